@@ -6,7 +6,7 @@ import { COUNTS, useWaitingWork } from "./counts";
 
 afterEach(cleanup);
 
-/** What waits for the owners alone asks for nothing that others may not read. */
+/** Every section with a count for members. Owners may read everything anyway. */
 const sections = new Set(
   Object.values(COUNTS).flatMap(({ section }) => (section === "master" ? [] : [section])),
 );

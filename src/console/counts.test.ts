@@ -53,7 +53,7 @@ test("each count stands on a page, for all who may open it", () => {
   expect(shown.flatMap(({ badge }) => badgeKeys(badge)).sort()).toEqual(Object.keys(COUNTS).sort());
   const hidden = shown.filter(({ badge, access }) => {
     const sections = badgeKeys(badge).map((key) => COUNTS[key].section);
-    // What waits for the owners on another's page is theirs alone.
+    // A page for members can also show counts that only owners see.
     return access !== "master" && !sections.every((has) => has === access || has === "master");
   });
   expect(hidden.map(({ label }) => label)).toEqual([]);

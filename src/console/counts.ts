@@ -38,9 +38,9 @@ import { isPaymentToCheck } from "./orders/rules/on-board";
 type Found<Row> = { rows: readonly Row[]; loading: boolean };
 
 type Count<Row> = {
-  /** Whoever may view this section has the count; "master" is for the owners alone. */
+  /** Members who may view this section see the count; "master" is for owners only. */
   section: PermissionSection | "master";
-  /** A hook, which asks for nothing unless the member may see it. */
+  /** A hook. Reads nothing if the member may not see the count. */
   query: (sees: boolean) => Found<Row>;
   count: (rows: readonly Row[]) => number;
 };
@@ -48,7 +48,7 @@ type Count<Row> = {
 const waiting = (path: string, field: string, is: WhereFilterOp, value: unknown): Query =>
   query(collection(db, path), where(field, is, value));
 
-/** What a query finds. After a failure it stays as it last was. */
+/** The rows of a query. After a failure, the last known ones. */
 function useFound<Row>(
   source: Query | false,
   read: (document: QueryDocumentSnapshot) => Row,
@@ -60,7 +60,7 @@ function useFound<Row>(
   return { rows: failed ? last : rows, loading };
 }
 
-/** Of most things only their number matters. */
+/** For counts that need only the number of records. */
 const useIds = (source: Query | false) => useFound(source, ({ id }) => id);
 
 const useBids = (source: Query | false) =>
@@ -71,7 +71,10 @@ const both = <Row>(first: Found<Row>, second: Found<Row>): Found<Row> => ({
   loading: first.loading || second.loading,
 });
 
-/** Money without an order, once its customer has had the time to name one, and reports without money. */
+/**
+ * Payments without an order, after the customer has had time to report them, and reports without
+ * a payment.
+ */
 function useLostMoney(sees: boolean): Found<string> {
   const now = useNow();
   const payments = useUnallocatedPayments(sees);
@@ -91,19 +94,19 @@ const isUnpaid = (order: Order): boolean => isAt(UNPAID_ORDER_STATUSES, order);
 
 const isToBuy = ({ kind, status }: Order): boolean => kind === "proxy" && status === "confirmed";
 
-/** Of thousands of orders, the few that may wait. */
+/** The few orders that may need staff, out of thousands. */
 const waitingOrders = memoize((orders: readonly Order[]) =>
   orders.filter((order) => isUnpaid(order) || isToBuy(order)),
 );
 
-/** Lets the compiler compare what is counted with what the query finds. */
+/** Ties the types of query and count together. */
 const counted = <Row>(
   section: Count<Row>["section"],
   query: Count<Row>["query"],
   count: Count<Row>["count"] = size,
 ): Count<Row> => ({ section, query, count });
 
-/** How much work of each kind waits for staff. */
+/** Number of open tasks by kind. */
 export const COUNTS = {
   payments: counted(
     "marketplace",
@@ -194,7 +197,7 @@ const BADGE_KEYS = Object.keys(COUNTS) as BadgeKey[];
 
 export type AdminBadgeCounts = Record<BadgeKey, number>;
 
-/** What each count is made of. */
+/** The records behind each count. */
 export type WaitingWork = {
   [Key in BadgeKey]: Parameters<(typeof COUNTS)[Key]["count"]>[0];
 };
@@ -208,12 +211,11 @@ export const countWaiting = (work: WaitingWork): AdminBadgeCounts =>
   forEachCount((key) => COUNTS[key].count(work[key] as never[]));
 
 /**
- * All that the counts are made of, live, and whether some of it has yet to come. Nothing is asked that
- * the signed-in member may not see.
+ * Loads the records behind all counts, live. Skips those that the signed-in member may not read.
  */
 export function useWaitingWork(): { work: WaitingWork; loading: boolean } {
   const rights = useAdminContext();
-  // Each of these is a hook; the table never changes, and so neither does their order.
+  // Each call is a hook. The table is constant, so their order never changes.
   const found = forEachCount((key) => {
     const { section, query } = COUNTS[key];
     return query(section === "master" ? rights.isMaster : hasPermission(rights, section, "view"));
@@ -224,7 +226,7 @@ export function useWaitingWork(): { work: WaitingWork; loading: boolean } {
   };
 }
 
-/** What waits on a page: one count, or several together. */
+/** The counts that a page shows as one number. */
 export type PageBadge = BadgeKey | readonly BadgeKey[] | null;
 
 export const badgeKeys = (badge: PageBadge): readonly BadgeKey[] => (badge ? [badge].flat() : []);
@@ -232,7 +234,7 @@ export const badgeKeys = (badge: PageBadge): readonly BadgeKey[] => (badge ? [ba
 export const badgeCount = (badge: PageBadge, counts: AdminBadgeCounts): number =>
   sumOf(badgeKeys(badge), (key) => counts[key]);
 
-/** These are late as soon as they wait. */
+/** Late as soon as they exist. */
 const URGENT: readonly BadgeKey[] = [
   "payments",
   "customs",
@@ -246,5 +248,5 @@ const URGENT: readonly BadgeKey[] = [
 export const isUrgentBadge = (badge: PageBadge): boolean =>
   badgeKeys(badge).some((key) => URGENT.includes(key));
 
-/** As a pill shows it. */
+/** At most "99+". */
 export const countText = (count: number): string => (count > 99 ? "99+" : String(count));

@@ -17,13 +17,13 @@ type Desk = {
   short: string;
   icon: LucideIcon;
   color: string;
-  /** Whom the desk is for. */
+  /** Describes the desk's tasks. */
   who: string;
 };
 
 /**
- * The areas of staff work, each with a folder of its key for its pages. They arrange the pages; who
- * may open them is decided elsewhere. A page that lies on two desks counts for the first.
+ * Areas of staff work. Their keys are also the names of the page folders. Desks only group the
+ * pages; access is decided in `pages.ts`. A page at two desks counts for the first.
  */
 const DESKS: Record<DeskKey, Desk> = {
   all: {
@@ -79,7 +79,7 @@ const DESKS: Record<DeskKey, Desk> = {
 
 export type StaffDesk = Desk & {
   key: DeskKey;
-  /** Of its pages, some with the first part of their query. */
+  /** Addresses of its pages, some with the beginning of their query. */
   paths: string[];
 };
 
@@ -94,7 +94,7 @@ export const STAFF_DESKS: StaffDesk[] = DESK_KEYS.map(deskOf);
 export const deskByKey = (key: string | null | undefined): StaffDesk =>
   STAFF_DESKS.find((desk) => desk.key === key) ?? deskOf("all");
 
-/** The path alone: without its query, and without slashes at its end. */
+/** Removes the query and trailing slashes. */
 export const normalizeAdminPath = (path: string): string =>
   path.replace(/\?.*$/s, "").replace(/\/+$/, "") || "/";
 
@@ -108,7 +108,7 @@ export function deskAllowsPath(desk: StaffDesk, path: string): boolean {
   });
 }
 
-/** The desk that a page belongs to; null for the console's home and for pages on no desk. */
+/** The desk of a page; null for the dashboard and for pages without a desk. */
 export function deskForPath(path: string): StaffDesk | null {
   if (normalizeAdminPath(path) === consolePaths.home) return null;
   return STAFF_DESKS.find((desk) => desk.key !== "all" && deskAllowsPath(desk, path)) ?? null;
@@ -116,7 +116,7 @@ export function deskForPath(path: string): StaffDesk | null {
 
 export type NavGroup<Row> = { title: string; items: Row[]; collapsible?: boolean };
 
-/** The navigation as one desk sees it: its own pages and the console's home. */
+/** The navigation of one desk: its own pages and the dashboard. */
 export function filterNavForDesk<Row extends { path: string }>(
   groups: NavGroup<Row>[],
   desk: StaffDesk,

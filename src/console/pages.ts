@@ -66,24 +66,24 @@ import type { BadgeKey, PageBadge } from "./counts";
 
 type Address = keyof typeof consolePaths;
 
-/** The addresses of one record each, and an older one. */
+/** Pages for a single record, and one older address. */
 type InnerPage =
   | { [Key in Address]: (typeof consolePaths)[Key] extends string ? never : Key }[Address]
   | "olderProducts";
 
-/** All others but for those that stand outside the console's frame. */
+/** All other pages, except those outside the console's frame. */
 export type ConsolePage = Exclude<
   Address,
   InnerPage | "acceptInvite" | "extensionAuth" | "accessDenied"
 >;
 
-/** The business desk is one view of the quotations. */
+/** The business desk is a view of the quotations page, so it isn't loaded separately. */
 export type LoadedPage = Exclude<ConsolePage, "b2bDesk"> | InnerPage;
 
-/** Whoever may view a section of the console, the owners, or all its members. */
+/** Members who may view a section, owners, or all active members. */
 export type PageAccess = PermissionSection | "master" | "active member";
 
-/** The navigation's groups, in their order. */
+/** Navigation groups in display order. */
 export const OPEN_MENUS = [
   "Today",
   "Orders",
@@ -95,7 +95,7 @@ export const OPEN_MENUS = [
   "Settings",
 ] as const;
 
-/** These follow, and open when they are asked to. */
+/** Shown below the others, collapsed at first. */
 export const FOLDED_MENUS = [
   "More orders & money",
   "More customers & inbox",
@@ -105,7 +105,7 @@ export const FOLDED_MENUS = [
   "Older tools",
 ] as const;
 
-/** Pages that belong together: each shows the others as tabs above it. */
+/** A page shows the other pages of its group as tabs. */
 type TabGroup =
   | "Orders"
   | "Requests & quotes"
@@ -116,41 +116,44 @@ type TabGroup =
   | "Website & marketing"
   | "Team & settings";
 
-/** A page's queue among the day's work on the dashboard. */
+/** The page's task on the dashboard. */
 export type Tile = {
-  /** The count that it shows. */
+  /** Key of its count. */
   key: BadgeKey | "payouts";
   label: string;
   body: string;
   color: string;
   urgent?: boolean;
-  /** Where it isn't the page's own. */
+  /** By default, the page's icon. */
   icon?: LucideIcon;
 };
 
-/** What has no answer here is said to have none: a page must not be forgotten anywhere. */
+/**
+ * Every field without "?" is required, even if it is null, so that nothing is forgotten for a new
+ * page.
+ */
 type PageInfo = {
   label: string;
   icon: LucideIcon;
-  /** Tint of the icon. */
+  /** Colour of the icon. */
   color?: string;
-  /** More words by which the search finds it. */
+  /** Additional search terms. */
   keywords?: string;
-  /** The pages below its path are not part of it. */
+  /** Matches only this exact path, not the pages below it. */
   end?: boolean;
   access: PageAccess;
   menu: (typeof OPEN_MENUS | typeof FOLDED_MENUS)[number];
   tabs: TabGroup | null;
-  /** Which desks have it; the first of the console's order counts it. */
+  /** Desks that list the page. The first one in display order counts its tasks. */
   desks: readonly Exclude<DeskKey, "all">[];
-  /** How much waits there. */
+  /** Number of open tasks. */
   badge: PageBadge;
   tile: Tile | null;
 };
 
 /**
- * The staff console's pages, each by the name of its address. Navigation, tabs, desks, dashboard, search
- * and guards follow from this table; `app/routes/console-pages.ts` loads the pages themselves.
+ * Pages of the staff console, by the name of their address. Navigation, tabs, desks, dashboard,
+ * search and guards are built from this table. `app/routes/console-pages.ts` loads the pages.
  */
 const PAGES: Record<ConsolePage, PageInfo> = {
   home: {
@@ -160,7 +163,7 @@ const PAGES: Record<ConsolePage, PageInfo> = {
     access: "dashboard",
     menu: "Today",
     tabs: null,
-    // Every desk has it.
+    // Part of every desk.
     desks: [],
     badge: null,
     tile: null,
@@ -856,7 +859,7 @@ const PAGES: Record<ConsolePage, PageInfo> = {
   },
 };
 
-/** They have the rights of the page that leads to them. */
+/** They need the same rights as the page that links to them. */
 const INNER_PAGES: Record<InnerPage, { path: string; of: ConsolePage }> = {
   order: { path: consolePaths.order(":id"), of: "orders" },
   customer: { path: consolePaths.customer(":key"), of: "customers" },
@@ -866,14 +869,14 @@ const INNER_PAGES: Record<InnerPage, { path: string; of: ConsolePage }> = {
 
 const isInner = (page: LoadedPage): page is InnerPage => Object.hasOwn(INNER_PAGES, page);
 
-/** A page as the navigation shows it. */
+/** A page with its address, for the navigation. */
 export type NavRow = PageInfo & { key: ConsolePage; path: string };
 
 const rowOf = (key: ConsolePage): NavRow => ({ ...PAGES[key], key, path: consolePaths[key] });
 
 export const NAV_ROWS = (Object.keys(PAGES) as ConsolePage[]).map(rowOf);
 
-/** Where a page answers, and who may open it. */
+/** Address of a page, and who may open it. */
 export function entranceOf(page: LoadedPage): { path: string; access: PageAccess } {
   if (!isInner(page)) return rowOf(page);
   const { path, of } = INNER_PAGES[page];

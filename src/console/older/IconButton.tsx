@@ -2,12 +2,12 @@ import type { LucideIcon } from "lucide-react";
 import type { ComponentProps } from "react";
 
 type IconButtonProps = Omit<ComponentProps<"button">, "type" | "title" | "children"> & {
-  /** What it does, for pointers and screen readers. */
+  /** Tooltip and accessible name. */
   title: string;
   Icon: LucideIcon;
 };
 
-/** A small button in a row; fingers get a larger target. */
+/** A small button for table rows, larger on touch screens. */
 export const IconButton = ({ title, Icon, ...button }: IconButtonProps) => (
   <button
     type="button"

@@ -14,24 +14,24 @@ import type { StoredForm } from "./use-stored-form";
 type SavedCardProps<T extends object> = {
   title?: string;
   text?: ReactNode;
-  /** What it edits: without an answer there is nothing to edit, and nothing to save. */
+  /** The card shows its fields only after the document has loaded. */
   form: StoredForm<T>;
   saveText: string;
   busyText?: string;
-  /** Whoever may only look can't save. */
+  /** False for members who may only view. */
   canSave?: boolean;
   save: (edit: Edit<T>) => Promise<Result>;
-  /** What people read once it is done. */
+  /** Message after saving. */
   savedText: string;
   report: Report;
-  /** Puts the standard values back, which then still have to be saved. */
+  /** Fills in the default values, without saving them. */
   restore?: { text: string; run: () => void };
-  /** Its buttons stay in view, for it is longer than a window. */
+  /** Keeps the buttons visible, for cards that are longer than the window. */
   isLong?: boolean;
   children: ReactNode;
 };
 
-/** A part of the older settings that is saved by its own button. */
+/** A group of older settings with its own save button. */
 export function SavedCard<T extends object>({
   title,
   text,
@@ -52,7 +52,7 @@ export function SavedCard<T extends object>({
       {text && <p className="mt-1 max-w-prose text-console-muted">{text}</p>}
       <div className={title && "mt-4"}>
         <WhenLoaded of={form}>
-          {/* What is typed during a save would be lost when its answer comes. */}
+          {/* Locked during a save: the answer replaces the form, which would discard typed text. */}
           <fieldset disabled={busy} className="grid min-w-0 grid-cols-1 gap-4">
             {children}
           </fieldset>

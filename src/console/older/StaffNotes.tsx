@@ -7,7 +7,7 @@ import { WhenLoaded } from "../../widgets/WhenLoaded";
 
 type StaffNotesProps = {
   of: DocumentReference;
-  /** What the record itself says as long as nothing is noted beside it. */
+  /** Shown until staff have written a note. */
   earlier: string;
   label: string;
   placeholder: string;

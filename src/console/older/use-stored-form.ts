@@ -7,8 +7,8 @@ import { type LiveState, useLiveDocument } from "../../platform/live";
 export type StoredForm<T extends object> = LiveState & RecordForm<T>;
 
 /**
- * One stored document as a form; the standard values while nothing is known. Pages show it inside
- * `WhenLoaded`, so that nothing is saved over a document that wasn't read.
+ * Edits a stored document. Show the form inside `WhenLoaded`, so that default values never
+ * overwrite a document that hasn't loaded.
  */
 export function useStoredForm<T extends object>(
   path: string,

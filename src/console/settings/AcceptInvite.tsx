@@ -49,10 +49,11 @@ async function checkInvite(token: string): Promise<Step> {
   }
 }
 
-/** Makes the signed-in person a member, unless the invitation was withdrawn in the meantime. */
+/** Makes the signed-in user a member, unless the invitation has been withdrawn. */
 async function accept(invite: AdminInvite, { uid }: User): Promise<Step> {
   const checked = await checkInvite(invite.id);
-  // The letter that confirms an address leads back here, in a tab that may have been first.
+  // The link in the confirmation letter opens this page in a second tab. The first one may have
+  // accepted already.
   if (checked.name === "invalid" && checked.acceptedBy === uid) return { name: "done" };
   if (checked.name !== "sign-in") return checked;
   const result = await acceptAdminInvite(invite);
@@ -63,7 +64,10 @@ async function accept(invite: AdminInvite, { uid }: User): Promise<Step> {
 
 const pathOf = ({ id: token }: AdminInvite) => withQuery(consolePaths.acceptInvite, { token });
 
-/** Whoever has only seen the link can register with the address, but not read the letters to it. */
+/**
+ * Somebody who has only seen the link could register with the invited address, but couldn't read
+ * its mail. So the address has to be confirmed first.
+ */
 async function enter(invite: AdminInvite, user: User, show: (step: Step) => void): Promise<Step> {
   if (await hasConfirmedAddress(user).catch(() => false)) return accept(invite, user);
   const letter = await sendConfirmationLetter(user, pathOf(invite));
@@ -74,7 +78,7 @@ async function enter(invite: AdminInvite, user: User, show: (step: Step) => void
   return { name: "confirm", user, invite, letter, onConfirmed };
 }
 
-/** Where the link of a staff invitation leads. */
+/** The page that an invitation to the team links to. */
 export function AcceptInvite() {
   const [query] = useSearchParams();
   const token = query.get("token") ?? "";

@@ -25,7 +25,7 @@ const TEXTS = {
   },
 };
 
-/** Signs in the invited person; the page notices by itself who that is. */
+/** Sign-in for the invited person. The page then continues by itself. */
 export function InviteSignIn({ invite }: { invite: AdminInvite }) {
   const { email } = invite;
   const [mode, setMode] = useState<keyof typeof TEXTS>("signin");

@@ -1,7 +1,7 @@
 import { resolveHttpUrl } from "../../lib/links";
 import { ExternalLink } from "../../widgets/ExternalLink";
 
-/** A small photo that opens in full; nothing where there is none. */
+/** A small photo that opens in full size. Renders nothing without an address. */
 export function StaffPhoto({ address, title }: { address: string; title: string }) {
   const url = resolveHttpUrl(address, location.origin);
   return (

@@ -12,7 +12,6 @@ const LOOKS: Record<string, string> = {
   rejected: BAD,
 };
 
-/** How a day of attendance or a request for leave stands. */
 export const StatusTag = ({ status }: { status: string }) => (
   <span
     className={`inline-block rounded-full px-2 py-0.5 font-bold text-[11px] uppercase leading-4 ${ownValue(LOOKS, status) ?? "bg-[#F3F4F6] text-[#4B5563]"}`}

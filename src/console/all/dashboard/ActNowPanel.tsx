@@ -7,7 +7,7 @@ import { DashboardPanel, EmptyLine } from "./DashboardPanel";
 
 const SHOWN = 7;
 
-/** So few that the day's work below them is in view, too. */
+/** Few enough to keep the next panel in view. */
 const SHOWN_ON_PHONES = 3;
 
 function ActNowRow({ item }: { item: ActNowItem }) {

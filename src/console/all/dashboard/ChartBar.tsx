@@ -7,18 +7,18 @@ type ChartBarProps = {
   column: number;
   value: number;
   color: string;
-  /** Its day is pointed at; null while no day is. */
+  /** True if the pointer is on this day; null if it is on none. */
   isChosen: boolean | null;
   onPoint: () => void;
 };
 
-/** Faint where nothing is, and beside the day that is pointed at. */
+/** Faint for 0, and for other days than the selected one. */
 const barOpacity = (value: number, isChosen: boolean | null): number => {
   if (value === 0) return 0.35;
   return isChosen === false ? 0.55 : 1;
 };
 
-/** The faces fade one by one: whatever is faint as a whole is drawn flat. */
+/** Set opacity on each face: on the whole bar, it would flatten the 3D view. */
 const FACE = "absolute block transition-opacity duration-[160ms]";
 
 export function ChartBar({ stage, row, column, value, color, isChosen, onPoint }: ChartBarProps) {

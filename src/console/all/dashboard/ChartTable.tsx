@@ -1,6 +1,5 @@
 import type { ChartData } from "./chart-data";
 
-/** The chart's figures for screen readers. */
 export const ChartTable = ({ title, columns, series, values, format, unit }: ChartData) => (
   <table className="sr-only">
     <caption>{title}</caption>

@@ -17,7 +17,10 @@ import { useConsoleWork } from "../../frame/console-work";
 import { CommandCenterView } from "./CommandCenterView";
 import { useRecentAdminLogs, useRecentQuoteLeads } from "./use-dashboard-records";
 
-/** A new site has no payment numbers, and only its owners can add them. */
+/**
+ * Payment methods without a number, which occur on new sites. Empty for members, because only
+ * owners can add one.
+ */
 function useUnpayableMethods(isMaster: boolean): string[] {
   const { value, loading, failed } = useOrderPaymentSettings(isMaster);
   if (!isMaster || loading || failed) return [];
@@ -26,7 +29,7 @@ function useUnpayableMethods(isMaster: boolean): string[] {
   );
 }
 
-/** The console's first page: how things stand, and what to do first. */
+/** The console's start page: current state and most urgent tasks. */
 export function CommandCenter() {
   const { user } = useAdminContext();
   const { isMaster, canView } = useSectionAccess("marketplace");

@@ -42,17 +42,17 @@ type CommandCenterData = {
   isMaster: boolean;
   counts: AdminBadgeCounts;
   isCounting: boolean;
-  /** The newest first, as the requests. */
+  /** Newest first, like the requests. */
   orders: readonly Order[];
   proxyRequests: readonly ProxyRequest[];
   bids: readonly BidRequest[];
   leads: readonly QuoteLead[];
   activity: readonly AdminLogEntry[];
   payouts: OwedPayouts;
-  /** Ways to pay that have no number yet. */
+  /** Payment methods without a number. */
   unpayable: readonly string[];
   liveSellers: number;
-  /** Taka for one Yen. */
+  /** Taka per Yen. */
   liveRate: number;
   now: number;
   mayOpen: (path: string) => boolean;
@@ -60,10 +60,10 @@ type CommandCenterData = {
 
 const TREND_COLORS = ["#60A5FA", "#4ADE80"];
 
-/** The longest range, the one before it, and what the clocks' change may add. */
+/** The longest range and the one before it, plus a day for daylight-saving time. */
 const COUNTED_DAYS = 61;
 
-/** Of thousands of orders, those that any figure but the newest counts. */
+/** Recent and unpaid orders. All figures except the latest orders need only these. */
 const countedOrders = (orders: readonly Order[], today: number): Order[] =>
   orders.filter((order) => order.createdAt >= today - COUNTED_DAYS * DAY_MS || isUnpaid(order));
 
@@ -93,7 +93,7 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
   const head = (
     <HeadPanel {...data} desk={desk} due={items.length} waiting={waiting} rate={liveRate} />
   );
-  // Whoever may not see the marketplace would read that nothing happens there.
+  // Members without access to the marketplace would see zeros everywhere.
   if (!data.mayOpen(consolePaths.allOrders)) {
     return (
       <div className={PAGE_CLASS}>

@@ -4,7 +4,7 @@ import { useConsoleWork } from "../../frame/console-work";
 
 type DashboardPanelProps = {
   title: string;
-  /** On the right of the title. */
+  /** Shown to the right of the title. */
   aside?: ReactNode;
   className?: string;
   children: ReactNode;
@@ -32,7 +32,7 @@ export const PanelLink = ({ to, children }: { to: string; children: ReactNode })
   </Link>
 );
 
-/** Says that there is nothing, once that is known. */
+/** Use it only after loading, when it is certain that there is nothing. */
 export function EmptyLine({ children }: { children: ReactNode }) {
   const { loading } = useConsoleWork();
   return (

@@ -3,7 +3,7 @@ import type { StaffDesk } from "../../desks";
 import { DashboardPanel } from "./DashboardPanel";
 import { DESK_CHECKLISTS } from "./desk-checklists";
 
-/** What the desk does every day, in its order. */
+/** Daily tasks of a desk, in order. */
 export function DeskDay({ desk }: { desk: StaffDesk }) {
   const checklist = DESK_CHECKLISTS[desk.key];
   if (checklist.length === 0) return null;

@@ -22,10 +22,10 @@ const Chip = ({ children }: { children: ReactNode }) => (
 type HeadPanelProps = {
   adminName: string;
   desk: StaffDesk;
-  /** How many things have a deadline. */
+  /** Number of tasks with a deadline. */
   due: number;
   waiting: WaitingQueues;
-  /** Taka for one Yen. */
+  /** Taka per Yen. */
   rate: number;
   now: number;
   mayOpen: (path: string) => boolean;

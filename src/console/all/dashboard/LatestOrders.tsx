@@ -13,7 +13,9 @@ import { agoText } from "./dashboard-time";
 import { serviceStyle } from "./service-styles";
 import type { MoneyFormat } from "./view-choices";
 
-/** The customer's page, opened at the order. Guests of a chat are known by their phones. */
+/**
+ * Links to the order on the customer's page. Guests from a chat are identified by phone number.
+ */
 function customerPageOf({ id, buyerId, buyerPhone }: Order): string {
   const phone = digitsOf(buyerPhone);
   const isAccount = buyerId && !buyerId.startsWith("chat_");
@@ -23,7 +25,7 @@ function customerPageOf({ id, buyerId, buyerPhone }: Order): string {
     : consolePaths.allOrders;
 }
 
-/** As customers read it, in the colours of the console. */
+/** The label that customers see, with the console's colours. */
 function orderStatusPill(order: Order): PillStyle {
   const { status } = order;
   if (isHeldForCustoms(order)) return orderStyle(order);

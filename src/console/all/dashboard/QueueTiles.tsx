@@ -48,7 +48,7 @@ function note(tiles: readonly QueueTile[]): string {
 
 type QueueTilesProps = { tiles: readonly QueueTile[] };
 
-/** Those of other desks, too. */
+/** Includes the tiles of other desks. */
 export const QueueTiles = ({ tiles }: QueueTilesProps) => (
   <DashboardPanel title="Today’s work" aside={note(tiles)}>
     <div className="grid gap-2 sm:grid-cols-2">

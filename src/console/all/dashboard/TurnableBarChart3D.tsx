@@ -11,10 +11,10 @@ type Point = { row: number; column: number };
 
 const COMPACT_BELOW = 520;
 
-/** Any larger, and the bars of the last days are cut off at the top. */
+/** A larger scale cuts off the last days' bars at the top. */
 const MAX_SCALE = 0.9;
 
-/** A grid of bars on a plate that can be turned. Screen readers get the same as a table. */
+/** A 3D bar chart that can be rotated. Screen readers get a table. */
 export function TurnableBarChart3D({ height = 360, ...data }: ChartData & { height?: number }) {
   const { title, columns, values } = data;
   const box = useRef<HTMLFieldSetElement>(null);
@@ -40,7 +40,7 @@ export function TurnableBarChart3D({ height = 360, ...data }: ChartData & { heig
       aria-label={`${title}. Drag or use the arrow keys to turn the chart, Home to reset.`}
       {...handlers}
       onPointerEnter={() => setPoint(null)}
-      // A finger leaves as soon as it is lifted: the day that it has tapped stays to be read.
+      // Touch pointers leave as soon as the finger is lifted, so keep the selected day.
       onPointerLeave={({ pointerType }) => {
         if (pointerType !== "touch" && !isDragging()) setPoint(null);
       }}
@@ -102,7 +102,7 @@ const isSameScene = (before: SceneProps, after: SceneProps): boolean =>
   before.data.format === after.data.format &&
   before.stage.top === after.stage.top;
 
-/** Everything on the plate. It stays as it was drawn while the plate turns. */
+/** The bars and labels. Memoized, so that rotating doesn't render them again. */
 const Scene = memo(({ data, stage, point, onPoint }: SceneProps) => {
   const { columns, series, values, format } = data;
   return (

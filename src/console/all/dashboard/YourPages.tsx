@@ -3,7 +3,7 @@ import { consolePaths } from "../../../base/paths";
 import { useConsoleWork } from "../../frame/console-work";
 import { DashboardPanel } from "./DashboardPanel";
 
-/** Stands in place of the marketplace's figures for members who may not see them. */
+/** Shown to members without access to the marketplace's figures. */
 export const YourPages = () => (
   <DashboardPanel title="Your pages">
     <ul className="grid gap-2 sm:grid-cols-2">

@@ -35,7 +35,7 @@ export type ActNowItem = {
   key: string;
   /** 0 is the most urgent. */
   tier: 0 | 1 | 2 | 3;
-  /** Among those of its tier, the lowest comes first. */
+  /** Position within the tier, lowest first. */
   sort: number;
   tone: string;
   icon: LucideIcon;
@@ -44,7 +44,7 @@ export type ActNowItem = {
   when: string;
   to: string;
   cta: string;
-  /** Opens a chat with the customer, its text ready. */
+  /** WhatsApp link with a prepared message. */
   wa?: string | null;
 };
 
@@ -103,7 +103,7 @@ function bidRefund({ id, refundDue, title, buyerName }: BidRequest, now: number)
   } satisfies ActNowItem;
 }
 
-/** How pressing an order is that has waited since yesterday or longer; null before that. */
+/** How urgent an order is that has waited at least since yesterday; null for newer ones. */
 function lateness({ createdAt }: Order, now: number, word: "unpaid" | "waiting") {
   if (now - createdAt < DAY_MS) return null;
   const hours = Math.round((now - createdAt) / HOUR_MS);
@@ -116,7 +116,7 @@ function lateness({ createdAt }: Order, now: number, word: "unpaid" | "waiting")
   } satisfies Partial<ActNowItem>;
 }
 
-/** Nobody can pay for it before staff have found out its customs. */
+/** The customer can't pay until staff have entered the customs costs. */
 function lateCustoms(order: Order, now: number): ActNowItem | null {
   const late = lateness(order, now, "waiting");
   if (!late) return null;
@@ -131,7 +131,7 @@ function lateCustoms(order: Order, now: number): ActNowItem | null {
   };
 }
 
-/** The unpaid parcels of one checkout are paid in one transfer: the first of them stands for all. */
+/** One transfer pays all unpaid parcels of a checkout, so only the first is listed. */
 function latePayment(order: Order, orders: readonly Order[], now: number): ActNowItem | null {
   const late = lateness(order, now, "unpaid");
   if (!late) return null;
@@ -161,7 +161,7 @@ function latePayments(orders: readonly Order[], now: number) {
   );
 }
 
-/** Only the owners can send money back. */
+/** Refunds are for owners only. */
 function refund(order: Order): ActNowItem {
   const since = refundDueSince(order);
   return {
@@ -178,7 +178,7 @@ function refund(order: Order): ActNowItem {
   };
 }
 
-/** Customers are asked to send money, and don't read where to. */
+/** Customers are asked to pay, but see no number. */
 const missingNumber = (methods: string): ActNowItem => ({
   key: `number-${methods}`,
   tier: 0,
@@ -216,15 +216,15 @@ type ActNowSource = {
   bids: readonly BidRequest[];
   orders: readonly Order[];
   leads: readonly QuoteLead[];
-  /** Empty for those who can't send money back. */
+  /** Empty for members, because only owners can refund. */
   toRefund: readonly Order[];
-  /** By phone, and without a number that customers could send money to: "bKash and Nagad". */
+  /** Mobile payment methods without a number, such as "bKash and Nagad". */
   unpayable: readonly string[];
   desk: StaffDesk;
   now: number;
 };
 
-/** What has a deadline, the most urgent first. */
+/** Tasks with a deadline, most urgent first. */
 export const actNowItems = ({
   bids,
   orders,

@@ -5,7 +5,7 @@ export type ChartData = {
   title: string;
   columns: readonly ChartColumn[];
   series: readonly ChartSeries[];
-  /** For each series its figure of each column. */
+  /** One list per series, with a value for each column. */
   values: readonly (readonly number[])[];
   format: (value: number) => string;
   unit: string;

@@ -12,7 +12,7 @@ export const DEFAULT_CHART_VIEW: ChartView = { tilt: 58, turn: -32 };
 export const between = (low: number, value: number, high: number): number =>
   Math.min(high, Math.max(low, value));
 
-/** The plate never lies flat nor stands upright. */
+/** Limits the tilt, so that the chart is never seen exactly from above or from the side. */
 export const turned = ({ tilt, turn }: ChartView, by: Partial<ChartView>): ChartView => ({
   tilt: between(MIN_TILT, tilt + (by.tilt ?? 0), MAX_TILT),
   turn: turn + (by.turn ?? 0),
@@ -30,11 +30,11 @@ export type Stage = {
   bar: number;
   /** Height of the highest bar. */
   top: number;
-  /** What that bar stands for. */
+  /** The value of that bar. */
   highest: number;
 };
 
-/** Sizes in pixels, before the stage is fitted into its place. */
+/** In pixels, before scaling to the available space. */
 export function chartStage(
   columns: number,
   values: readonly (readonly number[])[],
@@ -54,7 +54,7 @@ export function chartStage(
 export const barHeight = (value: number, { top, highest }: Stage): number =>
   value > 0 ? Math.max(4, (value / highest) * top) : 2;
 
-/** "#RRGGBB", lighter by an amount above 0, darker by one below. */
+/** "#RRGGBB", lighter for a positive amount, darker for a negative one. */
 export function shadeColour(colour: string, amount: number): string {
   const channels = [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));
   const shaded = channels.map((channel) => {

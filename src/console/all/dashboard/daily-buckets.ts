@@ -11,7 +11,7 @@ export type DailyBucket = { startMs: number } & Record<DashboardService, DayOfSe
 const isCharted = (kind: string): kind is DashboardService =>
   CHART_SERVICE_ORDER.some((service) => service === kind);
 
-/** Orders and paid sums of every day, the oldest day first. */
+/** Orders and paid amounts by day, oldest first. */
 export function dailyBuckets(
   orders: readonly Order[],
   today: number,
@@ -41,7 +41,7 @@ export function dailyBuckets(
 export const shownServices = (service: ServiceFilter): DashboardService[] =>
   service === "all" ? CHART_SERVICE_ORDER : [service];
 
-/** One figure a day: of all services that are shown, together. */
+/** One value per day: the sum of all visible services. */
 export const dailyTrend = (
   buckets: readonly DailyBucket[],
   services: readonly DashboardService[],

@@ -26,7 +26,7 @@ export const clockIn = (timeZone: string, now: number): string =>
   new Date(now).toLocaleTimeString("en-GB", { ...CLOCK, timeZone });
 
 export function greetingForTokyoHour(now: number): string {
-  // Japan keeps no daylight-saving time.
+  // Japan has no daylight-saving time.
   const hour = new Date(now + 9 * HOUR_MS).getUTCHours();
   if (hour < 12) return "Good morning";
   return hour < 18 ? "Good afternoon" : "Good evening";

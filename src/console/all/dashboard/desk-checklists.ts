@@ -3,7 +3,7 @@ import type { DeskKey } from "../../../staff/desk-keys";
 
 type ChecklistItem = { when: string; text: string; to: string };
 
-/** What each desk does every day. */
+/** Daily tasks of each desk. */
 export const DESK_CHECKLISTS: Record<DeskKey, ChecklistItem[]> = {
   all: [],
   japan: [

@@ -84,7 +84,7 @@ test.each([
   [{ status: "bid_placed", endsAtMs: now }, ["1 Mark result: Camera ended #60A5FA"]],
   [{ status: "bid_placed", endsAtMs: 0 }, []],
   [{ endsAtMs: now }, []],
-  // Customers still bid against each other here.
+  // Customers are still bidding against each other.
   [{ liveLotKey: "lot", liveLeading: true }, []],
   [{ liveLotKey: "lot", liveWinner: true }, ["0 Place bid: Camera 1h 0m left #F87171"]],
   [

@@ -11,11 +11,11 @@ const total = (orders: readonly Order[]): number => sumOf(orders, ({ totalBdt })
 
 export const isPaid = (order: Order): boolean => isAt(PAID_ORDER_STATUSES, order);
 
-/** The customer still has to pay; cash on delivery is none of these. */
+/** True if the customer still has to pay. Excludes cash on delivery. */
 export const isUnpaid = (order: Order): boolean =>
   isAt(UNPAID_ORDER_STATUSES, order) && !isCodOrder(order);
 
-/** What customers still have to send: a part of it may have come. */
+/** The total that customers still owe, after partial payments. */
 export const stillToCome = (orders: readonly Order[]): number =>
   sumOf(orders, (order) => orderMoney(order).dueBdt);
 
@@ -36,7 +36,7 @@ type KeyNumberSource = {
   days: RangeDays;
   money: MoneyFormat;
   now: number;
-  /** All orders of the days that the chart shows. */
+  /** Number of orders in the chart's range. */
   charted: number;
   waiting: WaitingQueues;
 };
@@ -54,7 +54,7 @@ function waitingNote({ queues, isCounting }: WaitingQueues): string {
   return isCounting ? "Not counted yet" : "All clear";
 }
 
-/** How the business stands, in five figures. */
+/** Five key figures of the business. */
 export function keyNumbers(source: KeyNumberSource): KeyNumber[] {
   const { service, days, money, now, charted, waiting } = source;
   const period = `${days} days`;

@@ -5,7 +5,7 @@ import { deskAllowsPath, type StaffDesk } from "../../desks";
 import { NAV_ROWS, type NavRow, type Tile } from "../../pages";
 import type { MoneyFormat } from "./view-choices";
 
-/** Of equally pressing queues these come first; others follow as in the navigation. */
+/** Queues of equal urgency appear in this order; the others follow as in the navigation. */
 const FIRST: readonly Tile["key"][] = [
   "payments",
   "cod",
@@ -35,27 +35,27 @@ const QUEUES = NAV_ROWS.flatMap(queueOf).sort((a, b) => placeOf(a) - placeOf(b))
 
 export type QueueTile = Queue & {
   count: number;
-  /** More may come than the count says. */
+  /** True while the count may still rise. */
   isCounting: boolean;
-  /** What the queue is worth, as it is shown. */
+  /** Formatted value of the queue. */
   money?: string;
 };
 
-/** Null until all has come that it is reckoned from. */
+/** Null until orders and payouts have loaded. */
 export type OwedPayouts = { sellers: number; owedBdt: number } | null;
 
 type QueueFigures = {
   counts: AdminBadgeCounts;
-  /** Some counts have yet to come. */
+  /** True while counts are still loading. */
   isCounting: boolean;
-  /** The sum of all orders that nobody has paid yet. */
+  /** Total of all unpaid orders. */
   unpaidBdt: number;
   payouts: OwedPayouts;
   money: MoneyFormat;
   mayOpen: (path: string) => boolean;
 };
 
-/** The queues that the viewer may open, the most pressing first. */
+/** Queues that the member may open, most urgent first. */
 export function queueTiles(figures: QueueFigures): QueueTile[] {
   const { counts, isCounting, unpaidBdt, payouts, money, mayOpen } = figures;
   const tileOf = (queue: Queue): QueueTile => {
@@ -81,7 +81,7 @@ export function queueTiles(figures: QueueFigures): QueueTile[] {
 
 export type WaitingQueues = { queues: number; items: number; isCounting: boolean };
 
-/** What waits on the viewer's own desk. */
+/** Open tasks at the member's own desk. */
 export function activeQueues(tiles: readonly QueueTile[], desk: StaffDesk): WaitingQueues {
   const own = tiles.filter(({ to }) => deskAllowsPath(desk, to));
   return {

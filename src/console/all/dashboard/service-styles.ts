@@ -14,5 +14,5 @@ export type DashboardService = keyof typeof DASHBOARD_SERVICE_STYLES;
 export const serviceStyle = (kind: string): ServiceStyle =>
   ownValue<ServiceStyle>(DASHBOARD_SERVICE_STYLES, kind) ?? DASHBOARD_SERVICE_STYLES.shop;
 
-/** From the front of the chart to its back. */
+/** From front to back. */
 export const CHART_SERVICE_ORDER: DashboardService[] = ["proxy", "shop", "auction", "deposit"];

@@ -14,7 +14,7 @@ const latestLeads = () =>
     limit(400),
   );
 
-/** The quotations of the last two weeks, the newest first. */
+/** Quotations of the last two weeks, newest first. */
 export function useRecentQuoteLeads(listening: boolean): QuoteLead[] {
   const [source] = useState(latestLeads);
   const { rows } = useLiveQuery(
@@ -31,7 +31,7 @@ export type AdminLogEntry = ReadBy<typeof ADMIN_LOG> & { id: string };
 
 const LATEST_LOGS = query(collection(db, "adminLogs"), orderBy("timestamp", "desc"), limit(8));
 
-/** What was done last on the older configuration pages. Only owners may read it. */
+/** Latest actions on the older settings pages. Only owners may read them. */
 export const useRecentAdminLogs = (isMaster: boolean): AdminLogEntry[] =>
   useLiveQuery(isMaster && LATEST_LOGS, documentOf(ADMIN_LOG), {
     tag: "[dashboard] the log could not be read:",

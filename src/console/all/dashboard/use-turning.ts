@@ -11,7 +11,7 @@ const STEPS: Record<string, { tilt?: number; turn?: number }> = {
   ArrowDown: { tilt: -6 },
 };
 
-/** How the chart is seen: it follows the pointer, goes on for a while when let go, and heeds keys. */
+/** Rotation of the chart by pointer and keys. It keeps turning for a moment after release. */
 export function useTurning() {
   const [view, setView] = useState(DEFAULT_CHART_VIEW);
   const [glides, setGlides] = useState(false);

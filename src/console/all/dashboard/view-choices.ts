@@ -37,7 +37,7 @@ export const MEASURE_OPTIONS: [value: ChartMeasure, name: string][] = [
   ["sales", "Sales"],
 ];
 
-/** How a sum in Taka is shown. */
+/** Formats an amount in Taka. */
 export type MoneyFormat = (taka: number) => string;
 
 export const moneyIn =

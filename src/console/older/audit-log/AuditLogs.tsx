@@ -63,7 +63,7 @@ const COLUMNS: Column<AuditLogEntry>[] = [
   },
 ];
 
-/** Here the owners read what was done on the older configuration pages. */
+/** Owners see here what was done on the older settings pages. */
 export function AuditLogs() {
   const log = useAuditLog();
   const [filter, choose] = useAddressChoices({ q: "", type: "all" });

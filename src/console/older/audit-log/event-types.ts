@@ -23,7 +23,7 @@ import {
 } from "../../../staff/kit/pill-colors";
 
 type EventType = {
-  /** In the filter; without one it is found under all events alone. */
+  /** Label in the filter. Types without one appear only under "all events". */
   label?: string;
   tone: typeof GREY;
   Icon: LucideIcon;

@@ -58,7 +58,7 @@ function Messages({ messages }: { messages: MessengerMessage[] | null }) {
     );
   }
   return (
-    // Laid out from its end, where the scrolling begins.
+    // Reversed, so that it opens at the latest message.
     <div className="flex max-h-[28rem] flex-col-reverse overflow-y-auto">
       <ol className="flex flex-col gap-2">
         {messages.map(({ role, text }, at) => (

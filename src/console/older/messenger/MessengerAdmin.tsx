@@ -20,7 +20,7 @@ const TABS = [
   { key: "reminders", label: "Reminders" },
 ] as const;
 
-/** The older desk for Messenger alone. */
+/** The older inbox, for Messenger only. */
 export function MessengerAdmin() {
   const [tab, setTab] = useAddressChoice(
     "tab",
@@ -76,7 +76,7 @@ export function MessengerAdmin() {
   );
 }
 
-/** They are read when the page opens, and when somebody asks for them again. */
+/** Loads when the page opens and on request. */
 function useConversations() {
   const [conversations, setConversations] = useState<MessengerConversation[] | null>(null);
   const [problem, setProblem] = useState<Sentence>("");

@@ -21,7 +21,10 @@ type ReplyFormProps = {
   onSent: (text: string) => void;
 };
 
-/** What is typed, and a draft that comes late, wait with their own conversation. */
+/**
+ * Typed text and drafts stay with their conversation, even if a draft arrives after switching to
+ * another one.
+ */
 export function ReplyForm({ conversation: { id, name }, onSent }: ReplyFormProps) {
   const { unsent, write, forget } = useUnsent(`messenger ${id}`);
   const text = unsent?.text ?? "";

@@ -6,9 +6,9 @@ export type MessengerConversation = {
   id: string;
   name: string;
   lastMessage: string;
-  /** What it is about, in a line or two; may be empty. */
+  /** One or two lines; may be empty. */
   summary: string;
-  /** Something was said since. */
+  /** True if there are newer messages. */
   summaryStale: boolean;
   lastContactDate: unknown;
   totalMessages: number;
@@ -16,12 +16,15 @@ export type MessengerConversation = {
 };
 
 export type MessengerMessage = {
-  /** "assistant" is the service's side; anything else is the customer. */
+  /** "assistant" for messages by the team or the assistant; anything else is the customer. */
   role: string;
   text: string;
 };
 
-/** Asks the worker, which keeps the conversations. `task` completes "Failed to …". */
+/**
+ * Sends a request to the worker, which stores the conversations. `task` completes the sentence
+ * "Failed to …".
+ */
 async function askMessenger<Data>(
   path: string,
   task: string,
@@ -52,6 +55,9 @@ export const summarizeMessengerConversation = (conversationId: string) =>
 export const draftMessengerReply = (conversationId: string) =>
   askMessenger<{ draft?: string }>("draft-reply", "draft reply", { body: { conversationId } });
 
-/** `messageId` names the message, so that it is said once however often it is sent. */
+/**
+ * Use the same `messageId` when sending again, so that the customer receives the message only
+ * once.
+ */
 export const sendMessengerReply = (conversationId: string, text: string, messageId: string) =>
   askMessenger("send", "send", { body: { conversationId, text, messageId } });

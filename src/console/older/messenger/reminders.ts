@@ -14,7 +14,7 @@ import type { MessengerConversation } from "./ask-messenger";
 
 const reminders = collection(db, MESSENGER_REMINDERS);
 
-/** Everybody's reminders, the latest first. */
+/** Reminders of all customers, latest first. */
 export const useMessengerReminders = (): LiveList<MessengerReminder> =>
   useLiveQuery(query(reminders, orderBy("reminderAt", "desc")), toMessengerReminder, {
     tag: "[messenger] useMessengerReminders failed:",

@@ -6,9 +6,9 @@ import {
   summarizeMessengerConversation,
 } from "./ask-messenger";
 
-/** What was said in a conversation, which stays the same one for as long as this is used. */
+/** Messages of a conversation. It must not change while the component is mounted. */
 export function useConversation({ id, summary, summaryStale }: MessengerConversation) {
-  /** Null while they load. */
+  /** Null until they have loaded. */
   const [messages, setMessages] = useState<MessengerMessage[] | null>(null);
   const [fresh, setFresh] = useState<{ summary: string } | "asked" | null>(null);
 

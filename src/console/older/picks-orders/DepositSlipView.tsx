@@ -12,10 +12,10 @@ const readSlip = (path: string) =>
     fallback: messageOr("Could not load slip."),
   });
 
-/** The picture by which a deposit can be found in the bank. */
+/** The customer's picture of a bank deposit. */
 export function DepositSlipView({ order }: { order: PicksOrder }) {
   const { slipUrl, slipPath } = order;
-  // A later upload lies under the same path.
+  // A new upload has the same path.
   const slip = useRequest(slipUrl ? null : slipPath, readSlip);
   useEffect(() => () => URL.revokeObjectURL(slip.value ?? ""), [slip.value]);
 

@@ -89,7 +89,7 @@ const COLUMNS: Column<PicksOrder>[] = [
 
 const newestOrders = query(collection(db, "orders"), orderBy("createdAt", "desc"), limit(100));
 
-/** The orders of the older checkout: staff confirm them, look for their money and send them on. */
+/** Orders from the older checkout. Staff confirm them, check payments and ship. */
 export function OrdersAdmin() {
   const orders = useLiveQuery(newestOrders, (order) => toPicksOrder(order.id, order.data()), {
     tag: "[picks orders] list failed:",

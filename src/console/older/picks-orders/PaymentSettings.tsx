@@ -45,7 +45,7 @@ type PaymentSettingsProps = {
   report: Report;
 };
 
-/** Where customers pay, which owners change elsewhere, and how much of it an advance is. */
+/** Payment numbers, which owners change on another page, and the percentage of an advance. */
 export function PaymentSettings({ form, report }: PaymentSettingsProps) {
   const { canManage, isMaster } = useSectionAccess("orders");
   const { payment, advancePct } = form.typed;

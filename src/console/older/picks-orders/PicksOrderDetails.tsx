@@ -21,13 +21,12 @@ const STATUSES = Object.entries(PICKS_ORDER_STATUS_LABELS) as [PicksOrderStatus,
 
 type PicksOrderDetailsProps = {
   order: PicksOrder;
-  /** What invoices say of where to pay; null until it is known. */
+  /** Payment details for invoices; null until they have loaded. */
   payment: PaymentDetails | null;
   canManage: boolean;
   report: Report;
 };
 
-/** All about one order, with what staff can do about it. */
 export const PicksOrderDetails = (props: PicksOrderDetailsProps) => (
   <div className="grid gap-5 md:grid-cols-2">
     <Facts order={props.order} />

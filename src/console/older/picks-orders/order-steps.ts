@@ -25,7 +25,10 @@ type Stage = Partial<Pick<PicksOrder, "orderStatus" | "paymentStatus">>;
 
 const TAG = "[picks orders] step failed:";
 
-/** A colleague was faster, or the customer has reported a payment while somebody was asked. */
+/**
+ * Fails if a colleague has moved the order, or the customer has reported a payment, since it was
+ * shown.
+ */
 function checkIsAsSeen(stored: PicksOrder, { orderNumber, ...seen }: PicksOrder): void {
   const { orderStatus, paymentStatus } = stored;
   if (orderStatus === seen.orderStatus && paymentStatus === seen.paymentStatus) return;
@@ -36,7 +39,10 @@ function checkIsAsSeen(stored: PicksOrder, { orderNumber, ...seen }: PicksOrder)
   throw new Refused(`Order ${orderNumber} has changed meanwhile: ${state.join(", ")}. Look again.`);
 }
 
-/** Writes how far an order has come, and logs who says so; answers why it failed, if it did. */
+/**
+ * Changes the status of an order and adds an entry to the activity log. Returns the reason if it
+ * fails.
+ */
 async function moveOrder(
   order: PicksOrder,
   after: Stage,
@@ -50,7 +56,7 @@ async function moveOrder(
         const stored = await transaction.get(doc(db, "orders", order.id));
         const now = toPicksOrder(order.id, stored.data());
         const { orderStatus, paymentStatus } = { ...now, ...after };
-        // The platform tries again when its answer was lost.
+        // The platform repeats a transaction when its answer was lost.
         const isThere = now.orderStatus === orderStatus && now.paymentStatus === paymentStatus;
         if (isSent && isThere) return;
         checkIsAsSeen(now, order);
@@ -78,10 +84,10 @@ export async function verifyPayment(order: PicksOrder): Promise<DeskMessage> {
   return failed ?? { ok: true, text: `Payment verified for ${orderNumber}.` };
 }
 
-/** What the site says of an item, and a browser has copied into its order. */
+/** Fields that the browser copied from the site into the order. */
 const OFFERED = ["link", "unitBDT", "needsCustoms", "isBig"] as const;
 
-/** The names of items that cost something else by now than the order says, or lie behind another link. */
+/** Names of items whose price, link or customs differ from the site's. */
 async function differingItems({ items }: PicksOrder): Promise<string[]> {
   const differs = await Promise.all(
     items.map(async (line) => {
@@ -94,7 +100,7 @@ async function differingItems({ items }: PicksOrder): Promise<string[]> {
   return items.filter((_line, at) => differs[at]).map(({ name }) => name);
 }
 
-/** Asks the customer to pay, unless that has happened. Null when whoever was asked thinks again. */
+/** Asks the customer to pay, unless that has already happened. Null if staff cancel. */
 export async function confirmOrder(order: PicksOrder): Promise<DeskMessage | null> {
   const { orderNumber } = order;
   const failure = "Could not confirm order";
@@ -147,7 +153,7 @@ export async function setOrderStatus(
     : { ok: false, text: `Order ${orderNumber} is ${label}, but the e-mail could not be sent.` };
 }
 
-/** Takes the ordered items off the site, and names those for which that failed. */
+/** Removes the ordered items from the site, and names those for which that failed. */
 export async function markItemsSold({ items }: PicksOrder): Promise<DeskMessage> {
   const ids = [...new Set(items.map(({ itemId }) => itemId))];
   const refused = await refusedInTurn(ids, (id) =>

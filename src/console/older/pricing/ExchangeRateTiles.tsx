@@ -9,7 +9,7 @@ import { StatTile } from "../../../staff/kit/StatTile";
 
 const inTaka = (rate: number): string => `¥1 = ৳${rate.toFixed(4)}`;
 
-/** The market's rate as the back end keeps it. */
+/** The market rate, as stored by the back end. */
 export function ExchangeRateTiles() {
   const { value } = useLiveDocument(
     doc(db, "config/fxRate"),

@@ -47,7 +47,7 @@ const Slider = ({ label, shown, onChange, ...range }: SliderProps) => (
 
 type PlatformPricesProps = PriceCardProps & { form: StoredForm<PlatformPricingConfig> };
 
-/** Tiers, fees and incentives are one document, and saved together. */
+/** Tiers, fees and incentives share one document, so they are saved together. */
 export function PlatformPrices({ form, report }: PlatformPricesProps) {
   const { tiers, fees, promotions } = form.typed;
   const setTier = (key: string, ratePerKg: number) => {

@@ -9,19 +9,19 @@ export type PriceCardProps = { report: Report };
 
 type Props<T extends object> = PriceCardProps & {
   name: PriceDocument;
-  /** Reads the document as the form shows it. */
+  /** Converts the stored document to the form's values. */
   read: (stored: unknown) => T;
   title?: string;
   text?: string;
   form: StoredForm<T>;
   saveText: string;
   savedText: string;
-  /** Prices that can be put back. */
+  /** Default prices. */
   standard?: { text: string; value: T };
   children: ReactNode;
 };
 
-/** One of the older price documents. */
+/** Edits one of the older price documents. */
 export function PriceCard<T extends object>({ name, read, form, standard, ...card }: Props<T>) {
   const { canManage } = useSectionAccess("pricing");
   return (

@@ -1,14 +1,14 @@
 import { NumberField } from "../../../widgets/NumberField";
 
 type PriceFigureProps = {
-  /** For screen readers: a heading stands above the row. */
+  /** Accessible name; the visible heading is above the row. */
   label: string;
   value: number;
   onChange: (value: number) => void;
   unit: "¥" | "৳";
 };
 
-/** A whole sum in a row of several; an empty field counts as 0. */
+/** A whole amount. An empty field counts as 0. */
 export const PriceFigure = ({ label, value, onChange, unit }: PriceFigureProps) => (
   <NumberField
     aria-label={label}

@@ -11,7 +11,7 @@ import { PlatformPrices } from "./PlatformPrices";
 import { CustomerTripPrices, TravelerEarnings } from "./RangePrices";
 import { WeightPrices } from "./WeightPrices";
 
-/** The prices from when travellers carried the goods; each part is saved by its own button. */
+/** Prices from the time when travellers carried the goods. */
 export function PricingTiers() {
   const platform = useStoredForm("config/pricing", readPlatformPricing);
   const [message, report] = useDeskMessage();

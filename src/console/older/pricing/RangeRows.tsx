@@ -7,7 +7,7 @@ type RangeRowsProps<Key extends string> = {
   form: StoredForm<Record<Key, PriceRange>>;
 };
 
-/** From how much to how much, for each kind of item. */
+/** A minimum and a maximum for each kind of item. */
 export const RangeRows = <Key extends string>({ labels, form }: RangeRowsProps<Key>) => (
   <ul className="grid grid-cols-1 gap-x-6 gap-y-3 sm:grid-cols-2 xl:grid-cols-3">
     {(Object.keys(labels) as Key[]).map((key) => {

@@ -3,10 +3,10 @@ import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Notice } from "../../../widgets/Notice";
 import type { QuotationBuilderState } from "./use-quotation-builder";
 
-/** "(v2)" after a space; the first version has no mark. */
+/** " (v2)"; empty for the first version. */
 export const versionMark = (version: number): string => (version > 1 ? ` (v${version})` : "");
 
-/** Says which stored quotation stands in the form. */
+/** Names the stored quotation that is being edited. */
 export function EditBanner({ builder }: { builder: QuotationBuilderState }) {
   const { edited, quoteNumber, revisionNote } = builder.form;
   if (!edited) return null;

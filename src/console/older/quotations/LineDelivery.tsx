@@ -4,12 +4,12 @@ import { LineFigure } from "./LineFigure";
 
 type LineDeliveryProps = {
   line: QuoteFormLine;
-  /** What holds while nobody has typed another. */
+  /** Used while the field is empty. */
   suggestedBDT: number;
   onChange: (changes: Pick<QuoteFormLine, "deliveryBDT" | "deliveryTouched">) => void;
 };
 
-/** The delivery of a whole line: suggested until somebody types another. */
+/** Delivery cost of a line, with a suggested value. */
 export const LineDelivery = ({
   line: { deliveryBDT, deliveryTouched },
   suggestedBDT,

@@ -2,7 +2,7 @@ import type { ComponentProps } from "react";
 import { digitsAndPoints } from "../../../lib/numbers";
 import { CleanInput } from "../../../widgets/CleanInput";
 
-/** Twelve columns leave little room in a wide window; below that, fingers need more. */
+/** Narrow for the twelve columns of a wide window, larger for touch on small screens. */
 export const LINE_INPUT_CLASS =
   "h-11 w-full min-w-0 rounded-[7px] border border-line bg-white px-2.5 text-base text-console-heading placeholder:text-console-muted xl:h-8 xl:px-1.5 xl:text-xs";
 
@@ -16,7 +16,7 @@ type LineFigureProps = Omit<ComponentProps<"input">, "onChange" | "type"> & {
   isWhole?: boolean;
 };
 
-/** A number of a line, which stays as it is typed. */
+/** A number of a line, kept as typed. */
 export const LineFigure = ({ label, isWhole = false, ...input }: LineFigureProps) => (
   <CleanInput
     {...input}

@@ -14,7 +14,7 @@ type LinePhotoProps = {
   report: Report;
 };
 
-/** The line's photo, and how it gets one: from the product's page or by its address. */
+/** Photo of a line, taken from the product's page or entered as an address. */
 export function LinePhoto({ line, onPaste, change, report }: LinePhotoProps) {
   const { busy, run } = useBusy();
   const src = dailyItemImageSrc(line.imageUrl);
@@ -24,7 +24,7 @@ export function LinePhoto({ line, onPaste, change, report }: LinePhotoProps) {
     run(async () => {
       const preview = await fetchLinkPreviewImage(link);
       const { found, title } = preview;
-      // By now somebody may have typed its name.
+      // Staff may have typed a name meanwhile, so keep it.
       change((now) => ({
         ...(found && { imageUrl: preview.imageUrl }),
         ...(title && !now.name.trim() && { name: title }),

@@ -16,7 +16,7 @@ import { LinePhoto } from "./LinePhoto";
 import { PhotoAddressForm } from "./PhotoAddressForm";
 import { changeLine, duplicateLine, removeLine } from "./quote-lines";
 
-/** Below a wide window, each line is a card of two columns. */
+/** On small screens, each line is a card with two columns. */
 const CARD =
   "max-xl:grid max-xl:grid-cols-2 max-xl:gap-3 max-xl:rounded-card max-xl:border max-xl:p-3 max-xl:sm:grid-cols-4";
 const WIDE = "max-xl:col-span-full";
@@ -45,20 +45,20 @@ const SIZES = [
 
 type LineRowProps = {
   line: QuoteFormLine;
-  /** Its place in the quotation, from 0. */
+  /** Position in the quotation, from 0. */
   at: number;
   rate: number;
   config: WeightPricingConfig;
   mayAdd: boolean;
   mayDelete: boolean;
-  /** Its photo's address is being typed. */
+  /** True while staff type the photo's address. */
   isPasting: boolean;
   onPaste: (id: string | null) => void;
   edit: (edit: (lines: QuoteFormLine[]) => QuoteFormLine[]) => void;
   report: Report;
 };
 
-/** A line of the quotation. Typing in one of a hundred draws that one alone. */
+/** Memoized: typing in one of a hundred lines renders only that one. */
 export const LineRow = memo(function LineRow(props: LineRowProps) {
   const { line, at, rate, config, mayAdd, mayDelete, isPasting, onPaste, edit, report } = props;
   const { id, category } = line;

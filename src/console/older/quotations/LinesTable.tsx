@@ -9,7 +9,7 @@ import { LineRow } from "./LineRow";
 import { addLine, isLineListFull } from "./quote-lines";
 import type { QuotationBuilderState } from "./use-quotation-builder";
 
-/** The columns with their widths; the product's name has what is left. */
+/** Headings and widths. The product's name takes the remaining space. */
 const COLUMNS: [head: string, width?: string][] = [
   ["#", "1.75rem"],
   ["Photo", "4.75rem"],
@@ -27,7 +27,7 @@ const COLUMNS: [head: string, width?: string][] = [
 
 type LinesTableProps = { builder: QuotationBuilderState; report: Report };
 
-/** What is quoted. Twelve columns need a wide window: below that, each line is a card. */
+/** Lines of the quotation: a table in a wide window, cards on small screens. */
 export function LinesTable({ builder, report }: LinesTableProps) {
   const { form, rate, config, editLines } = builder;
   const { lines } = form;
@@ -79,7 +79,7 @@ export function LinesTable({ builder, report }: LinesTableProps) {
   );
 }
 
-/** What staff should know of the lines before they send them. */
+/** Warnings about the lines, to read before sending. */
 function Remarks({ builder: { form, prices } }: { builder: QuotationBuilderState }) {
   const unpriced = form.lines.filter((line, at) => !prices[at] && (line.name || line.link)).length;
   const remarks = [

@@ -13,7 +13,7 @@ const METHODS = Object.entries(BD_DELIVERY_METHODS).map(
   ([key, { label, cost }]) => [key as DeliveryMethod, `${label.en} (${formatTaka(cost)})`] as const,
 );
 
-/** Digits, and a sign before them. */
+/** Keeps digits and a leading sign. */
 const toSigned = (text: string): string =>
   latinDigits(text)
     .replace(/[^\d-]/g, "")

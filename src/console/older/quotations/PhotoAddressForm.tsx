@@ -4,12 +4,12 @@ import { FormButtons } from "../../../staff/kit/FormButtons";
 
 type PhotoAddressFormProps = {
   address: string;
-  /** Gets an empty text for no photo. */
+  /** Receives an empty text to remove the photo. */
   onSave: (address: string) => void;
   onClose: () => void;
 };
 
-/** Takes a photo by its address. */
+/** Enters a photo by its address. */
 export function PhotoAddressForm({ address, onSave, onClose }: PhotoAddressFormProps) {
   const [typed, setTyped] = useState(address);
   return (

@@ -75,7 +75,7 @@ const type = async (label: string, text: string) => {
 };
 const stored = (): Plain[] =>
   backend.store.find({ collection: "quotations" }).map(({ id, data }) => ({ ...data, id }));
-/** What the browser still knows of other tests shows first: each has a number of its own. */
+/** The browser first shows its cache from earlier tests, so every test uses its own number. */
 async function edit(number: string) {
   const row = (await screen.findByText(number)).closest("tr") as HTMLElement;
   await pressReady(within(row).getByRole("button", { name: "Edit" }));
@@ -164,7 +164,7 @@ test("a new version leaves the old one, and what was paid for it, within reach",
   expect(screen.queryByText("Payment received")).toBeNull();
 });
 
-/** As many as the list shows at first. */
+/** Exactly as many as the list shows at first. */
 const newer = Array.from({ length: 20 }, (_, at): [string, Plain] => [
   `quotations/newer-${at}`,
   quotation({ quoteNumber: `ZR-5${at}`, createdAt: new Time(2_000 + at) }),
@@ -179,7 +179,7 @@ test("a replaced version stays within reach when it is too old for the list", as
     ["quotations/next", quotation({ quoteNumber: "ZR-7", ...next })],
   ]);
   openDesk("quotations", <QuotationAdmin />);
-  // Until then, the list may be the one of the test before.
+  // Until then, the list may come from the previous test.
   await screen.findByText("ZR-7");
   await pressReady(await screen.findByRole("button", { name: "History (1)" }));
   const old = (await screen.findByText("v1 · superseded")).closest("tr") as HTMLElement;

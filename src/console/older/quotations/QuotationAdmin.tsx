@@ -12,7 +12,7 @@ import { useQuotationBuilder } from "./use-quotation-builder";
 
 const AT_ONCE = 20;
 
-/** Quotations at the older prices: written, sent and billed by staff. */
+/** Quotations with the older prices. Staff write and send them, and record payments. */
 export function QuotationAdmin() {
   const { canManage } = useSectionAccess("quotations");
   const [message, report] = useState<DeskMessage | null>(null);

@@ -18,7 +18,6 @@ type QuotationBuilderProps = {
   report: Report;
 };
 
-/** Where a quotation is written. */
 export const QuotationBuilder = ({ builder, report }: QuotationBuilderProps) => (
   <>
     <EditBanner builder={builder} />

@@ -20,7 +20,7 @@ type RecentQuotationsProps = {
   canManage: boolean;
   onEdit: (quotation: Quotation) => void;
   report: Report;
-  /** Fetches older ones; null when these are all. */
+  /** Loads older quotations; null if there are none. */
   onMore: (() => void) | null;
 };
 
@@ -100,7 +100,7 @@ export function RecentQuotations({
   );
 }
 
-/** What tells a version from the others of its number. */
+/** Label that identifies a version. */
 function versionPill({ quotation, others }: VersionRow) {
   const version = `v${quotation.versionNumber}`;
   if (others === null) return <Pill label={`${version} · superseded`} {...GREY} />;
@@ -110,7 +110,7 @@ function versionPill({ quotation, others }: VersionRow) {
 
 type QuoteNumberProps = {
   row: VersionRow;
-  /** Its other versions stand below it. */
+  /** True while the other versions are listed below. */
   isOpen: boolean;
   onToggle: (openNumber: string) => void;
 };
@@ -134,7 +134,7 @@ function QuoteNumber({ row, isOpen, onToggle }: QuoteNumberProps) {
 function Status({ row: { quotation, others } }: { row: VersionRow }) {
   if (others === null) return <>history</>;
   const { status, grandTotal, payments } = quotation;
-  // A revision may have changed the total since the latest payment.
+  // Calculated from the current total, which may have changed since the last payment.
   const bill = computeQuotationBill(grandTotal, payments);
   return (
     <span className="flex flex-wrap gap-1">

@@ -14,7 +14,7 @@ import { paidFor } from "./version-rows";
 
 type SaveCardProps = { builder: QuotationBuilderState };
 
-/** What the quotation comes to; from here it is saved and sent. */
+/** Totals of the quotation, with buttons to save and send. */
 export const SaveCard = ({ builder }: SaveCardProps) => (
   <AdminCard className="grid grid-cols-1 gap-3 p-4">
     <Totals builder={builder} />
@@ -88,7 +88,10 @@ function SaveDraft({ builder }: { builder: QuotationBuilderState }) {
   );
 }
 
-/** What a customer may have seen is changed in place, or stays beside a new version. */
+/**
+ * For a quotation that the customer may have seen: staff either change it or create a new
+ * version.
+ */
 function SaveSent({ builder, edited }: SaveCardProps & { edited: EditedQuotation }) {
   const { form, running, isComplete, revise, saveVersion } = builder;
   const [isAsking, setIsAsking] = useState(false);
@@ -102,7 +105,7 @@ function SaveSent({ builder, edited }: SaveCardProps & { edited: EditedQuotation
       </Button>
     );
   }
-  // Nobody is to choose before they know what has been paid.
+  // Wait for the payments: they matter for the choice.
   const disabled = running !== null || !isComplete || stored.loading;
   const choice = { busyText: "Saving…", disabled };
   return (

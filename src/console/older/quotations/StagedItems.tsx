@@ -22,7 +22,7 @@ import type { QuotationBuilderState } from "./use-quotation-builder";
 
 const LIMIT = `${MAX_QUOTE_ITEMS}-item limit`;
 
-/** Says how many of the ticked items have found room. */
+/** Says how many of the selected items were added. */
 const outcomeOf = (taken: number, wanted: number) =>
   taken < wanted
     ? { ok: false, text: `Added ${taken} of ${wanted} selected — hit the ${LIMIT}.` }
@@ -30,7 +30,10 @@ const outcomeOf = (taken: number, wanted: number) =>
 
 type StagedItemsProps = { builder: QuotationBuilderState; report: Report };
 
-/** What the team has sent here from shops' pages, to be put on this quotation. */
+/**
+ * Items that the team has sent from shop pages with the browser extension. Staff can add them to
+ * the quotation.
+ */
 export function StagedItems({ builder: { form, editLines }, report }: StagedItemsProps) {
   const staged = useStagedItems();
   const { rows } = staged;

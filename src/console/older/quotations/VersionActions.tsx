@@ -11,12 +11,12 @@ type VersionActionsProps = {
   canManage: boolean;
   onEdit: (quotation: Quotation) => void;
   isBillOpen: boolean;
-  /** Opens the bill of this id, or none. */
+  /** Opens the bill with this id; an empty id closes it. */
   onBill: (id: string) => void;
   report: Report;
 };
 
-/** What can be done with a stored version. One that was replaced is only looked at, with its bill. */
+/** Actions for a stored version. Older versions can only be viewed, with their bills. */
 export function VersionActions({
   row: { quotation, others },
   canManage,

@@ -28,7 +28,7 @@ export type QuotationCustomer = {
   source: QuoteSource;
 };
 
-/** A quotation that was opened from the list. */
+/** The stored quotation that is being edited. */
 export type EditedQuotation = {
   id: string;
   status: Quotation["status"];
@@ -36,22 +36,22 @@ export type EditedQuotation = {
   before: QuotationBaseline;
 };
 
-/** A quotation while it is written. Numbers stay the texts that were typed. */
+/** A quotation that staff are writing. Numbers are kept as typed text. */
 export type QuotationDraft = {
   customer: QuotationCustomer;
   lines: QuoteFormLine[];
-  /** Null for that of the day. */
+  /** Null uses today's rate. */
   rate: string | null;
   deliveryMethod: DeliveryMethod;
   deliveryFee: string;
   discount: string;
   notes: string;
   validity: string;
-  /** Drawn when it is first saved. */
+  /** Assigned at the first save. */
   quoteNumber: string;
-  /** Whom that number was drawn for. */
+  /** The customer at that time. */
   numberedFor: QuotationCustomer | null;
-  /** Null for a new one. */
+  /** Null for a new quotation. */
   edited: EditedQuotation | null;
   revisionNote: string;
 };
@@ -81,13 +81,13 @@ const toFormLine = (line: Quotation["items"][number]): QuoteFormLine =>
     priceJPY: typedText(line.priceJPY),
     qty: Math.max(1, line.qty),
     weightKg: typedText(line.weightKg ?? 0),
-    // What was agreed isn't to follow new prices.
+    // Keep the agreed price when prices change.
     deliveryBDT: String(line.carrierBDT),
     deliveryTouched: true,
     ...(line.imageUrl && { imageUrl: line.imageUrl }),
   });
 
-/** A stored quotation, to be changed. */
+/** Fills the form with a stored quotation. */
 export function loadQuotation(quotation: Quotation): QuotationDraft {
   const { id, customer, items, status, versionNumber, grandTotal, rate } = quotation;
   return {
@@ -111,7 +111,9 @@ export function loadQuotation(quotation: Quotation): QuotationDraft {
   };
 }
 
-/** Whether its number is its own. Whoever goes on with the next customer in the same form needs another. */
+/**
+ * False if the number was assigned for another customer, so that this quotation needs a new one.
+ */
 export function hasOwnNumber({
   quoteNumber,
   edited,
@@ -127,17 +129,17 @@ export function hasOwnNumber({
   );
 }
 
-/** What is typed below the lines, in whole Taka. */
+/** Amounts below the lines, in whole Taka. */
 export const typedSums = ({ deliveryFee, discount }: QuotationDraft) => ({
   deliveryFeeBDT: roundHalfUp(typedNumber(deliveryFee)),
   discountBDT: roundHalfUp(typedNumber(discount)),
 });
 
-/** A form with what follows from it. */
+/** The form with its calculated prices. */
 export type PricedQuotation = {
   form: QuotationDraft;
   rate: number;
-  /** Of each line; null for one without a price in Yen. */
+  /** One per line; null without a price in Yen. */
   prices: (QuoteLinePrice | null)[];
   totals: QuoteTotals;
 };
@@ -147,7 +149,7 @@ export function isQuotationComplete({ form: { customer }, prices }: PricedQuotat
   return [name, mobile, email].every((text) => text.trim()) && prices.some(Boolean);
 }
 
-/** The quotation as it is drawn, sent and stored. */
+/** The quotation in the form that is printed, sent and stored. */
 export function buildQuotationData(
   { form, rate, prices, totals }: PricedQuotation,
   quoteNumber: string,

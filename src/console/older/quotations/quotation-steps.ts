@@ -24,21 +24,21 @@ import { type ActivityAction, logAdminActivity } from "../../../staff/activity";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
 import type { EditedQuotation } from "./quotation-draft";
 
-/** A quotation as it leaves the form. */
+/** The finished quotation with its changes. */
 export type WrittenQuotation = {
   data: QuotationData;
   fields: QuotationFields;
   revisionNote: string;
-  /** What is new about it, for the team's log. */
+  /** Summary of the changes for the activity log. */
   changes: string;
 };
 
-/** Finishes what stands in the form; a new quotation gets its number first. */
+/** Builds the quotation from the form. Assigns a number to a new one. */
 type Write = () => Promise<WrittenQuotation>;
 
 export type SavedQuotation = { data: QuotationData; message: DeskMessage };
 
-/** What draws a document is fetched with the first one. */
+/** Loaded on demand, because the PDF library is large. */
 async function drawQuotation(data: QuotationData): Promise<Pdf> {
   const { generateQuotationPdf } = await import("../../../documents/quotation-pdf");
   return generateQuotationPdf(data);
@@ -48,14 +48,17 @@ const log = (action: ActivityAction, entityId: string, summary: string) => {
   logAdminActivity({ action, entityType: "quotation", entityId, summary });
 };
 
-/** Staff read the database's own words after ours. */
+/** Shows the database's own error message after ours. */
 const tryTo = <Data>(failure: string, work: () => Promise<Data>): Promise<Result<Data>> =>
   attempt(work, {
     tag: `[quotations] ${failure}:`,
     fallback: (error) => `${failure}: ${messageOf(error)}`,
   });
 
-/** Keeps a quotation, then shows it as it is printed. `keep` answers what to say, given where that is. */
+/**
+ * Saves a quotation and then opens its PDF. `keep` returns the message for staff, which says
+ * where the PDF is.
+ */
 const keepAndShow = (
   failure: string,
   write: Write,
@@ -77,7 +80,7 @@ const keepAndShow = (
     }
   });
 
-/** For a new quotation, or a draft that was opened from the list. */
+/** For a new quotation or a stored draft. */
 export const saveQuotationDraft = (write: Write, edited: EditedQuotation | null) =>
   keepAndShow("Could not save draft", write, async ({ data, fields, revisionNote, changes }) => {
     const { quoteNumber, customer } = data;
@@ -146,7 +149,7 @@ async function keepSent(
   log(action, id, `Quotation ${quoteNumber} ${summary}`);
 }
 
-/** Emails a quotation and keeps it; as a draft when its letter doesn't go out. */
+/** Sends a quotation by e-mail and saves it. If the letter fails, it is saved as a draft. */
 export const sendQuotation = (
   write: Write,
   edited: EditedQuotation | null,
@@ -172,7 +175,6 @@ export const downloadOlderQuotation = (quotation: Quotation): Promise<Result<str
     return `${fileName} is ready.`;
   });
 
-/** Emails a stored quotation once more. */
 export function resendQuotation(quotation: Quotation): Promise<Result<string>> {
   const { id, quoteNumber, customer } = quotation;
   const failure = `Resend failed for ${quoteNumber}`;

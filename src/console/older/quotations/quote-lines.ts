@@ -25,11 +25,11 @@ export const changeLine = (
 
 const isBlank = ({ name, priceJPY, link }: QuoteFormLine): boolean => !name && !priceJPY && !link;
 
-/** Only the line that a new form begins with. */
+/** Removes the empty line of a new form. */
 const withoutBlank = (lines: Lines): Lines =>
   lines.length === 1 && lines.every(isBlank) ? [] : lines;
 
-/** Adds what was staged, as far as there is room; answers what was taken. */
+/** Adds items until the quotation is full. Returns those that were added. */
 export function addStaged(
   lines: Lines,
   staged: readonly StagedQuoteItem[],

@@ -44,7 +44,7 @@ const INCOMPLETE = "Fill in customer name, mobile, email and at least one item."
 
 type Step = "save" | "send" | "revise" | "version";
 
-/** A quotation in the hands of staff. What came of each step goes to `report`. */
+/** State and actions of the quotation form. `report` receives the result of each action. */
 export function useQuotationBuilder(report: Report) {
   const { value: form, set } = useDraftState("older-quotation", openForm);
   const [running, setRunning] = useState<Step | null>(null);
@@ -73,7 +73,7 @@ export function useQuotationBuilder(report: Report) {
     };
   }
 
-  /** From now on, changes are told against what was just saved. */
+  /** Later changes are compared with this saved version. */
   const rebase = (data: QuotationData, status: EditedQuotation["status"]) =>
     edited &&
     change({
@@ -84,7 +84,7 @@ export function useQuotationBuilder(report: Report) {
       },
     });
 
-  /** The rate stays for the next quotation. */
+  /** Keeps the exchange rate for the next quotation. */
   const reset = () => set((now) => ({ ...newQuotationForm(), rate: now.rate }));
 
   const act = (

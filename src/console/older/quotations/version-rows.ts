@@ -3,19 +3,18 @@ import { computeQuotationBill } from "../../../older/quotation/bill";
 import type { Quotation } from "../../../older/quotation/quotation";
 import { groupQuotationVersions } from "../../../older/quotation/versions";
 
-/** One version of a quotation as a row of the list. */
 export type VersionRow = {
   quotation: Quotation;
-  /** Of the current version: how many others there are. Null for one of those. */
+  /** For the current version, the number of other versions; null for those. */
   others: number | null;
-  /** What has come in for those. */
+  /** Payments recorded for the other versions. */
   paidElsewhereBDT: number;
 };
 
 export const paidFor = ({ payments }: Quotation): number =>
   computeQuotationBill(0, payments).paidBDT;
 
-/** Each quotation in its current version; below the open one, its others. */
+/** Current versions of all quotations, followed by the other versions of the open one. */
 export const toVersionRows = (quotations: readonly Quotation[], openNumber: string): VersionRow[] =>
   groupQuotationVersions(quotations).flatMap(({ current, history }) => [
     {

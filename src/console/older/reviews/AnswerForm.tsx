@@ -6,7 +6,7 @@ import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Problem } from "../../../widgets/FormError";
 import { useUnsent } from "../../customers/unsent";
 
-/** Answers a question for everybody who sees the item. */
+/** The answer is visible to everybody who sees the item. */
 export function AnswerForm({ questionId }: { questionId: string }) {
   const { unsent, write, forget } = useUnsent(`question ${questionId}`);
   const [problem, setProblem] = useState<Sentence>("");

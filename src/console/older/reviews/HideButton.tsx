@@ -6,7 +6,7 @@ import { Problem } from "../../../widgets/FormError";
 
 type HideButtonProps = { isHidden: boolean; onPress: () => Promise<Result> };
 
-/** Takes something off the site, or puts it back. */
+/** Hides something on the site, or shows it again. */
 export function HideButton({ isHidden, onPress }: HideButtonProps) {
   const [problem, setProblem] = useState<Sentence>("");
   async function press() {

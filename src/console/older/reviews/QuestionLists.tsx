@@ -14,7 +14,7 @@ import { ModerationCard } from "./ModerationCard";
 
 type QuestionListsProps = { questions: LiveList<ItemQuestion>; canManage: boolean };
 
-/** First what waits for an answer, then what has one or is hidden. */
+/** Open questions first, then answered and hidden ones. */
 export function QuestionLists({ questions, canManage }: QuestionListsProps) {
   const isPending = ({ status }: ItemQuestion) => status === "pending";
   const card = (question: ItemQuestion) => (
@@ -56,7 +56,7 @@ const Questions = ({ title, empty, rows, card }: QuestionsProps) => (
 function QuestionCard({ question, canManage }: { question: ItemQuestion; canManage: boolean }) {
   const { id, status, questionText, itemId, askerName, createdAt, answerText } = question;
   const isHidden = status === "hidden";
-  /** Back to where it was: without an answer it still waits for one. */
+  /** The status after unhiding: without an answer, the question is open again. */
   const shownAs = answerText ? "answered" : "pending";
   return (
     <ModerationCard

@@ -7,7 +7,7 @@ import { useSectionAccess } from "../../../staff/section-access";
 import { QuestionLists } from "./QuestionLists";
 import { ReviewList } from "./ReviewList";
 
-/** What customers say and ask about items from Japan. */
+/** Reviews of items from Japan, and questions about them. */
 export function ReviewsAdmin() {
   const { canManage } = useSectionAccess("reviews");
   const reviews = useAllItemReviews();

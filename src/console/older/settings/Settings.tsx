@@ -21,7 +21,7 @@ const SETTINGS_TABS = {
 const KEYS = Object.keys(SETTINGS_TABS) as (keyof typeof SETTINGS_TABS)[];
 const OPTIONS = KEYS.map((key) => ({ key, label: SETTINGS_TABS[key].label }));
 
-/** The settings from before there were master settings. */
+/** Settings from before the master settings page. */
 export function Settings() {
   const [tab, setTab] = useAddressChoice("tab", KEYS);
   const [message, report] = useDeskMessage();

@@ -4,7 +4,7 @@ type SwitchRowProps = {
   label: string;
   text: string;
   isOn: boolean;
-  /** Without it, the row only tells how things stand. */
+  /** Without it, the row only shows the state. */
   onChange?: (isOn: boolean) => void;
 };
 

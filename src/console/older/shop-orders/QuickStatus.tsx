@@ -15,7 +15,6 @@ const QUICK: [status: ShopRequestStatus, label: string][] = [
 
 const WHY = "Reason for cancellation (shown to the customer in the email):";
 
-/** Moves a request there from wherever it is. */
 export function QuickStatus({ request, onStep }: ShopOrderStepProps) {
   const { busy, run } = useBusy();
 

@@ -31,7 +31,7 @@ import type { ShopOrderStepProps } from "./StepForms";
 import { NumberMissing } from "./WhatsAppButtons";
 import { WholeFigure } from "./WholeFigure";
 
-/** Older requests hold other estimates too. */
+/** Older requests can hold estimates that are no longer offered. */
 const estimatesWith = (chosen: string) =>
   [...new Set([...SHOP_DELIVERY_ESTIMATES, chosen])].map((days) => [days, days] as const);
 
@@ -51,7 +51,7 @@ const readyNote = ({ id, customerName }: ShopRequest, quote: CalculatedQuote): s
 
 type QuoteBuilderProps = ShopOrderStepProps & { rate: number; zemoraNumber: string };
 
-/** Works out what a request costs, shows it as its customer will read it, and sends it. */
+/** Calculates the price of a request, previews the message and sends it. */
 export function QuoteBuilder({ request, rate, zemoraNumber, onStep }: QuoteBuilderProps) {
   const [form, setForm] = useState(() => startQuote(request, rate));
   const [isSheetOpen, setSheetOpen] = useState(false);
@@ -60,7 +60,7 @@ export function QuoteBuilder({ request, rate, zemoraNumber, onStep }: QuoteBuild
   const hasPrice = form.itemPriceJPY > 0;
 
   async function save() {
-    // A browser opens a window only at the very press.
+    // Browsers open a window only directly after a click, so open it before saving.
     if (request.customerPhone) {
       window.open(
         whatsAppChat(request.customerPhone, readyNote(request, quote)),
@@ -158,7 +158,7 @@ export function QuoteBuilder({ request, rate, zemoraNumber, onStep }: QuoteBuild
 
 type QuoteMessageProps = ShopOrderStepProps & { quote: CalculatedQuote; zemoraNumber: string };
 
-/** The quote for WhatsApp, in Bengali. */
+/** The WhatsApp message with the quote, in Bengali. */
 function QuoteMessage({ request, quote, zemoraNumber, onStep }: QuoteMessageProps) {
   if (!zemoraNumber) return <NumberMissing />;
   const text = buildShopQuoteMessage({

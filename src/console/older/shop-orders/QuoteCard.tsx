@@ -19,7 +19,6 @@ const LABELS = [
 
 type QuoteCardProps = { request: ShopRequest; quote: CalculatedQuote };
 
-/** The quote as its customer reads it. */
 export const QuoteCard = ({ request, quote }: QuoteCardProps) => (
   <div className="rounded-card border border-line bg-white p-3">
     <h4 className="font-bold text-console-heading">🏪 Zemora Shop Quote</h4>

@@ -16,9 +16,9 @@ import { NEXT_STEP, type ShopOrderStepProps } from "./StepForms";
 
 type RequestDrawerProps = ShopOrderStepProps & {
   zemoraNumber: string;
-  /** Taka for a Yen; null until it is known. */
+  /** Taka per Yen; null until it has loaded. */
   rate: number | null;
-  /** What came of the last step. */
+  /** Result of the last action. */
   notice: ReactNode;
   onClose: () => void;
 };

@@ -59,7 +59,7 @@ const columnsAt = (now: number): Column<ShopRequest>[] => [
   { head: "Age", cell: (request) => ageOf(request, now) },
 ];
 
-/** Where owners quote the older shop requests and take them from payment to delivery. */
+/** Owners quote older shop requests and manage them until delivery. */
 export function ShopOrders() {
   const requests = useLiveQuery(newest, toShopRequest, { tag: "[ShopOrders]" });
   const zemoraNumber = useZemoraNumber();

@@ -26,7 +26,7 @@ const LABELS = [
 
 type ShopPaymentRequestProps = { request: ShopRequest; quote: CalculatedQuote };
 
-/** One sheet that asks a customer to pay, on paper or as a file. */
+/** A one-page payment request, to print or download. */
 export function ShopPaymentRequest({ request, quote }: ShopPaymentRequestProps) {
   const appUrl = useAppDownloadUrl("customer");
   const { customerName, customerEmail, customerPhone, deliveryAddress, deliveryDistrict } = request;

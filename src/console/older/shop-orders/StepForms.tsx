@@ -11,7 +11,7 @@ import { WholeFigure } from "./WholeFigure";
 
 export type ShopOrderStepProps = {
   request: ShopRequest;
-  /** Runs a step and shows what came of it. */
+  /** Runs an action and shows its result. */
   onStep: (step: Promise<DeskMessage>) => Promise<void>;
 };
 
@@ -137,7 +137,7 @@ function ShippingForm({ request, onStep }: ShopOrderStepProps) {
   );
 }
 
-/** What takes a request further from where it stands. */
+/** The form for the next step of each status. */
 export const NEXT_STEP: Partial<Record<ShopRequestStatus, typeof OrderPaymentForm>> = {
   quote_sent: OrderPaymentForm,
   payment_pending: OrderPaymentForm,

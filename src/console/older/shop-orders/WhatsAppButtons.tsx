@@ -12,7 +12,7 @@ import {
 import { whatsAppChat } from "../../../older/whatsapp";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 
-/** Nobody may be asked to pay to an empty number. */
+/** Warns if there is no number that customers could pay to. */
 export const NumberMissing = () => (
   <p className="text-live">
     Customers can’t be told where to pay: enter the WhatsApp number in{" "}
@@ -25,7 +25,7 @@ export const NumberMissing = () => (
 
 type Message = { label: string; text: string };
 
-/** What the customer can be told at this point. */
+/** The message that fits the request's status. */
 function messageToCustomer(request: ShopRequest, zemoraNumber: string): Message | null {
   const { totalAmountBdt, travelerName } = request;
   const about = { ...request, orderId: request.id };
@@ -76,7 +76,7 @@ function messageToCustomer(request: ShopRequest, zemoraNumber: string): Message 
 
 type WhatsAppButtonsProps = { request: ShopRequest; zemoraNumber: string };
 
-/** They open WhatsApp with a message that staff then send. */
+/** Opens WhatsApp with a prepared message, which staff then send. */
 export function WhatsAppButtons({ request, zemoraNumber }: WhatsAppButtonsProps) {
   const { customerPhone, travelerPhone, status, totalAmountBdt } = request;
   const message = messageToCustomer(request, zemoraNumber);

@@ -7,7 +7,7 @@ type WholeFigureProps = {
   placeholder?: string;
 };
 
-/** A whole amount, where 0 is an empty box. */
+/** A whole amount. 0 shows as an empty field. */
 export const WholeFigure = ({ label, value, onChange, placeholder }: WholeFigureProps) => (
   <NumberField
     label={label}

@@ -25,7 +25,7 @@ export const TILES: Tile[] = [
   },
   {
     label: "Delivered Today",
-    // Little happens to a request after its delivery, so its last change stands for that.
+    // Requests hardly change after delivery, so the last change serves as the delivery date.
     counts: (request, now) =>
       isOneOf(request, ["delivered", "completed"]) && request.updatedAt >= startOfDay(now),
   },
@@ -52,7 +52,7 @@ const UNITS = [
   [60, "m"],
 ] as const;
 
-/** "3h ago", in whole units; empty until the server's time has come. */
+/** "3h ago", in full units; empty until the server time has arrived. */
 export function ageOf({ createdAt }: Pick<ShopRequest, "createdAt">, now: number): string {
   if (!createdAt) return "";
   const seconds = Math.max(0, Math.floor((now - createdAt) / 1_000));

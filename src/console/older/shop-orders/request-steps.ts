@@ -25,7 +25,7 @@ import { auth, db } from "../../../platform/handles";
 import { addNow } from "../../../platform/write-now";
 import { type DeskMessage, toMessage } from "../../../staff/kit/DeskNotice";
 
-/** How staff sign what they do to a request. */
+/** Name stored with staff actions. */
 const staffName = (): string => auth.currentUser?.email || "admin";
 
 type Step = {
@@ -33,7 +33,7 @@ type Step = {
   status: ShopRequestStatus;
   changes?: DocumentData;
   done: string;
-  /** Writes to people once it is saved, and answers what became of that. */
+  /** Runs after saving: notifies people, and returns a sentence about the result. */
   tell?: (changed: ShopRequest) => Promise<string>;
 };
 
@@ -43,7 +43,7 @@ async function take({ request, status, changes, done, tell }: Step): Promise<Des
   return toMessage(saved, told ? `${done} — ${told}` : done);
 }
 
-/** Says whether a letter has really gone to the customer. */
+/** Says whether the e-mail was really sent. */
 const toCustomer =
   (send: (request: ShopRequest) => Promise<boolean>) =>
   async (request: ShopRequest): Promise<string> => {
@@ -133,7 +133,7 @@ export const cancelRequest = (request: ShopRequest, reason: string): Promise<Des
     request,
     status: "cancelled",
     done: doneAs("cancelled"),
-    // Where it stood before tells whether money goes back.
+    // The previous status decides whether the letter mentions a refund.
     tell: () => toCustomer((before) => sendShopCancelledEmail(before, reason))(request),
   });
 

@@ -4,7 +4,7 @@ import { resolveHttpUrl } from "../../../lib/links";
 import { initialsOf } from "../../../lib/names";
 import type { OlderUser } from "../../../older/user-account";
 
-/** Initials stand in for a picture that is missing or gone. */
+/** Shows initials if the picture is missing or fails to load. */
 export function UserPicture({ user, className }: { user: OlderUser; className: string }) {
   const [missing, setMissing] = useState("");
   const { photoURL, fullName } = user;

@@ -24,11 +24,11 @@ import { block, removeStrike, type UserStep, unblock } from "./user-steps";
 
 type UserProfileCardProps = {
   user: OlderUser;
-  /** What came of the last save. */
+  /** Result of the last save. */
   notice: ReactNode;
   onChange: (changes: UserChanges) => Promise<void>;
   onStep: (step: UserStep) => Promise<void>;
-  /** Runs a save and shows what came of it. */
+  /** Saves a change and shows the result. */
   onSave: (save: Promise<Result>) => Promise<void>;
   onClose: () => void;
 };

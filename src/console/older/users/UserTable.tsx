@@ -26,7 +26,7 @@ const Person = (user: OlderUser) => (
 );
 
 export function UserTable({ users, onOpen, onChange, onStep }: UserTableProps) {
-  /** A choice that saves at once. */
+  /** A select that saves at once. */
   const chosen = (
     user: OlderUser,
     label: string,

@@ -29,7 +29,7 @@ const ROLE_FILTER = [
   ["admin", "Admins"],
 ] as const;
 
-/** Everybody who has an account, with what the older pages say about their trust. */
+/** All accounts, with the roles and trust levels of the older pages. */
 export function UsersManagement() {
   const users = useUsers();
   const [filter, choose] = useAddressChoices({ q: "", role: "all", blocked: "no" });

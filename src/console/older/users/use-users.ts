@@ -5,7 +5,7 @@ import { type OlderUser, type UserChanges, useOlderUsers } from "../../../older/
 
 type Edit = { of: OlderUser; changes: UserChanges };
 
-/** All users, each as it was just changed here; a change that fails is taken back. */
+/** All users, including changes that are still being saved. A failed change is reverted. */
 export function useUsers() {
   const live = useOlderUsers();
   const [edits, setEdits] = useState<ReadonlyMap<string, Edit>>(new Map());
@@ -14,7 +14,7 @@ export function useUsers() {
     () =>
       live.rows.map((user) => {
         const edit = edits.get(user.id);
-        // Once the record has changed, it says by itself how things stand.
+        // Once the record has been updated, the local change is no longer needed.
         return edit?.of === user ? { ...user, ...edit.changes } : user;
       }),
     [live.rows, edits],

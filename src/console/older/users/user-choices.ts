@@ -18,7 +18,7 @@ export const TRUST_LEVELS = inCapitals(
 );
 export const STATUSES = inCapitals("active", "suspended", "banned", "pending");
 
-/** Records are older than these lists, and may hold other words. */
+/** Older records can hold values that are no longer in the list. */
 export const withStored = (choices: Choices, stored: string): Choices =>
   choices.some(([value]) => value === stored)
     ? choices

@@ -9,12 +9,12 @@ import {
   withoutStrike,
 } from "../../../older/user-account";
 
-/** One press that changes several things of a user. */
+/** An action that changes several fields of a user. */
 export type UserStep = {
   label: string;
   Icon: LucideIcon;
   changes: UserChanges;
-  /** Asked first. */
+  /** Asked before the action runs. */
   question?: string;
 };
 
@@ -49,7 +49,7 @@ const suspendOrActivate = ({ status }: OlderUser): UserStep =>
     ? { label: "Suspend", Icon: CirclePause, changes: { status: "suspended" } }
     : { label: "Activate", Icon: CircleCheck, changes: { status: "active" } };
 
-/** What a row of the list offers. */
+/** Actions in a row of the list. */
 export const rowSteps = (user: OlderUser): UserStep[] =>
   [
     removeStrike(user),

@@ -17,7 +17,7 @@ type ActivityFiltersProps = {
   onChange: (filter: ActivityFilter) => void;
 };
 
-/** Chooses among the entries that are loaded. */
+/** Filters the loaded entries. */
 export function ActivityFilters({ entries, filter, onChange }: ActivityFiltersProps) {
   const set = (name: keyof ActivityFilter) => (value: string) =>
     onChange({ ...filter, [name]: value });

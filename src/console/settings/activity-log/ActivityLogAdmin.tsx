@@ -76,7 +76,7 @@ const COLUMNS: Column<ActivityLogEntry>[] = [
   },
 ];
 
-/** Where the owners read what the team has done. */
+/** Owners see here what the team has done. */
 export function ActivityLogAdmin() {
   const log = useActivityLog(MOST_ENTRIES);
   const [filter, setFilter] = useAddressChoices(NO_FILTER);

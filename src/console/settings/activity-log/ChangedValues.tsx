@@ -1,4 +1,4 @@
-/** What a log has kept of a record, as it was stored. */
+/** A value from the log, as it was stored. */
 export const StoredValue = ({ name, value }: { name: string; value: unknown }) => (
   <div className="min-w-0 rounded-[9px] border border-line bg-[#F9FAFB] p-3">
     <h3 className="mb-1 font-semibold text-console-muted text-xs">{name}</h3>
@@ -8,7 +8,7 @@ export const StoredValue = ({ name, value }: { name: string; value: unknown }) =
   </div>
 );
 
-/** What something was before somebody changed it, and after. */
+/** Values of a record before and after a change. */
 export const ChangedValues = ({ before, after }: { before: unknown; after: unknown }) => (
   <div className="grid gap-2 md:grid-cols-2">
     <StoredValue name="Before" value={before} />

@@ -5,10 +5,10 @@ import type { ActivityLogEntry } from "../../../staff/live-activity";
 
 export const NO_FILTER = {
   search: "",
-  /** A user id, or everybody's. */
+  /** A user id, or "all". */
   admin: "all",
   action: "all",
-  /** Days in the calendar of the device, "YYYY-MM-DD". */
+  /** First and last day in the browser's time zone, "YYYY-MM-DD". */
   from: "",
   to: "",
 };
@@ -20,7 +20,7 @@ export const isFiltering = (filter: ActivityFilter): boolean =>
     (name) => filter[name] !== NO_FILTER[name],
   );
 
-/** Entries of an older version have no label. */
+/** Entries from older versions have no label, so their key is shown. */
 export const actionLabel = (action: string): string =>
   ownValue<string>(ACTIVITY_ACTION_LABELS, action) ?? action;
 
@@ -43,7 +43,7 @@ export function filterActivity(
     (entry) =>
       (admin === "all" || entry.adminUid === admin) &&
       (action === "all" || entry.action === action) &&
-      // An entry of this moment has no time yet.
+      // An entry that was just written has no server time yet: count it as now.
       ((!from && !to) ||
         (entry.timestamp > 0 && entry.timestamp >= start && entry.timestamp <= end)) &&
       searchedText(entry).includes(words),
@@ -52,7 +52,7 @@ export function filterActivity(
 
 type Choice = readonly [key: string, label: string];
 
-/** Everybody who has done something, as their newest entry names them. */
+/** Everybody in the log, with the name from their latest entry. */
 export function adminChoices(entries: ActivityLogEntry[]): Choice[] {
   const names = new Map<string, string>();
   for (const { adminUid, adminName, adminShortId } of entries) {

@@ -28,7 +28,7 @@ const TABS = [
   { key: "roles", label: "Roles" },
 ] as const;
 
-/** The marketplace and who may work in it, on one page for the owners. */
+/** Owners see the state of the marketplace and manage access. */
 export function AdminMasterUsersPage() {
   const { user } = useAdminContext();
   const [tab, setTab] = useAddressChoice(

@@ -17,7 +17,7 @@ import { MEMBERS_ANCHOR, OVERVIEW_TILES, type OverviewCounts } from "./overview-
 const worksInMarketplace = ({ status, permissions }: AdminUser): boolean =>
   status === "active" && (permissions.marketplace ?? "none") !== "none";
 
-/** What waits in the marketplace, and who works there; null until all of it has come. */
+/** Open tasks and number of members; null until everything has loaded. */
 function useOverviewCounts(members: LiveList<AdminUser>): OverviewCounts | null {
   const { work, loading } = useConsoleWork();
   const { payments: orders, proxy, lots, sellers, stores } = work;
@@ -30,7 +30,7 @@ function useOverviewCounts(members: LiveList<AdminUser>): OverviewCounts | null 
     }),
     [orders, payouts.balances],
   );
-  // What is owed can't be told without every payout.
+  // Balances can't be calculated without the payouts.
   if (loading || payouts.failed) return null;
   if ([members, payouts, published].some((list) => list.loading)) return null;
   return {
@@ -46,7 +46,10 @@ function useOverviewCounts(members: LiveList<AdminUser>): OverviewCounts | null 
 
 type Check = "waiting" | "answered" | "failed";
 
-/** Reads one order. Lists that can't be read count as empty: this read tells a true 0 from theirs. */
+/**
+ * Reads a single order. Lists that fail to load count as empty, so this read shows whether a 0 is
+ * real.
+ */
 function useCheckRead(): Check {
   const [check, setCheck] = useState<Check>("waiting");
   useEffect(() => {
@@ -71,7 +74,6 @@ const QUIET = "border-line bg-white text-console-heading hover:bg-alt";
 
 type OperationalOverviewProps = { members: LiveList<AdminUser>; onShowMembers: () => void };
 
-/** What waits in the marketplace at this moment. */
 export function OperationalOverview({ members, onShowMembers }: OperationalOverviewProps) {
   const counts = useOverviewCounts(members);
   const check = useCheckRead();

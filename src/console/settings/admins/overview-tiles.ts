@@ -1,6 +1,6 @@
 import { consolePaths } from "../../../base/paths";
 
-/** The part of the page that lists the members. */
+/** Links to the list of members on the same page. */
 export const MEMBERS_ANCHOR = "#admins";
 
 export const OVERVIEW_TILES = [

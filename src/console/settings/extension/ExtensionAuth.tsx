@@ -11,7 +11,7 @@ import { Problem } from "../../../widgets/FormError";
 import { PackageLink } from "./PackageLink";
 import { useExtensionHandoff } from "./use-extension-handoff";
 
-/** Where the team's browser extension sends its user to sign in. */
+/** Sign-in page of the team's browser extension. */
 export function ExtensionAuth() {
   useEffect(() => void prepareGoogle(), []);
   return (

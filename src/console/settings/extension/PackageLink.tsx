@@ -2,7 +2,9 @@ import { useEffect, useState } from "react";
 
 const PACKAGE = "/zemora-extension.zip";
 
-/** Whoever runs the site puts the extension's package beside it; until then a page answers there. */
+/**
+ * The package is deployed separately. While it is missing, its address returns a page instead.
+ */
 function useIsMissing(): boolean {
   const [isMissing, setIsMissing] = useState(false);
   useEffect(() => {
@@ -21,7 +23,7 @@ function useIsMissing(): boolean {
   return isMissing;
 }
 
-/** Loads the extension's package; says so where there is none. */
+/** Downloads the extension's package, or says that it is missing. */
 export function PackageLink({ className, children }: { className: string; children: string }) {
   if (useIsMissing()) {
     return <p className="text-warning">The .zip is not on this server yet.</p>;

@@ -3,12 +3,12 @@ import { messageOf, type Result, refuse } from "../../../lib/result";
 import { sendToExtension } from "../../../platform/staff-extension";
 import { staffAccessOf } from "../../../staff/staff-access";
 
-/** The account isn't one of the team's. */
+/** Reason for an account outside the team. */
 export const NOT_STAFF = "not-staff";
 
 /**
- * Hands a member's sign-in to the team's extension, which then works in their name. Nothing of any
- * other account leaves the page, and nothing of it is written down anywhere.
+ * Passes a member's sign-in to the browser extension, which then acts in the member's name. Never
+ * passes on or stores anything of another account.
  */
 export async function connectExtension(user: User): Promise<Result> {
   try {

@@ -11,13 +11,13 @@ import { connectExtension, NOT_STAFF } from "./connect-extension";
 type ExtensionHandoffState =
   "loading" | "signed-out" | "connecting" | "done" | "no-extension" | "error";
 
-/** Hands whoever is signed in to the team's extension, once for each sign-in. */
+/** Connects the extension, once for each sign-in. */
 export function useExtensionHandoff() {
   const [state, setState] = useState<ExtensionHandoffState>("loading");
   const [message, setMessage] = useState<Sentence>("");
   const [email, setEmail] = useState("");
   const { busy, run } = useBusy();
-  /** The hand-off that runs or has succeeded. */
+  /** The connection that is running or has succeeded. */
   const current = useRef<object | null>(null);
 
   async function handOff(user: User) {
@@ -28,7 +28,7 @@ export function useExtensionHandoff() {
     setState("connecting");
     setEmail(user.email ?? "");
     const result = await connectExtension(user);
-    // Somebody may have signed out meanwhile.
+    // The user may have signed out meanwhile.
     if (current.current !== handoff) return;
     if (result.ok) return setState("done");
     current.current = null;
@@ -50,7 +50,7 @@ export function useExtensionHandoff() {
       const result = await continueWithGoogle();
       if (!result.ok) return setMessage(result.reason || "Sign-in failed.");
       const user = auth.currentUser;
-      // The platform tells of changes only, and this is none.
+      // The platform reports only changes of user, so connect the same user here.
       if (user && user.uid === before) await handOff(user);
     });
 

@@ -25,7 +25,7 @@ import { type SettingsForm, useSettingsForm } from "./use-settings-form";
 type TabPage = {
   label: string;
   Content: ComponentType<{ form: SettingsForm }>;
-  /** What is done there is done at once, and needs no saving. */
+  /** For tabs whose actions apply at once, without the save button. */
   atOnce?: true;
 };
 
@@ -51,7 +51,7 @@ function lastChange({ pricingUpdatedAtMs, pricingUpdatedBy }: MasterSettings): s
   return `Last change ${formatDateTime(pricingUpdatedAtMs)}${name && ` by ${name}`}.`;
 }
 
-/** Where the owners set the numbers that run the service. */
+/** Owners edit prices, payment details and other settings of the service. */
 export function AdminMasterSettingsPage() {
   const [tab, setTab] = useAddressChoice("tab", TAB_KEYS);
   const settings = useSettingsForm();
@@ -96,7 +96,7 @@ export function AdminMasterSettingsPage() {
         </>
       ) : (
         <>
-          {/* What is typed during a save would be lost when the settings are read again. */}
+          {/* Locked during a save: the settings load again afterwards, which would discard typed text. */}
           <fieldset
             disabled={settings.busy}
             className="**:scroll-mb-36 grid min-w-0 grid-cols-1 gap-4"

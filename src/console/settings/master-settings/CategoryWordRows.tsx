@@ -52,7 +52,7 @@ function WordRow({ row, number, onChange, onRemove }: WordRowProps) {
   );
 }
 
-/** Which words in an item's name tell what kind of item it is. */
+/** Words in an item's name that decide its category. */
 export function CategoryWordRows({ form }: { form: SettingsForm }) {
   const rows = form.edited.pricing.categoryWords;
   const set = (next: CategoryWords[]) => form.setPrice("categoryWords", next);

@@ -13,7 +13,7 @@ const LOST =
 const keyOf = (status: Result<SecretsStatus> | null) =>
   status?.ok ? status.data.paymentSms.last4 : null;
 
-/** The keys that the server holds for outside services. */
+/** Keys for outside services, which are stored on the server. */
 export function KeysTab() {
   const [status, setStatus] = useState<Result<SecretsStatus> | null>(null);
   const [address, setAddress] = useState("");
@@ -31,7 +31,7 @@ export function KeysTab() {
     making.run(async () => {
       setLost(false);
       const made = await rotatePaymentSmsKey();
-      // Nobody can be shown it again, so that it stays whatever comes next.
+      // Set it first: the key can't be read again, even if the next request fails.
       if (made.ok) setAddress(made.data.webhookUrl);
       const latest = await readSecretsStatus();
       const isMade = latest.ok && keyOf(latest) !== keyOf(status);

@@ -10,7 +10,7 @@ import { Notice } from "../../../widgets/Notice";
 import { P2pBackupCard } from "./P2pBackupCard";
 import { P2pDeleteCard } from "./P2pDeleteCard";
 
-/** Keeps a new backup on this computer, too, and tells where it is. */
+/** Downloads a new backup, and says where the server keeps it. */
 function keepBackup({ state, json }: P2pArchiveAnswer): string {
   if (json === undefined) return "Backed up on the Zemora server (too big to download here).";
   const name = state.backupPath.split("/").at(-1) || "zemora-p2p-backup.json";
@@ -21,7 +21,7 @@ function keepBackup({ state, json }: P2pArchiveAnswer): string {
 const notifyOfDeletion = () =>
   "Deleted. The old P2P data is gone from the database; the backup stays on the server.";
 
-/** What the closed carrier service has left: backed up first, then deleted. */
+/** Data of the closed carrier service. Owners back it up, then delete it. */
 export function OldP2pDataTab() {
   const [state, setState] = useState<P2pArchiveState | null>(null);
   const [result, setResult] = useState<Result<string> | null>(null);

@@ -20,7 +20,7 @@ const NO_LOGIN: PathaoLogin = {
   sandbox: false,
 };
 
-/** Browsers heed "off" in open fields only. */
+/** Browsers ignore autoComplete="off" in password fields. */
 const OPEN = { type: "text", autoComplete: "off" };
 const HIDDEN = { type: "password", autoComplete: "new-password" };
 
@@ -35,13 +35,13 @@ const FIELDS = [
 type PathaoCardProps = {
   status: SecretsStatus["pathao"];
   busy: boolean;
-  /** Something else is being done. */
+  /** True while another action runs. */
   disabled: boolean;
   run: (action: () => Promise<void>) => Promise<void>;
   onSaved: () => Promise<void>;
 };
 
-/** The courier's login goes to the server, and never comes back. */
+/** Saves the courier's login on the server, which never returns it. */
 export function PathaoCard({ status, busy, disabled, run, onSaved }: PathaoCardProps) {
   const [login, setLogin] = useState(NO_LOGIN);
   const [result, setResult] = useState<Result | null>(null);

@@ -66,7 +66,7 @@ function PricePanel({ title, item, pricing, rate, look }: PricePanelProps) {
   );
 }
 
-/** What a customer pays for an item by the saved prices, and by those that are being edited. */
+/** Compares a customer's price with the saved and the edited settings. */
 export function PriceSimulator({ form }: { form: SettingsForm }) {
   const [category, setCategory] = useState<string>("fashion");
   const [priceJpy, setPriceJpy] = useState<number | null>(8_000);

@@ -1,6 +1,5 @@
 import { Notice } from "../../../widgets/Notice";
 
-/** Why the edited prices can't be saved as they are. */
 export const SettingErrors = ({ errors }: { errors: string[] }) =>
   errors.length > 0 && (
     <Notice tone="problem" role="alert" className="max-h-40 w-full overflow-y-auto">

@@ -5,10 +5,10 @@ import { CleanInput } from "../../../widgets/CleanInput";
 import { useTypedText } from "./use-typed-text";
 
 type SettingNumberProps = {
-  /** For screen readers. */
+  /** Accessible name. */
   label: string;
   value: number | null;
-  /** Gets null for an empty field, and what is no number as NaN, which can't be saved. */
+  /** Receives null for an empty field, and NaN for an invalid number, which can't be saved. */
   onChange: (value: number | null) => void;
   before?: ReactNode;
   after?: ReactNode;
@@ -26,7 +26,7 @@ export function SettingNumber({ label, value, onChange, before, after }: Setting
         inputMode="decimal"
         aria-label={label}
         value={text}
-        // Whoever empties a field finds a 0 there, and types on behind it.
+        // An emptied field shows 0, so remove the 0 in front of the next digit.
         clean={(typed) => digitsAndPoints(typed).replace(/^0+(?=\d)/, "")}
         onChange={(typed) => {
           setTyped(typed);

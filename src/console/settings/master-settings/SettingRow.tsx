@@ -9,7 +9,7 @@ export const ChangedPill = () => <Pill label="changed" {...AMBER} />;
 
 type SettingRowProps = { label: string; note?: string; changed: boolean; children: ReactNode };
 
-/** What a setting is called and does, with its control beside it. */
+/** Name and explanation of a setting, with its control. */
 export const SettingRow = ({ label, note, changed, children }: SettingRowProps) => (
   <div className="flex flex-wrap items-center justify-between gap-x-6 gap-y-2 border-line border-t py-3">
     <div className="min-w-0 flex-1 basis-60">
@@ -47,7 +47,7 @@ export const NumberRows = ({ form, settings }: RowsProps<NumberSetting>) =>
 
 export type FeePairSetting = { path: FeePairPath; label: string; note?: string };
 
-/** Two percentages: up to the expensive-item limit, and above it. */
+/** Two percentages: one up to the price limit for expensive items, one above it. */
 export const FeePairRows = ({ form, settings }: RowsProps<FeePairSetting>) =>
   settings.map(({ path, label, note }) => {
     const [upTo, above] = settingAt(form.edited.pricing, path) as [number, number];

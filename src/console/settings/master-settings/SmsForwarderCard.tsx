@@ -14,15 +14,15 @@ import { SettingsCard } from "./SettingsCard";
 type MakeKeyProps = {
   isSet: boolean;
   busy: boolean;
-  /** Something else is being done. */
+  /** True while another action runs. */
   disabled: boolean;
   onMakeKey: () => void;
 };
 
 type SmsForwarderCardProps = Omit<MakeKeyProps, "isSet"> & {
-  /** Null when it could not be read. */
+  /** Null if it couldn't be read. */
   status: SecretsStatus["paymentSms"] | null;
-  /** Of the key that was made just now; else empty. */
+  /** Address with the new key; empty unless a key was just created. */
   address: string;
 };
 

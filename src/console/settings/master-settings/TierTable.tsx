@@ -9,7 +9,7 @@ type TierList = {
   name: "weightBands" | "valueTiers" | "cameraTiers";
   size: "maxKg" | "maxJpy";
   title: string;
-  /** Of the limits, such as "Up to". */
+  /** Heading of the limits, such as "Up to". */
   head: string;
   before?: string;
   after?: string;
@@ -23,7 +23,7 @@ const MORE_BDT = 500;
 const ROW_CLASS =
   "grid grid-cols-[minmax(0,8rem)_minmax(0,7.5rem)_auto] items-center justify-start gap-x-2";
 
-/** Delivery prices that grow with the weight or the price of an item. */
+/** Delivery prices by weight or item price. */
 export function TierTable({ form, list }: { form: SettingsForm; list: TierList }) {
   const { name, size, title, head, before, after, note } = list;
   const path = `proxy.${name}`;

@@ -6,7 +6,10 @@ import { saveMasterSettings } from "../../../staff/stored-settings";
 
 export type EditedSettings = Pick<MasterSettings, "pricing" | "payment">;
 
-/** Saves what was edited since `saved` was read; what another owner has saved since then stays. */
+/**
+ * Saves the changes made since `saved` was read, and keeps what other owners have saved since
+ * then.
+ */
 export async function saveEdits(
   { pricing, payment }: EditedSettings,
   edited: EditedSettings,
@@ -18,7 +21,8 @@ export async function saveEdits(
     before: { pricing, payment },
   });
   if (!answer.ok || Object.values(answer.data).flat().length > 0) return answer;
-  // Sent again after its answer got lost, a change finds nothing more to do.
+  // An empty answer means that an earlier try has saved the changes already, so list them from
+  // here.
   const paymentChanges = diffPricing(payment, edited.payment);
   return { ok: true, data: { pricingChanges, paymentChanges } };
 }

@@ -1,7 +1,7 @@
 import { valueAt, withValueAt } from "../../../lib/record-edit";
 import type { FeePair, MasterPricingConfig } from "../../../pricing/master-pricing";
 
-/** The dotted names of all values of one type, such as "proxy.minFeeBdt". */
+/** Dotted paths to all values of one type, such as "proxy.minFeeBdt". */
 type PathTo<Config, Value> = {
   [Key in keyof Config & string]: Config[Key] extends Value
     ? Key
@@ -18,6 +18,6 @@ export type FeePairPath = PathTo<MasterPricingConfig, FeePair>;
 export const settingAt = (config: unknown, path: string): unknown =>
   valueAt(config, path.split("."));
 
-/** A copy with another value at one place. */
+/** Returns a copy with one value changed. */
 export const withSettingAt = <Config>(config: Config, path: string, value: unknown): Config =>
   withValueAt(config, path.split("."), value);

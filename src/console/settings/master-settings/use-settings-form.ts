@@ -16,16 +16,16 @@ import { loadMasterSettings } from "../../../staff/stored-settings";
 import { type EditedSettings, saveEdits } from "./save-edits";
 import { settingAt, withSettingAt } from "./setting-paths";
 
-/** The settings as they are edited, beside those that are saved. */
+/** The edited settings beside the saved ones. */
 export type SettingsForm = {
   saved: MasterSettings;
-  /** As typed; may hold what can't be saved. */
+  /** As typed, possibly invalid. */
   edited: EditedSettings;
-  /** The prices after saving, with the standard value for each that can't be saved. */
+  /** The prices after saving. Invalid values are replaced by the defaults. */
   next: MasterPricingConfig;
   errors: string[];
   changeCount: number;
-  /** Customers' Taka per Yen, by the saved and by the edited prices. */
+  /** Customers' exchange rate in Taka per Yen, with the saved and with the edited prices. */
   rateNow: number;
   rateAfter: number;
   isChanged: (path: string) => boolean;

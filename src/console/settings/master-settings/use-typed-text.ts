@@ -2,8 +2,8 @@ import { useState } from "react";
 import { isSameValue } from "../../../pricing/pricing-changes";
 
 /**
- * The text of a field whose value is something else: it stays as it is typed, such as "1.", for as
- * long as it reads as the value.
+ * Text of a field whose value has another type. Keeps the text as typed, such as "1.", while it
+ * still stands for the current value.
  */
 export function useTypedText<T>(value: T, show: (value: T) => string, read: (text: string) => T) {
   const [typed, setTyped] = useState("");

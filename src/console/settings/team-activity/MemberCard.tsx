@@ -21,7 +21,7 @@ const MARKS: Record<DayState, string> = {
 
 type MemberCardProps = {
   member: AdminUser;
-  /** The last seven, today at the end. */
+  /** The last seven days, ending with today. */
   days: string[];
   recordOf: (uid: string, day: string) => AttendanceRecord | undefined;
   pending: LeaveRequest[];

@@ -10,7 +10,6 @@ type Decide = (request: LeaveRequest, status: LeaveDecision) => Promise<Result>;
 
 type PendingLeaveProps = { requests: LeaveRequest[]; onDecide: Decide };
 
-/** A member's requests that wait for a decision. */
 export const PendingLeave = ({ requests, onDecide }: PendingLeaveProps) => (
   <div>
     <h3 className="font-semibold text-console-heading">Pending leave</h3>

@@ -20,7 +20,7 @@ import { MemberCard } from "./MemberCard";
 import { byShortId, lastSevenDays } from "./staff-day";
 import { TodayCard } from "./TodayCard";
 
-/** Where the owners see the team's days, and decide about leave. */
+/** Owners see the team's attendance and decide about leave. */
 export function TeamActivity() {
   const team = useAdminUsers();
   const attendance = useRecentAttendance();

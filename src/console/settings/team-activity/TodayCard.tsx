@@ -22,7 +22,7 @@ type TodayCardProps = {
   recordOf: (uid: string, day: string) => AttendanceRecord | undefined;
 };
 
-/** Who is there today, at a glance. */
+/** Today's attendance of the whole team. */
 export function TodayCard({ members, today, recordOf }: TodayCardProps) {
   const rows = members.map((member) => {
     const record = recordOf(member.uid, today);

@@ -1,7 +1,7 @@
 import { type AttendanceRecord, daysAgoKey, formatClock } from "../../../staff/attendance";
 import type { AdminUser } from "../../../staff/records";
 
-/** How a member's day stands: there and gone home, still there, or not there at all. */
+/** "out" has gone home, "in" is still at work. */
 export type DayState = "out" | "in" | "absent";
 
 export const dayStateOf = (record: AttendanceRecord | undefined): DayState => {
@@ -13,13 +13,13 @@ export const dayStateOf = (record: AttendanceRecord | undefined): DayState => {
 export const dayText = ({ checkInAt, checkOutAt, status }: AttendanceRecord): string =>
   `in ${formatClock(checkInAt)}${status === "present" ? `, out ${formatClock(checkOutAt)}` : ""}`;
 
-/** Today and the six days before it, the oldest first. */
+/** Today and the six days before it, oldest first. */
 export const lastSevenDays = (now: number): string[] =>
   [6, 5, 4, 3, 2, 1, 0].map((days) => daysAgoKey(days, now));
 
 export const rowStaffName = ({ name, email }: AdminUser): string => name || email;
 
-/** In the order of their short ids, compared as texts. */
+/** Compares short ids as texts. */
 export const byShortId = (a: AdminUser, b: AdminUser): number => {
   if (a.shortId === b.shortId) return 0;
   return a.shortId < b.shortId ? -1 : 1;

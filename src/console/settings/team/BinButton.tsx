@@ -3,7 +3,7 @@ import { ActionButton } from "../../../staff/kit/ActionButton";
 
 type BinButtonProps = { word: string; name: string; hasIcon: boolean; onClick: () => unknown };
 
-/** Takes something away for good: a bin, or the word for it. */
+/** A delete button with an icon or a word. */
 export const BinButton = ({ word, name, hasIcon, onClick }: BinButtonProps) => (
   <ActionButton aria-label={`${word} ${name}`} onClick={onClick}>
     {hasIcon ? <Trash2 size={15} aria-hidden="true" /> : word}

@@ -112,7 +112,7 @@ test("a role is made from a template, and its new rights reach all who have it",
   const level = (section: RegExp, name: string) =>
     within(screen.getByRole("radiogroup", { name: section })).getByRole("radio", { name });
   await userEvent.click(level(/^V4 Marketplace/, "view"));
-  // Another owner is at work in the same role.
+  // Another owner changes the same role meanwhile.
   backend.store.write((batch) => batch.update("adminRoles/desk", { "permissions.orders": "view" }));
   await waitFor(() => expect(level(/^Orders/, "view")).toHaveProperty("checked", true));
   await press("Save Role");

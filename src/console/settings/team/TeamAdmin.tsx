@@ -21,7 +21,7 @@ const TABS = [
   { key: "members", label: "Members" },
 ] as const;
 
-/** Where the owners run the staff. */
+/** On a phone it comes last, because the extension can't be installed there. */
 export function TeamAdmin() {
   const { user } = useAdminContext();
   const [tab, setTab] = useAddressChoice(

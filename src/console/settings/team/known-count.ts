@@ -1,6 +1,6 @@
 import type { LiveState } from "../../../platform/live";
 
-/** How many there are, once that is known. */
+/** The count, or a placeholder while it is unknown. */
 export const knownCount = (
   { loading, failed }: Pick<LiveState, "loading" | "failed">,
   count: number,

@@ -1,10 +1,10 @@
 import type { PermissionSection } from "../../../staff/rules";
 
-/** The same team is run from two pages, which say some things in their own words. */
+/** Two pages manage the same team, with partly different texts. */
 export type TeamPage = {
-  /** Marks in place of words on some buttons. */
+  /** Shows icons instead of words on some buttons. */
   hasIcons: boolean;
-  /** The section of the console that the page is about: who has which level there stands out. */
+  /** The section to highlight in each role, for a page about one section. */
   focus: PermissionSection | null;
   roleExample: string;
   blankStart: string;

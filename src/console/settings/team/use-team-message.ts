@@ -3,10 +3,10 @@ import type { Result } from "../../../lib/result";
 import { inEnglish } from "../../../lib/sentence";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
 
-/** Shows how something went: why it was refused, or `done` where there is something to say. */
+/** Shows the reason for a refusal, or `done` if there is one. Returns true on success. */
 export type ReportResult = (result: Result<unknown>, done?: string) => boolean;
 
-/** The one message that the page shows; it stays until it is closed or another comes. */
+/** The page's single message. It stays until it is closed or replaced. */
 export function useTeamMessage() {
   const [message, setMessage] = useState<DeskMessage | null>(null);
   const report: ReportResult = (result, done) => {

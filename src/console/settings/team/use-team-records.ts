@@ -1,6 +1,6 @@
 import { useAdminInvites, useAdminRoles, useAdminUsers } from "../../../staff/records";
 
-/** Everybody on the team, what they may do, and who is invited: all of it live. */
+/** Members, roles and invitations, live. */
 export const useTeamRecords = () => ({
   roles: useAdminRoles(),
   members: useAdminUsers(),

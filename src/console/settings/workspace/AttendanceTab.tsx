@@ -44,7 +44,7 @@ export function AttendanceTab({ actor, report }: AttendanceTabProps) {
       <AdminCard>
         <h2 className="mb-2 text-base text-console-heading">Today — {today}</h2>
         <Today
-          // Another day begins afresh, whatever was open.
+          // Resets the form when the date changes.
           key={today}
           {...{ actor, report, today, attendance }}
         />
@@ -64,7 +64,7 @@ export function AttendanceTab({ actor, report }: AttendanceTabProps) {
 
 type TodayProps = AttendanceTabProps & { today: string; attendance: LiveList<AttendanceRecord> };
 
-/** What a member can do next about their day, with the photo that it takes. */
+/** The next step of a member's day: check in or check out, with a photo. */
 function Today({ actor, report, today, attendance }: TodayProps) {
   const { busy, act } = useReported(report);
   const [capturing, setCapturing] = useState<"in" | "out" | null>(null);

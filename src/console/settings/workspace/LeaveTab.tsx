@@ -64,7 +64,7 @@ function LeaveForm({ actor, report }: LeaveTabProps) {
 
   return (
     <form onSubmit={submit}>
-      {/* What is typed meanwhile would be lost with the form. */}
+      {/* Locked during saving: the form is cleared afterwards, which would discard typed text. */}
       <fieldset disabled={busy} className="grid min-w-0 gap-3 md:max-w-xl md:grid-cols-2">
         <TextField
           type="date"

@@ -29,7 +29,7 @@ const TAB_KEYS = Object.keys(TABS) as Tab[];
 
 const TAB_OPTIONS = TAB_KEYS.map((key) => ({ key, label: TABS[key].label }));
 
-/** Where each member of the team keeps their own days, leave and profile. */
+/** Members manage their own attendance, leave and profile. */
 export function MyWorkspace() {
   const { user, shortId } = useAdminContext();
   return (

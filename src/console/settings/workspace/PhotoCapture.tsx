@@ -12,7 +12,7 @@ type PhotoCaptureProps = {
   onCancel: () => void;
 };
 
-/** Takes the photo that a check-in or a check-out needs. */
+/** Takes the photo for a check-in or check-out. */
 export function PhotoCapture({ instruction, busy, onConfirm, onCancel }: PhotoCaptureProps) {
   const [photo, setPhoto] = useState<File | null>(null);
   const cancel = (

@@ -3,10 +3,12 @@ import type { Result } from "../../../lib/result";
 import { inEnglish } from "../../../lib/sentence";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
 
-/** Shows how the last action went; nothing while one runs. */
+/** Shows the result of the last action. Null clears it. */
 export type ReportMessage = (message: DeskMessage | null) => void;
 
-/** Does one thing at a time and announces how it went; `failed` opens the sentence of a failure. */
+/**
+ * Runs one action at a time and shows its result. `failed` is the beginning of the error message.
+ */
 export function useReported(report: ReportMessage) {
   const { busy, run } = useBusy();
   return {

@@ -12,7 +12,7 @@ import { CleanInput } from "../../../../widgets/CleanInput";
 import { RadioGroup } from "../../../../widgets/RadioGroup";
 import { downloadAdvanceInvoice, type PaymentInstructions } from "./bill-documents";
 
-/** Does a step of the bill and says what came of it; answers whether it went well. */
+/** Runs an action and shows its result. Resolves to true if it succeeded. */
 export type Tell = (step: () => Promise<Result<unknown>>, done?: string) => Promise<boolean>;
 
 const WAYS = [

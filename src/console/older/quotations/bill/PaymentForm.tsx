@@ -32,10 +32,13 @@ const newPayment = () => ({
   note: "",
 });
 
-/** Noon, so that it is the same day for colleagues in Japan; now for a payment without a day. */
+/**
+ * Noon in Bangladesh, so that colleagues in Japan see the same date. Without a day, the current
+ * time.
+ */
 const timeOf = (day: string): number => (day ? dhakaDayStart(day) + 12 * HOUR_MS : Date.now());
 
-/** Writes a payment down, and tells the team's log of it. */
+/** Records a payment and adds an entry to the activity log. */
 async function saveQuotationPayment(
   { id, quoteNumber }: Quotation,
   bill: QuotationBill,
@@ -63,7 +66,7 @@ type PaymentFormProps = { quotation: Quotation; bill: QuotationBill; tell: Tell 
 
 export function PaymentForm({ quotation, bill, tell }: PaymentFormProps) {
   const [typed, setTyped] = useState(newPayment);
-  // The same payment keeps it, should its answer get lost.
+  // Reused if the answer is lost, so that a payment is recorded only once.
   const [id, setId] = useState(newPaymentId);
   const { busy, run } = useBusy();
   const half = advanceAmountFor(bill, { pct: 50 });

@@ -25,7 +25,7 @@ const INVOICE_TEXTS = {
   unpaid: "Invoice (full amount)",
 };
 
-/** Where customers can be told to pay; staff see when that is nowhere. */
+/** Payment details for invoices. Staff see a warning if there are none. */
 function usePaymentInstructions() {
   const { value, loading } = useOrderPaymentSettings();
   const bkashNumber = payableNumber(value?.bkashNumber);
@@ -38,13 +38,13 @@ function usePaymentInstructions() {
 
 type QuotationBillPanelProps = {
   quotation: Quotation;
-  /** What has come in for other versions of it. */
+  /** Payments recorded for other versions. */
   paidElsewhereBDT: number;
   canManage: boolean;
   onClose: () => void;
 };
 
-/** What a customer has paid for a quotation, with its papers. */
+/** Payments for a quotation, with invoices and receipts. */
 export function QuotationBillPanel({
   quotation,
   paidElsewhereBDT,
@@ -59,7 +59,7 @@ export function QuotationBillPanel({
   const isReplaced = quotation.supersededBy !== "";
   const isOpen = bill.dueBDT > 0 && !isReplaced;
 
-  /** Answers whether it went well. */
+  /** Resolves to true if it succeeded. */
   async function tell(step: () => Promise<Result<unknown>>, done = ""): Promise<boolean> {
     setMessage({ ok: true, text: "" });
     const answer = await step();

@@ -19,10 +19,10 @@ import { logAdminActivity } from "../../../../staff/activity";
 
 export type PaymentInstructions = InvoiceData["paymentInstructions"];
 
-/** A payment without a time counts as one of today. */
+/** Without a time, uses today. */
 export const formatBillDate = (ms: number): string => formatPaddedDate(ms || Date.now());
 
-/** Draws a document, keeps it on the device and tells the team's log of it. */
+/** Creates a document, downloads it and adds an entry to the activity log. */
 const hand = (
   { id, quoteNumber }: Quotation,
   name: string,
@@ -50,7 +50,7 @@ const drawInvoice = async (invoice: InvoiceData): Promise<Pdf> => {
   return generateInvoicePdf(invoice);
 };
 
-/** The whole quotation, with what has been paid and what is due. */
+/** An invoice for the whole quotation, with paid and open amounts. */
 export function toInvoice(quotation: Quotation, instructions: PaymentInstructions): InvoiceData {
   const { payments, grandTotal } = quotation;
   const bill = computeQuotationBill(grandTotal, payments);
@@ -87,7 +87,7 @@ export function downloadQuotationInvoice(quotation: Quotation, instructions: Pay
   return hand(quotation, name, invoiceFileName(invoice.invoiceNumber), () => drawInvoice(invoice));
 }
 
-/** Asks for a part of the money now. */
+/** An invoice for part of the total. */
 export function downloadAdvanceInvoice(
   quotation: Quotation,
   instructions: PaymentInstructions,
@@ -111,7 +111,7 @@ export function downloadAdvanceInvoice(
   return hand(quotation, name, invoiceFileName(invoice.invoiceNumber), () => drawInvoice(invoice));
 }
 
-/** The receipt of the payment at a place, from 0, in the order of their days. */
+/** The receipt for a payment. `at` is its position by date, from 0. */
 export function toReceipt(quotation: Quotation, at: number) {
   const { quoteNumber, customer, payments, items, grandTotal } = quotation;
   const payment = payments[at];

@@ -16,11 +16,11 @@ type AddMemberFormProps = {
   busyText: string;
   roles: readonly AdminRole[];
   report: ReportResult;
-  /** Answers whether it is done. */
+  /** Resolves to true if it succeeded. */
   onAdd: (email: string, role: AdminRole) => Promise<boolean>;
 };
 
-/** An address and a role: one of the ways into the team. */
+/** Adds an existing account to the team with a role. */
 export function AddMemberForm({
   title,
   text,

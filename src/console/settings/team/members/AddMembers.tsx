@@ -8,7 +8,7 @@ import { AddMemberForm } from "./AddMemberForm";
 type AddMembersProps = { roles: readonly AdminRole[]; report: ReportResult };
 
 export function AddMembers({ roles, report }: AddMembersProps) {
-  /** By address, of invitations whose answer was lost: sent again, they keep their link. */
+  /** Tokens by e-mail address. Inviting again after a lost answer reuses the link. */
   const [tokens] = useState(() => new Map<string, string>());
 
   async function invite(email: string, role: AdminRole) {

@@ -4,9 +4,9 @@ import type { AdminRole } from "../../../../staff/records";
 type RoleSelectProps = {
   label: string;
   roles: readonly AdminRole[];
-  /** The id of a role. */
+  /** Id of the selected role. */
   value: string;
-  /** Stands where none of the roles is chosen. */
+  /** Label of the empty choice. */
   none: string;
   disabled?: boolean;
   onChange: (roleId: string) => void;

@@ -4,7 +4,7 @@ import { ROLE_PRESETS } from "../../../../staff/roles";
 import { NO_PERMISSIONS, type PermissionMap } from "../../../../staff/rules";
 import type { TeamPage } from "../team-pages";
 
-/** What a new role starts from. */
+/** Initial values of a new role. */
 export type RoleStart = { name: string; permissions: PermissionMap; note: string };
 
 const BLANK: RoleStart = { name: "", permissions: NO_PERMISSIONS, note: "" };

@@ -13,10 +13,10 @@ import { PermissionMatrix } from "./PermissionMatrix";
 
 type RoleEditorProps = {
   page: TeamPage;
-  /** The role as it is stored, or what a new one starts from. */
+  /** The stored role, or the initial values of a new one. */
   role: RoleFields;
   saveText: string;
-  /** Gets the role as it is typed, and what was changed of it. */
+  /** Receives the typed role and its changes. */
   onSave: (role: RoleFields, edit: Edit<RoleFields>) => Promise<Result<unknown>>;
   onCancel: () => void;
 };

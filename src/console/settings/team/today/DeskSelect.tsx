@@ -8,7 +8,7 @@ export type ChooseDesk = (uid: string, desk: DeskKey | "") => Promise<void>;
 
 type DeskSelectProps = { row: TeamOverviewRow; onChoose: ChooseDesk };
 
-/** Which desk opens for a member, on every device. */
+/** Assigns the desk that opens for a member, on all devices. */
 export function DeskSelect({ row, onChoose }: DeskSelectProps) {
   const { busy, run } = useBusy();
   return (

@@ -8,7 +8,7 @@ type MemberRowsProps = { overview: TeamOverview; readAt: number; onChooseDesk: C
 
 const HEADS = ["Person", "Desk", "Today", "Week", "Most work this week", "Team app", "Last online"];
 
-/** Everybody's day: a table, or a list where there is no room for one. */
+/** The team's day as a table; on a phone as a list. */
 export function MemberRows(props: MemberRowsProps) {
   const isWide = useMediaQuery("(min-width: 75rem)");
   return isWide ? <MemberTable {...props} /> : <MemberList {...props} />;

@@ -2,7 +2,7 @@ import { sumOf } from "../../../../lib/numbers";
 import { MINUTE_MS } from "../../../../lib/time";
 import type { TeamOverview, TeamOverviewRow } from "../../../../staff/operations";
 
-/** What the tiles tell; whoever is disabled counts nowhere. */
+/** Figures for the tiles. Disabled members don't count. */
 export function teamFigures(rows: readonly TeamOverviewRow[]) {
   const active = rows.filter(({ status }) => status !== "disabled");
   return {
@@ -14,10 +14,10 @@ export function teamFigures(rows: readonly TeamOverviewRow[]) {
   };
 }
 
-/** "2026-12-28" is shown as "12/28". */
+/** "2026-12-28" becomes "12/28". */
 export const weekStart = (week: string): string => week.slice(5, 10).replace("-", "/");
 
-/** The two kinds of work of which somebody has finished most this week. */
+/** The two kinds of work that a member has finished most often this week. */
 export const mostWork = (
   { doneKinds }: Pick<TeamOverviewRow, "doneKinds">,
   labels: TeamOverview["labels"],

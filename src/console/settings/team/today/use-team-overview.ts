@@ -5,7 +5,7 @@ import { callOperation } from "../../../../platform/operations";
 import type { DeskKey } from "../../../../staff/desk-keys";
 import type { TeamOverview } from "../../../../staff/operations";
 
-/** How the team stood at the last reading, and the choice of a member's desk. */
+/** Loads the team's current state, and assigns desks. */
 export function useTeamOverview() {
   const [read, setRead] = useState<{ overview: TeamOverview; at: number } | null>(null);
   const [problem, setProblem] = useState<Sentence>("");
@@ -19,7 +19,7 @@ export function useTeamOverview() {
       {},
       { fallback: "Could not load the team." },
     );
-    // An answer from before a desk was chosen would show the old one again.
+    // A desk was assigned while this answer was on its way, so it is outdated: load again.
     if (before !== choices.current) return load();
     setProblem(answer.ok ? "" : answer.reason);
     if (answer.ok) setRead({ overview: answer.data, at: Date.now() });
