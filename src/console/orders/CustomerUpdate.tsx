@@ -16,13 +16,11 @@ import {
 } from "../../order/customer-updates";
 import { useOrderPaymentSettings } from "../../order/report-payment";
 import { META_INBOX_URL } from "../../platform/team-accounts";
-import {
-  BUTTON_PRIMARY_CLASS,
-  BUTTON_SECONDARY_CLASS,
-  INPUT_CLASS,
-} from "../../staff/kit/button-classes";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../staff/kit/button-classes";
 import { BusyButton } from "../../widgets/BusyButton";
 import { ExternalLink } from "../../widgets/ExternalLink";
+import { Select } from "../../widgets/Select";
+import { TextArea } from "../../widgets/TextArea";
 
 type CustomerUpdateProps = {
   facts: OrderFacts;
@@ -73,31 +71,20 @@ export function CustomerUpdate(props: CustomerUpdateProps) {
         <h3 className="mr-auto text-console-heading text-sm">
           {highlight ? `${highlight} — tell the customer` : "Message the customer"}
         </h3>
-        <select
+        <Select
           aria-label="Which update"
           value={chosen.template}
-          onChange={({ target }) => choose(target.value as UpdateTemplateKey)}
-          className={`${INPUT_CLASS} sm:w-auto`}
-        >
-          {updateTemplatesFor(facts).map(({ key, label }) => (
-            <option key={key} value={key}>
-              {label}
-            </option>
-          ))}
-        </select>
+          onChange={(chosen) => choose(chosen)}
+          className="sm:w-auto"
+          options={updateTemplatesFor(facts).map(({ key, label }) => [key, label] as const)}
+        />
         {onClose && (
           <button type="button" onClick={onClose} className={BUTTON_SECONDARY_CLASS}>
             Close
           </button>
         )}
       </div>
-      <textarea
-        aria-label="Message"
-        rows={10}
-        value={text}
-        onChange={({ target }) => setEdited(target.value)}
-        className={`${INPUT_CLASS} h-auto! py-2`}
-      />
+      <TextArea aria-label="Message" rows={10} value={text} onChange={setEdited} />
       {edited !== null && (
         <button
           type="button"

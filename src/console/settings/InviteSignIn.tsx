@@ -7,8 +7,8 @@ import { auth } from "../../platform/handles";
 import { isSameAddress } from "../../staff/invite-rules";
 import type { AdminInvite } from "../../staff/records";
 import { BusyButton } from "../../widgets/BusyButton";
-import { fieldClass } from "../../widgets/Field";
 import { FormError } from "../../widgets/FormError";
+import { TextField } from "../../widgets/TextField";
 
 const TEXTS = {
   signin: {
@@ -75,14 +75,13 @@ export function InviteSignIn({ invite }: { invite: AdminInvite }) {
         <hr className="grow border-line" />
       </div>
       <form onSubmit={submit} className="space-y-3">
-        <input
+        <TextField
           type="password"
           aria-label={texts.placeholder}
           placeholder={texts.placeholder}
           autoComplete={texts.autoComplete}
           value={password}
-          onChange={(event) => setPassword(event.target.value)}
-          className={fieldClass}
+          onChange={setPassword}
         />
         <BusyButton type="submit" busy={busy} disabled={!password} className="w-full">
           {texts.submit}

@@ -1,7 +1,8 @@
 import { type FormEvent, useState } from "react";
 import { BusyButton } from "../../widgets/BusyButton";
+import { TextField } from "../../widgets/TextField";
 import { Button } from "./Button";
-import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "./button-classes";
+import { BUTTON_PRIMARY_CLASS } from "./button-classes";
 
 type BulkQuestionProps = {
   /** Placeholder of the note field. Without it, the panel asks for confirmation only. */
@@ -33,16 +34,15 @@ export function BulkQuestion({
   return (
     <form onSubmit={submit} className="flex flex-wrap items-center gap-2">
       {placeholder ? (
-        <input
-          // biome-ignore lint/a11y/noAutofocus: it opens below the button that was pressed.
+        <TextField
           autoFocus
           aria-label="Note"
           placeholder={placeholder}
           maxLength={200}
           value={note}
           readOnly={busy}
-          onChange={({ target }) => setNote(target.value)}
-          className={`${INPUT_CLASS} min-w-0 flex-1 basis-64`}
+          onChange={setNote}
+          className="min-w-0 flex-1 basis-64"
         />
       ) : (
         <p className="min-w-0 flex-1 basis-64">{question}</p>

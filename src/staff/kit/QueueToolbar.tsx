@@ -1,5 +1,5 @@
 import type { ComponentProps } from "react";
-import { INPUT_CLASS } from "./button-classes";
+import { Select } from "../../widgets/Select";
 import { QueueSearch } from "./QueueSearch";
 import { SegmentedTabs } from "./SegmentedTabs";
 import type { QueueView } from "./use-queue";
@@ -31,20 +31,14 @@ export function QueueToolbar<Sort extends string, Filter extends string>({
     <div className="grid grid-cols-1 gap-2">
       <div className="flex gap-2 sm:flex-wrap">
         <QueueSearch q={q} onQ={setQ} placeholder={placeholder} />
-        <label className="flex items-center gap-2 whitespace-nowrap text-console-muted text-sm max-sm:w-28 max-sm:shrink-0">
-          <span className="max-sm:sr-only">Sort</span>
-          <select
-            value={sort}
-            onChange={({ target }) => onSort(target.value as Sort)}
-            className={INPUT_CLASS}
-          >
-            {sorts.map(({ key, label }) => (
-              <option key={key} value={key}>
-                {label}
-              </option>
-            ))}
-          </select>
-        </label>
+        <Select
+          label={<span className="max-sm:sr-only">Sort</span>}
+          isInline
+          value={sort}
+          options={sorts.map(({ key, label }) => [key, label] as const)}
+          onChange={onSort}
+          className="text-console-muted max-sm:w-28 max-sm:shrink-0"
+        />
       </div>
       <SegmentedTabs
         label="Status"

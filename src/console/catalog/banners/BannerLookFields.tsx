@@ -1,7 +1,7 @@
 import { BANNER_FOCUSES, type HeroBanner } from "../../../banners/hero-banner";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { Field } from "../../../widgets/Field";
+import { Select } from "../../../widgets/Select";
 import { type BannerFieldsProps, Choice, EditorSection } from "./editor-parts";
 
 const FITS = [
@@ -48,24 +48,12 @@ export const BannerLookFields = ({ draft, onChange }: BannerFieldsProps) => {
         onChange={(next) => onChange({ tone: next })}
         options={TONES}
       />
-      <Field
+      <Select
         label={`Keep in view${fit === "whole" ? " (only used with “Fill”)" : " when cropping"}`}
-      >
-        {(ties) => (
-          <select
-            {...ties}
-            value={focus}
-            onChange={({ target }) => onChange({ focus: target.value as HeroBanner["focus"] })}
-            className={INPUT_CLASS}
-          >
-            {BANNER_FOCUSES.map((key) => (
-              <option key={key} value={key}>
-                {FOCUS_LABELS[key]}
-              </option>
-            ))}
-          </select>
-        )}
-      </Field>
+        value={focus}
+        onChange={(chosen) => onChange({ focus: chosen })}
+        options={BANNER_FOCUSES.map((key) => [key, FOCUS_LABELS[key]] as const)}
+      />
       <Field label={`Shade behind the words: ${Math.round(overlay * 100)}%`}>
         {(ties) => (
           <input

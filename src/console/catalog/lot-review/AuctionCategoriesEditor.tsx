@@ -5,7 +5,7 @@ import { useV4AuctionCategories } from "../../../auction/live-lots";
 import { inEnglish } from "../../../lib/sentence";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { TextArea } from "../../../widgets/TextArea";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 
 /**
@@ -52,13 +52,12 @@ export function AuctionCategoriesEditor({ canManage }: { canManage: boolean }) {
       {isOpen && (
         <div className="grid grid-cols-1 gap-3 border-line border-t p-4">
           <WhenLoaded of={offered} failure="Could not load the categories.">
-            <textarea
+            <TextArea
               rows={8}
               aria-label="Categories, one per line"
               disabled={!canManage}
               value={text}
-              onChange={({ target }) => setTyped({ text: target.value, seen })}
-              className={`${INPUT_CLASS} h-auto! py-2`}
+              onChange={(typed) => setTyped({ text: typed, seen })}
             />
             <p role="status" className="empty:hidden">
               {message}

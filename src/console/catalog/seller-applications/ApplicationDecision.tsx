@@ -10,12 +10,9 @@ import {
 } from "../../../seller/review-application";
 import { KYC_REVIEW_CHECKS } from "../../../seller/seller-kyc";
 import { Button } from "../../../staff/kit/Button";
-import {
-  BUTTON_GREEN_CLASS,
-  BUTTON_PRIMARY_CLASS,
-  INPUT_CLASS,
-} from "../../../staff/kit/button-classes";
+import { BUTTON_GREEN_CLASS, BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { TextArea } from "../../../widgets/TextArea";
 import type { ReportOutcome } from "./use-review-outcome";
 
 const SELLER_REJECTION_REASONS = [
@@ -115,14 +112,13 @@ export function ApplicationDecision({ applicant, ticked, report }: ApplicationDe
               </button>
             ))}
           </div>
-          <textarea
+          <TextArea
             rows={2}
             aria-label="Message to the applicant"
             placeholder="Message to the applicant"
             maxLength={1_000}
             value={message}
-            onChange={({ target }) => type({ message: target.value })}
-            className={`${INPUT_CLASS} h-auto! py-2`}
+            onChange={(message) => type({ message })}
           />
           <div className="flex flex-wrap gap-2">
             <BusyButton

@@ -1,8 +1,8 @@
 import { type Applicant, saveV4KycReview } from "../../../seller/review-application";
 import { KYC_REVIEW_CHECKS } from "../../../seller/seller-kyc";
 import { ActionButton } from "../../../staff/kit/ActionButton";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Checkbox } from "../../../widgets/Checkbox";
+import { TextArea } from "../../../widgets/TextArea";
 import type { ReviewNotes } from "./use-review-notes";
 import type { ReportOutcome } from "./use-review-outcome";
 
@@ -45,15 +45,14 @@ export function VerificationChecklist({
           </Checkbox>
         ))}
       </div>
-      <textarea
+      <TextArea
         rows={2}
         aria-label="Private note for the Zemora team"
         placeholder="Private note for the Zemora team (e.g. “Called 26 Sep, confirmed warehouse in Mirpur”)"
         maxLength={5_000}
         disabled={!canSave}
         value={note}
-        onChange={({ target }) => setNote(target.value)}
-        className={`${INPUT_CLASS} h-auto! py-2`}
+        onChange={setNote}
       />
       {canSave && (
         <div>

@@ -6,7 +6,7 @@ import { timeAgo } from "../../../lib/time-text";
 import { MAX_ANSWER_LENGTH } from "../../../shop/product-question";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
-import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { KIND_COLORS } from "../../../staff/kit/kind-colors";
 import { Pill } from "../../../staff/kit/Pill";
 import { RED } from "../../../staff/kit/pill-colors";
@@ -14,6 +14,7 @@ import type { Decisions } from "../../../staff/kit/use-decisions";
 import { moderate } from "../../../staff/moderate";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
+import { TextArea } from "../../../widgets/TextArea";
 import { questionPath, type StaffQuestion } from "./staff-questions";
 
 const SHOPS = {
@@ -80,15 +81,14 @@ export function QuestionCard({
       {answered && <p className="whitespace-pre-line">↳ {question.answer}</p>}
       {!answered && canManage && (
         <form onSubmit={submit} className="grid grid-cols-1 gap-2">
-          <textarea
+          <TextArea
             name="answer"
             rows={2}
             aria-label="Answer"
             placeholder="Answer as Zemora — the seller sees it too"
             maxLength={MAX_ANSWER_LENGTH}
             value={typed.answer}
-            onChange={({ target }) => type({ answer: target.value })}
-            className={`${INPUT_CLASS} h-auto! py-2`}
+            onChange={(answer) => type({ answer })}
           />
           <div className="flex flex-wrap gap-2">
             <BusyButton

@@ -6,8 +6,8 @@ import { guessDraftCategory } from "../../../proxy/guess-category";
 import { OTHER_SHOP_LABEL } from "../../../proxy/marketplaces";
 import { readProductLink } from "../../../proxy/read-product-link";
 import { Button } from "../../../staff/kit/Button";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Problem } from "../../../widgets/FormError";
+import { TextField } from "../../../widgets/TextField";
 import type { TypedItem } from "./typed-item";
 
 type ReadLinkProps = Omit<ComponentProps<"input">, "onChange" | "onPaste" | "value"> & {
@@ -79,19 +79,18 @@ export function ReadLink({
   return (
     <div>
       <div className="flex gap-2">
-        <input
-          type="text"
+        <TextField
           inputMode="url"
           {...input}
           value={url}
-          onChange={({ target }) => onChange({ url: target.value })}
+          onChange={(url) => onChange({ url })}
           onPaste={(event) => {
             const text = event.clipboardData.getData("text");
             if (!/https?:\/\//i.test(text)) return;
             event.preventDefault();
             read(text);
           }}
-          className={`${INPUT_CLASS} min-w-0`}
+          className="min-w-0"
         />
         <Button disabled={!url.trim()} onClick={() => read(url)} className="max-md:h-11">
           Read

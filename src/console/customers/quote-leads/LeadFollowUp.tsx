@@ -10,13 +10,14 @@ import {
   QUOTE_LEAD_STATUS_LABELS,
   QUOTE_LEAD_STATUSES,
   type QuoteLead,
-  type QuoteLeadStatus,
 } from "../../../quotation/quote-lead";
 import { ActionButton } from "../../../staff/kit/ActionButton";
-import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
+import { Select } from "../../../widgets/Select";
+import { TextField } from "../../../widgets/TextField";
 import { CleanupCloseButton } from "./CleanupCloseButton";
 
 /** Records what became of the quotation. */
@@ -41,36 +42,29 @@ export function LeadFollowUp({ lead }: { lead: QuoteLead }) {
 
   return (
     <div className="flex flex-wrap items-center gap-2 border-line border-t pt-3">
-      <label className="flex items-center gap-2 whitespace-nowrap text-console-muted">
-        Status
-        <select
-          value={status}
-          disabled={busy || isRemoved}
-          onChange={({ target }) => {
-            const now = { status: target.value as QuoteLeadStatus };
-            save(() => changeLead(id, { was: { status }, now }));
-          }}
-          className={INPUT_CLASS}
-        >
-          {choices.map((its) => (
-            <option key={its} value={its}>
-              {QUOTE_LEAD_STATUS_LABELS[its]}
-            </option>
-          ))}
-        </select>
-      </label>
+      <Select
+        label="Status"
+        isInline
+        value={status}
+        disabled={busy || isRemoved}
+        onChange={(chosen) => {
+          const now = { status: chosen };
+          save(() => changeLead(id, { was: { status }, now }));
+        }}
+        options={choices.map((its) => [its, QUOTE_LEAD_STATUS_LABELS[its]] as const)}
+      />
       {OPEN_LEAD_STATUSES.includes(status) && !ordered && (
         <CleanupCloseButton kind="lead" id={id} />
       )}
       <LeadRemoveButton id={id} removed={isRemoved} />
       <form onSubmit={saveNote} className="flex min-w-0 flex-1 basis-72 gap-2">
-        <input
+        <TextField
           aria-label="Note"
           placeholder="Note (e.g. called, will order on Friday)"
           maxLength={500}
           value={note.typed.adminNote}
-          onChange={({ target }) => note.change({ adminNote: target.value })}
-          className={`${INPUT_CLASS} min-w-0`}
+          onChange={(adminNote) => note.change({ adminNote })}
+          className="min-w-0"
         />
         <BusyButton
           type="submit"

@@ -9,9 +9,8 @@ import {
 } from "../../../quotation/studio-quote";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { Field } from "../../../widgets/Field";
 import { NumberField } from "../../../widgets/NumberField";
+import { Select } from "../../../widgets/Select";
 import { TextArea } from "../../../widgets/TextArea";
 import { TextField } from "../../../widgets/TextField";
 import type { QuoteFormProps } from "./CustomerCard";
@@ -85,14 +84,13 @@ function ExtraLines({ quote: { extras }, onChange }: QuoteFormProps) {
         {extras.map(({ label, amountBdt }, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a line has no other name.
           <div key={at} className="flex gap-2">
-            <input
-              type="text"
+            <TextField
               aria-label="Label"
               placeholder="Label"
               maxLength={100}
               value={label}
-              onChange={({ target }) => change(at, { label: target.value })}
-              className={`${INPUT_CLASS} min-w-0`}
+              onChange={(label) => change(at, { label })}
+              className="min-w-0"
             />
             <NumberField
               aria-label="Amount in Taka"
@@ -131,22 +129,12 @@ function Discount({ quote: { discount }, onChange }: QuoteFormProps) {
     onChange({ discount: { ...discount, ...changes } });
   return (
     <div className="grid grid-cols-1 gap-3">
-      <Field label="Discount">
-        {(ties) => (
-          <select
-            {...ties}
-            value={mode}
-            onChange={({ target }) => change({ mode: target.value as typeof mode })}
-            className={INPUT_CLASS}
-          >
-            {Object.entries(DISCOUNT_LABELS).map(([key, text]) => (
-              <option key={key} value={key}>
-                {text}
-              </option>
-            ))}
-          </select>
-        )}
-      </Field>
+      <Select
+        label="Discount"
+        value={mode}
+        onChange={(mode) => change({ mode })}
+        options={DISCOUNT_LABELS}
+      />
       {(mode === "fixed" || mode === "pct") && (
         <div className="grid grid-cols-[8rem_1fr] gap-3">
           <NumberField

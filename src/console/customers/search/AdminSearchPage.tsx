@@ -6,10 +6,11 @@ import type { AdminSearchResult } from "../../../staff/customer-record";
 import { adminSearch } from "../../../staff/customer-tools";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { LoadingRing } from "../../../staff/kit/LoadingRing";
 import { Problem } from "../../../widgets/FormError";
+import { TextField } from "../../../widgets/TextField";
 import { FoundRecords } from "./FoundRecords";
 
 const LEAST_LETTERS = 2;
@@ -72,15 +73,13 @@ function SearchForm({ q }: { q: string }) {
   }
   return (
     <form onSubmit={submit} className="flex gap-2">
-      <input
+      <TextField
         type="search"
         aria-label="Search"
-        // biome-ignore lint/a11y/noAutofocus: whoever opens the page has come to type.
         autoFocus
         placeholder="e.g. 01712345678, Nusrat, 9AF3XYZ123, ZQ-261004, 4F2A90BC"
         value={typed}
-        onChange={({ target }) => setTyped(target.value)}
-        className={INPUT_CLASS}
+        onChange={setTyped}
       />
       <button type="submit" className={`${BUTTON_PRIMARY_CLASS} max-md:h-11`}>
         Search

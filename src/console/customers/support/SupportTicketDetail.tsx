@@ -16,10 +16,11 @@ import type { Sentence } from "../../../lib/sentence";
 import { formatAmericanTime } from "../../../lib/time-text";
 import { logAdminActivity } from "../../../staff/activity";
 import { useAdminContext } from "../../../staff/context";
-import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { Select } from "../../../widgets/Select";
+import { TextArea } from "../../../widgets/TextArea";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { useUnsent } from "../unsent";
 
@@ -109,14 +110,13 @@ function ReplyForm({ ticket: { id, customerName }, messages }: ReplyFormProps) {
 
   return (
     <div className="grid grid-cols-1 gap-2">
-      <textarea
+      <TextArea
         rows={2}
         aria-label="Reply"
         placeholder="Type a reply…"
         value={unsent?.text ?? ""}
         readOnly={busy}
-        onChange={({ target }) => write(target.value)}
-        className={`${INPUT_CLASS} h-auto! py-2`}
+        onChange={write}
       />
       <Problem text={problem} />
       <BusyButton

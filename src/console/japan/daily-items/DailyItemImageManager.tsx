@@ -5,7 +5,7 @@ import { MAX_DAILY_ITEM_IMAGE_BYTES, MAX_DAILY_ITEM_IMAGES } from "../../../pick
 import { fetchLinkPreviewImage, uploadDailyItemImage } from "../../../picks/daily-item-photos";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { Button } from "../../../staff/kit/Button";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { TextField } from "../../../widgets/TextField";
 import { AddPhotoTile } from "./AddPhotoTile";
 import { ItemPhoto } from "./ItemPhoto";
 import { addPhoto, hasAllPhotos, type ItemPhotos, moveItemPhoto, removePhoto } from "./item-photos";
@@ -132,15 +132,14 @@ export function DailyItemImageManager({
           Try to fetch from link
         </ActionButton>
         <div className="flex min-w-0 grow basis-64 gap-2">
-          <input
-            type="text"
+          <TextField
             inputMode="url"
             aria-label="Image address"
             placeholder="or paste an image URL and press Enter"
             value={address}
-            onChange={({ target }) => setAddress(target.value)}
+            onChange={setAddress}
             onKeyDown={({ key }) => key === "Enter" && addAddress()}
-            className={`${INPUT_CLASS} min-w-0`}
+            className="min-w-0"
           />
           <Button disabled={!address.trim() || hasAllPhotos(photos)} onClick={addAddress}>
             Add image

@@ -1,6 +1,6 @@
 import { X } from "lucide-react";
 import { Button } from "../../../staff/kit/Button";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { TextField } from "../../../widgets/TextField";
 import type { ItemView } from "./item-list";
 
 type ReviewToolsProps = {
@@ -28,15 +28,13 @@ export function ReviewTools({ view: { only, cutoff }, flagged, onChange }: Revie
         )}
       </Button>
       <div className="flex items-center gap-2">
-        <label className="flex items-center gap-2 whitespace-nowrap text-console-muted">
-          Added before
-          <input
-            type="date"
-            value={cutoff}
-            onChange={({ target }) => onChange({ cutoff: target.value })}
-            className={`${INPUT_CLASS} w-40!`}
-          />
-        </label>
+        <TextField
+          label="Added before"
+          isInline
+          type="date"
+          value={cutoff}
+          onChange={(cutoff) => onChange({ cutoff })}
+        />
         {cutoff && (
           <button
             type="button"

@@ -3,10 +3,9 @@ import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
 import { markV4ProxyRequestUnavailable } from "../../../proxy/change-request";
 import type { ProxyRequest } from "../../../proxy/request";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { panelClass } from "../../../staff/kit/panel-class";
-import { Field } from "../../../widgets/Field";
+import { TextField } from "../../../widgets/TextField";
 import { reportStaffDone, SOLD_OUT, soldOutNote } from "./staff-actions";
 
 type SoldOutFormProps = { request: ProxyRequest; onClose: () => void };
@@ -33,19 +32,14 @@ export function SoldOutForm({ request, onClose }: SoldOutFormProps) {
 
   return (
     <form onSubmit={submit} className={panelClass()}>
-      <Field label="Note to the customer" error={problem}>
-        {(ties) => (
-          <input
-            {...ties}
-            // biome-ignore lint/a11y/noAutofocus: it opens below the button that was pressed.
-            autoFocus
-            maxLength={300}
-            value={note}
-            onChange={({ target }) => setNote(target.value)}
-            className={INPUT_CLASS}
-          />
-        )}
-      </Field>
+      <TextField
+        label="Note to the customer"
+        error={problem}
+        autoFocus
+        maxLength={300}
+        value={note}
+        onChange={setNote}
+      />
       <FormButtons busy={busy} onClose={onClose}>
         Mark sold out
       </FormButtons>

@@ -7,10 +7,11 @@ import type { Sentence } from "../../../lib/sentence";
 import { EXPENSE_CATEGORIES, type Expense } from "../../../order/costs";
 import type { LiveList } from "../../../platform/live";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { Select } from "../../../widgets/Select";
+import { TextField } from "../../../widgets/TextField";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { addExpense, deleteExpense } from "./live-expenses";
 
@@ -68,21 +69,21 @@ function ExpenseForm({ month }: { month: string }) {
           onChange={setCategory}
         />
       </div>
-      <input
+      <TextField
         aria-label="Amount in taka"
         placeholder="৳ amount"
         inputMode="numeric"
         autoComplete="off"
         value={amount}
-        onChange={({ target }) => setAmount(target.value)}
-        className={`${INPUT_CLASS} sm:w-32!`}
+        onChange={setAmount}
+        className="sm:w-32"
       />
-      <input
+      <TextField
         aria-label="Note"
         placeholder="Note (e.g. Facebook ads October)"
         value={note}
-        onChange={({ target }) => setNote(target.value)}
-        className={`${INPUT_CLASS} sm:w-auto! sm:min-w-64 sm:grow`}
+        onChange={setNote}
+        className="sm:w-auto sm:min-w-64 sm:grow"
       />
       <BusyButton type="submit" busy={busy} look={`${BUTTON_PRIMARY_CLASS} max-md:h-11`}>
         Add

@@ -2,13 +2,10 @@ import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
 import { logAdminActivity } from "../../../staff/activity";
-import {
-  BUTTON_PRIMARY_CLASS,
-  BUTTON_SECONDARY_CLASS,
-  INPUT_CLASS,
-} from "../../../staff/kit/button-classes";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
+import { TextArea } from "../../../widgets/TextArea";
 import { useUnsent } from "../../customers/unsent";
 import {
   draftMessengerReply,
@@ -60,14 +57,13 @@ export function ReplyForm({ conversation: { id, name }, onSent }: ReplyFormProps
   return (
     <div className="grid grid-cols-1 gap-2">
       <Problem text={problem} />
-      <textarea
+      <TextArea
         rows={3}
         aria-label="Reply"
         placeholder="Draft a reply, or click 'Draft Reply' for an AI suggestion…"
         value={text}
         readOnly={drafting.busy || sending.busy}
-        onChange={({ target }) => write(target.value)}
-        className={`${INPUT_CLASS} h-auto! py-2`}
+        onChange={write}
       />
       <div className="flex flex-wrap gap-2">
         <BusyButton

@@ -1,6 +1,6 @@
 import { type PricedItem, readItemPricing } from "../../../older/pricing/item-pricing";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Select } from "../../../widgets/Select";
+import { TextField } from "../../../widgets/TextField";
 import { useStoredForm } from "../use-stored-form";
 import { PriceCard, type PriceCardProps } from "./PriceCard";
 import { PriceFigure } from "./PriceFigure";
@@ -37,12 +37,11 @@ export function ItemPrices({ report }: PriceCardProps) {
           return (
             <div key={id} className={`${ROW} grid-cols-[1.5rem_minmax(0,1fr)_7rem]`}>
               <span aria-hidden="true">{item.emoji}</span>
-              <input
-                type="text"
+              <TextField
                 aria-label={`Label of ${item.label || id}`}
                 value={item.label}
-                onChange={({ target }) => set({ label: target.value })}
-                className={`${INPUT_CLASS} max-md:col-span-2`}
+                onChange={(label) => set({ label })}
+                className="max-md:col-span-2"
               />
               <span className="max-md:col-start-2">
                 <PriceFigure

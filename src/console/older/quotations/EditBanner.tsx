@@ -1,6 +1,6 @@
 import { Button } from "../../../staff/kit/Button";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Notice } from "../../../widgets/Notice";
+import { TextField } from "../../../widgets/TextField";
 import type { QuotationBuilderState } from "./use-quotation-builder";
 
 /** " (v2)"; empty for the first version. */
@@ -26,13 +26,11 @@ export function EditBanner({ builder }: { builder: QuotationBuilderState }) {
             : 'Changes save back to the same draft — no version prompt. Use "Generate & Send Now" to finalise and email it.'}
         </p>
         {isSent && (
-          <input
-            type="text"
+          <TextField
             aria-label="Revision note"
             placeholder="Revision note (optional) — e.g. “removed camera, added lens”"
             value={revisionNote}
-            onChange={({ target }) => builder.change({ revisionNote: target.value })}
-            className={INPUT_CLASS}
+            onChange={(revisionNote) => builder.change({ revisionNote })}
           />
         )}
         <Button onClick={builder.reset}>Cancel edit / start new</Button>

@@ -1,6 +1,6 @@
 import { useState } from "react";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FormButtons } from "../../../staff/kit/FormButtons";
+import { TextField } from "../../../widgets/TextField";
 
 type PhotoAddressFormProps = {
   address: string;
@@ -23,14 +23,12 @@ export function PhotoAddressForm({ address, onSave, onClose }: PhotoAddressFormP
       onKeyDown={({ key }) => key === "Escape" && onClose()}
     >
       <div className="min-w-0 grow basis-64">
-        <input
-          type="text"
+        <TextField
           inputMode="url"
           aria-label="Image address"
           placeholder="https://…/image.jpg"
           value={typed}
-          onChange={({ target }) => setTyped(target.value)}
-          className={INPUT_CLASS}
+          onChange={setTyped}
         />
       </div>
       <FormButtons busy={false} onClose={onClose}>

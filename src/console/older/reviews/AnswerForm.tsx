@@ -2,8 +2,8 @@ import { useState } from "react";
 import type { Sentence } from "../../../lib/sentence";
 import { answerQuestion } from "../../../picks/moderate-reviews";
 import { ActionButton } from "../../../staff/kit/ActionButton";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Problem } from "../../../widgets/FormError";
+import { TextArea } from "../../../widgets/TextArea";
 import { useUnsent } from "../../customers/unsent";
 
 /** The answer is visible to everybody who sees the item. */
@@ -20,13 +20,12 @@ export function AnswerForm({ questionId }: { questionId: string }) {
 
   return (
     <div className="grid grid-cols-1 justify-items-start gap-2">
-      <textarea
+      <TextArea
         rows={2}
         aria-label="Answer"
         placeholder="Type Zemora's answer…"
         value={text}
-        onChange={({ target }) => write(target.value)}
-        className={`${INPUT_CLASS} h-auto! py-2`}
+        onChange={write}
       />
       <ActionButton primary busyText="Saving…" disabled={!text.trim()} onClick={publish}>
         Publish Answer

@@ -12,10 +12,10 @@ import {
   BUTTON_GREEN_CLASS,
   BUTTON_PRIMARY_CLASS,
   BUTTON_SECONDARY_CLASS,
-  INPUT_CLASS,
 } from "../../../staff/kit/button-classes";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { TextField } from "../../../widgets/TextField";
 import { CodCancelPanel } from "./CodCancelPanel";
 
 /**
@@ -103,16 +103,15 @@ export function CodCardActions({
           <span className={`h-11! opacity-50 ${BUTTON_SECONDARY_CLASS}`}>WhatsApp</span>
         )}
       </div>
-      <input
+      <TextField
         aria-label="Note for this call"
         placeholder="Note (optional) — e.g. call after 6 pm"
         maxLength={300}
         value={note}
-        onChange={({ target }) => {
+        onChange={(text) => {
           hold();
-          setNote(target.value);
+          setNote(text);
         }}
-        className={INPUT_CLASS}
       />
       <BusyButton
         {...button("confirm")}

@@ -3,9 +3,10 @@ import { formatDateTime } from "../../../lib/time-text";
 import { useOrderStaffNotes } from "../../../order/live-orders";
 import { MAX_STAFF_NOTE } from "../../../order/staff-actions";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Skeleton } from "../../../widgets/ListStates";
+import { TextArea } from "../../../widgets/TextArea";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import type { StaffOrderActions } from "./use-order-actions";
 
@@ -33,14 +34,13 @@ export function StaffNotesCard({ orderId, actions, canManage }: StaffNotesCardPr
       </WhenLoaded>
       {canManage && (
         <>
-          <textarea
+          <TextArea
             aria-label="New staff note"
             rows={2}
             placeholder="Only Zemora staff see this — e.g. Bought on Mercari, arrives JP warehouse Tue"
             maxLength={MAX_STAFF_NOTE}
             value={text}
-            onChange={({ target }) => setText(target.value)}
-            className={`${INPUT_CLASS} h-auto! py-2`}
+            onChange={setText}
           />
           <BusyButton
             busy={actions.isRunning("note")}

@@ -1,6 +1,6 @@
 import { MAX_REASON_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actions";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { RadioGroup } from "../../../widgets/RadioGroup";
+import { TextField } from "../../../widgets/TextField";
 
 /** Ways to start an order with too little money. */
 const SHORT_CHOICES = [
@@ -26,13 +26,12 @@ export const ShortChoice = ({ accepted, onChange }: ShortChoiceProps) => (
       value={accepted.as}
       onChange={(as) => onChange({ ...accepted, as })}
     />
-    <input
+    <TextField
       aria-label="Reason for accepting a short payment"
       placeholder="Why? e.g. rest on delivery"
       maxLength={MAX_REASON_LENGTH}
       value={accepted.reason}
-      onChange={({ target }) => onChange({ ...accepted, reason: target.value })}
-      className={INPUT_CLASS}
+      onChange={(text) => onChange({ ...accepted, reason: text })}
     />
   </>
 );

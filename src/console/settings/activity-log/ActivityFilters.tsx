@@ -1,8 +1,8 @@
 import { Button } from "../../../staff/kit/Button";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import type { ActivityLogEntry } from "../../../staff/live-activity";
 import { Select } from "../../../widgets/Select";
+import { TextField } from "../../../widgets/TextField";
 import {
   type ActivityFilter,
   actionChoices,
@@ -22,12 +22,12 @@ export function ActivityFilters({ entries, filter, onChange }: ActivityFiltersPr
   const set = (name: keyof ActivityFilter) => (value: string) =>
     onChange({ ...filter, [name]: value });
   const day = (name: "from" | "to", label: string) => (
-    <input
+    <TextField
       type="date"
       aria-label={label}
       value={filter[name]}
-      onChange={({ target }) => set(name)(target.value)}
-      className={`${INPUT_CLASS} min-w-0`}
+      onChange={(text) => set(name)(text)}
+      className="min-w-0"
     />
   );
   return (

@@ -2,7 +2,8 @@ import { X } from "lucide-react";
 import { PRICING_CATEGORIES, PRICING_CATEGORY_LABELS } from "../../../pricing/categories";
 import type { CategoryWords } from "../../../pricing/master-pricing";
 import { Button } from "../../../staff/kit/Button";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { Select } from "../../../widgets/Select";
+import { TextField } from "../../../widgets/TextField";
 import type { SettingsForm } from "./use-settings-form";
 import { useTypedText } from "./use-typed-text";
 
@@ -22,29 +23,25 @@ function WordRow({ row, number, onChange, onRemove }: WordRowProps) {
   const [text, setTyped] = useTypedText(row.words, showWords, readWords);
   return (
     <li className="flex flex-wrap items-center gap-2">
-      <input
-        type="text"
+      <TextField
         aria-label={`Words row ${number}`}
         placeholder="words, comma separated"
         value={text}
-        onChange={({ target }) => {
-          setTyped(target.value);
-          onChange({ ...row, words: target.value ? readWords(target.value) : [] });
+        onChange={(text) => {
+          setTyped(text);
+          onChange({ ...row, words: text ? readWords(text) : [] });
         }}
-        className={`${INPUT_CLASS} w-auto! min-w-0 flex-1 basis-60`}
+        className="w-auto min-w-0 flex-1 basis-60"
       />
-      <select
+      <Select
         aria-label={`Kind of item row ${number}`}
         value={row.category}
-        onChange={({ target }) => onChange({ ...row, category: target.value })}
-        className={`${INPUT_CLASS} w-auto! min-w-0 flex-1 basis-40`}
-      >
-        {PRICING_CATEGORIES.map((category) => (
-          <option key={category} value={category}>
-            {PRICING_CATEGORY_LABELS[category]}
-          </option>
-        ))}
-      </select>
+        onChange={(chosen) => onChange({ ...row, category: chosen })}
+        className="w-auto min-w-0 flex-1 basis-40"
+        options={PRICING_CATEGORIES.map(
+          (category) => [category, PRICING_CATEGORY_LABELS[category]] as const,
+        )}
+      />
       <Button aria-label={`Remove words row ${number}`} onClick={onRemove}>
         <X size={16} aria-hidden="true" />
       </Button>

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { DONE, type Result } from "../../../lib/result";
 import { formatDateTime } from "../../../lib/time-text";
-import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";
 import { GREEN, GREY } from "../../../staff/kit/pill-colors";
 import type { PathaoLogin, SecretsStatus } from "../../../staff/operations";
@@ -9,6 +9,7 @@ import { savePathaoLogin } from "../../../staff/stored-settings";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Checkbox } from "../../../widgets/Checkbox";
 import { Problem } from "../../../widgets/FormError";
+import { TextField } from "../../../widgets/TextField";
 import { SettingsCard } from "./SettingsCard";
 
 const NO_LOGIN: PathaoLogin = {
@@ -71,14 +72,13 @@ export function PathaoCard({ status, busy, disabled, run, onSaved }: PathaoCardP
       >
         <div className="grid gap-3 sm:grid-cols-2">
           {FIELDS.map(({ name, label, ...input }) => (
-            <input
+            <TextField
               key={name}
               {...input}
               aria-label={label}
               placeholder={label}
               value={login[name]}
-              onChange={({ target }) => setLogin({ ...login, [name]: target.value })}
-              className={INPUT_CLASS}
+              onChange={(text) => setLogin({ ...login, [name]: text })}
             />
           ))}
         </div>

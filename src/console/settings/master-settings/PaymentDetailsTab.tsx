@@ -1,7 +1,7 @@
 import { asText } from "../../../lib/records";
 import { PHONE_ACCOUNTS } from "../../../order/payment-details";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Notice } from "../../../widgets/Notice";
+import { TextField } from "../../../widgets/TextField";
 import { SettingRow } from "./SettingRow";
 import { SettingsCard } from "./SettingsCard";
 import { settingAt } from "./setting-paths";
@@ -26,13 +26,12 @@ export const PaymentDetailsTab = ({ form }: { form: SettingsForm }) => (
   >
     {FIELDS.map(({ path, label, placeholder }) => (
       <SettingRow key={path} label={label} changed={form.isChanged(`payment.${path}`)}>
-        <input
-          type="text"
+        <TextField
           aria-label={label}
           placeholder={placeholder}
           value={asText(settingAt(form.edited.payment, path))}
-          onChange={({ target }) => form.setPayment(path, target.value)}
-          className={`${INPUT_CLASS} sm:w-72!`}
+          onChange={(text) => form.setPayment(path, text)}
+          className="sm:w-72"
         />
       </SettingRow>
     ))}

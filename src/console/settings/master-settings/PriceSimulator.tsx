@@ -4,8 +4,8 @@ import { PRICING_CATEGORY_LABELS, type PricingCategory } from "../../../pricing/
 import type { MasterPricingConfig } from "../../../pricing/master-pricing";
 import { summarizeProxyBasket } from "../../../pricing/proxy-basket";
 import { type ProxyLineInput, priceProxyLine } from "../../../pricing/proxy-pricing";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { DetailRow } from "../../../staff/kit/DetailRow";
+import { Select } from "../../../widgets/Select";
 import { SettingNumber } from "./SettingNumber";
 import { SettingsCard } from "./SettingsCard";
 import type { SettingsForm } from "./use-settings-form";
@@ -75,18 +75,13 @@ export function PriceSimulator({ form }: { form: SettingsForm }) {
   return (
     <SettingsCard title="Try a price" text="See what a customer pays now and after you save.">
       <div className="mb-3 flex flex-wrap items-center gap-3">
-        <select
+        <Select
           aria-label="Kind of item"
           value={category}
-          onChange={({ target }) => setCategory(target.value)}
-          className={`${INPUT_CLASS} sm:w-64!`}
-        >
-          {SIMULATOR_CATEGORIES.map((key) => (
-            <option key={key} value={key}>
-              {PRICING_CATEGORY_LABELS[key]}
-            </option>
-          ))}
-        </select>
+          onChange={setCategory}
+          className="sm:w-64"
+          options={SIMULATOR_CATEGORIES.map((key) => [key, PRICING_CATEGORY_LABELS[key]] as const)}
+        />
         <SettingNumber label="Price in yen" before="¥" value={priceJpy} onChange={setPriceJpy} />
         <SettingNumber label="Quantity" before="×" value={quantity} onChange={setQuantity} />
       </div>

@@ -1,6 +1,5 @@
 import type { B2BExtra, B2BOrderLine } from "../../../../quotation/business/quote";
 import { BLANK_LINE } from "../../../../quotation/business/quote-draft";
-import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
 import { DeskNumber } from "../../../../staff/kit/DeskNumber";
 import { NumberField } from "../../../../widgets/NumberField";
 import { TextField } from "../../../../widgets/TextField";
@@ -46,13 +45,13 @@ export const QuoteItems = ({ lines, extras, onChange }: QuoteItemsProps) => (
               value={weightKg}
               onChange={(next) => change({ weightKg: next })}
             />
-            <input
+            <TextField
               type="url"
               aria-label="Link"
               placeholder="Link (optional)"
               value={url}
-              onChange={({ target }) => change({ url: target.value })}
-              className={`${INPUT_CLASS} col-span-full`}
+              onChange={(url) => change({ url })}
+              className="col-span-full"
             />
           </div>
         )}
@@ -76,12 +75,11 @@ export const QuoteItems = ({ lines, extras, onChange }: QuoteItemsProps) => (
         addText="Add service"
         fields={({ label, bdt }, change) => (
           <div className="grid grid-cols-[minmax(0,1fr)_7rem] gap-3">
-            <input
+            <TextField
               aria-label="Service"
               placeholder="e.g. Quality check with photos"
               value={label}
-              onChange={({ target }) => change({ label: target.value })}
-              className={INPUT_CLASS}
+              onChange={(label) => change({ label })}
             />
             <NumberField
               aria-label="Price in Taka"

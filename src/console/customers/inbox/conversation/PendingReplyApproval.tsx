@@ -3,9 +3,9 @@ import { callInboxAgent } from "../../../../chat/inbox/call-inbox-agent";
 import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
 import { ignoreDoubleTaps } from "../../../../lib/ignore-double-taps";
 import { counted } from "../../../../lib/words";
-import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
 import { panelClass } from "../../../../staff/kit/panel-class";
 import { Checkbox } from "../../../../widgets/Checkbox";
+import { TextArea } from "../../../../widgets/TextArea";
 import { useUnsent } from "../../unsent";
 import { ThreadButton } from "./ThreadButton";
 import type { ThreadActions } from "./use-thread-actions";
@@ -51,15 +51,15 @@ export function PendingReplyApproval({
           AI reply waiting for your OK · <span className="font-medium">{reason}</span>
         </h3>
         {parts.map((part, at) => (
-          <textarea
+          <TextArea
             // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a reply never move.
             key={at}
             aria-label={parts.length > 1 ? `AI reply, part ${at + 1}` : "AI reply"}
             rows={Math.min(5, Math.max(2, Math.ceil(part.length / 70)))}
             value={part}
             readOnly={!canManage}
-            onChange={({ target }) => editPart(at, target.value)}
-            className={`${INPUT_CLASS} [field-sizing:content] h-auto! max-h-30 min-h-14 resize-none py-2`}
+            onChange={(text) => editPart(at, text)}
+            className="[&_textarea]:field-sizing-content [&_textarea]:max-h-30 [&_textarea]:min-h-14"
           />
         ))}
         {cards.length > 0 && (

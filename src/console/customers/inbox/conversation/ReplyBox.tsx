@@ -4,8 +4,8 @@ import { isAddressAhead } from "../../../../base/current-search";
 import { callInboxAgent } from "../../../../chat/inbox/call-inbox-agent";
 import { type InboxThread, replyWindowLeft } from "../../../../chat/inbox/inbox-thread";
 import { HOUR_MS, MINUTE_MS } from "../../../../lib/time";
-import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
 import { Problem } from "../../../../widgets/FormError";
+import { TextArea } from "../../../../widgets/TextArea";
 import { useUnsent } from "../../unsent";
 import { useReplyOffers } from "./reply-offers";
 import { ThreadButton } from "./ThreadButton";
@@ -39,19 +39,19 @@ export function ReplyBox({ thread, now, canManage, actions }: ReplyBoxProps) {
   return (
     <section aria-label="Your reply" className="grid grid-cols-1 gap-2 border-line border-t p-3">
       <p className="font-medium text-warning text-xs empty:hidden">{windowHint(thread, now)}</p>
-      <textarea
+      <TextArea
         rows={3}
         aria-label="Reply"
         value={text}
         readOnly={!canManage || actions.running === "send"}
-        onChange={({ target }) => write(target.value)}
+        onChange={write}
         onKeyDown={onKeyDown}
         placeholder={
           canManage
             ? "Write a reply… (Ctrl/⌘ + Enter to send)"
             : "You can view this inbox but not reply."
         }
-        className={`${INPUT_CLASS} [field-sizing:content] h-auto! max-h-48 min-h-19 resize-none py-2`}
+        className="[&_textarea]:field-sizing-content [&_textarea]:max-h-48 [&_textarea]:min-h-19"
       />
       <Problem text={actions.problem} />
       <div className="flex items-center gap-2">

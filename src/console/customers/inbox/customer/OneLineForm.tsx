@@ -1,7 +1,8 @@
 import type { ComponentProps, ReactNode } from "react";
 import { useBusy } from "../../../../lib/hooks";
-import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../../staff/kit/button-classes";
+import { BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
 import { BusyButton } from "../../../../widgets/BusyButton";
+import { TextField } from "../../../../widgets/TextField";
 
 type OneLineFormProps = Omit<ComponentProps<"input">, "value" | "onChange" | "onSubmit"> & {
   /** Accessible name of the field. */
@@ -34,14 +35,13 @@ export function OneLineForm({
         if (isReady) run(onSubmit);
       }}
     >
-      <input
-        type="text"
+      <TextField
         aria-label={label}
         {...input}
         value={value}
         readOnly={busy}
-        onChange={({ target }) => onChange(target.value)}
-        className={`${INPUT_CLASS} min-w-0 grow`}
+        onChange={onChange}
+        className="min-w-0 grow"
       />
       <BusyButton
         type="submit"

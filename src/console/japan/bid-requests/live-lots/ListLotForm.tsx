@@ -5,8 +5,10 @@ import { useBusy } from "../../../../lib/hooks";
 import { hostOf } from "../../../../lib/links";
 import { MAIN_SITE_ORIGIN } from "../../../../platform/settings";
 import { PRICING_CATEGORIES, pricingCategoryLabel } from "../../../../pricing/categories";
-import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../../staff/kit/button-classes";
+import { BUTTON_PRIMARY_CLASS } from "../../../../staff/kit/button-classes";
 import { BusyButton } from "../../../../widgets/BusyButton";
+import { Select } from "../../../../widgets/Select";
+import { TextField } from "../../../../widgets/TextField";
 
 const LISTED = `Listed — it is live on ${hostOf(MAIN_SITE_ORIGIN)}${auctionPaths.japan}.`;
 
@@ -29,30 +31,26 @@ export function ListLotForm({ onList }: ListLotFormProps) {
 
   return (
     <form onSubmit={submit} className="flex flex-wrap gap-2">
-      <input
-        type="text"
+      <TextField
         inputMode="url"
         autoComplete="off"
         aria-label="Auction link"
         placeholder="Paste a Yahoo! Auctions or Mercari auction link (2+ hours left)"
         value={link}
         readOnly={busy}
-        onChange={({ target }) => setLink(target.value)}
-        className={`${INPUT_CLASS} min-w-0 flex-1 basis-80`}
+        onChange={setLink}
+        className="min-w-0 flex-1 basis-80"
       />
-      <select
+      <Select
         aria-label="Kind of item"
         value={category}
-        onChange={({ target }) => setCategory(target.value)}
-        className={`${INPUT_CLASS} min-w-0 sm:w-52!`}
-      >
-        <option value="">Kind: auto from title</option>
-        {PRICING_CATEGORIES.map((key) => (
-          <option key={key} value={key}>
-            {pricingCategoryLabel(key)}
-          </option>
-        ))}
-      </select>
+        onChange={setCategory}
+        className="min-w-0 sm:w-52"
+        options={[
+          ["", "Kind: auto from title"],
+          ...PRICING_CATEGORIES.map((key) => [key, pricingCategoryLabel(key)] as const),
+        ]}
+      />
       <BusyButton type="submit" busy={busy} disabled={!url} look={BUTTON_PRIMARY_CLASS}>
         List on Zem Bid
       </BusyButton>

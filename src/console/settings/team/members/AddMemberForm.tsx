@@ -2,9 +2,10 @@ import { type FormEvent, useState } from "react";
 import { useBusy } from "../../../../lib/hooks";
 import { refuse } from "../../../../lib/result";
 import { AdminCard } from "../../../../staff/kit/AdminCard";
-import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../../staff/kit/button-classes";
+import { BUTTON_PRIMARY_CLASS } from "../../../../staff/kit/button-classes";
 import type { AdminRole } from "../../../../staff/records";
 import { BusyButton } from "../../../../widgets/BusyButton";
+import { TextField } from "../../../../widgets/TextField";
 import type { ReportResult } from "../use-team-message";
 import { RoleSelect } from "./RoleSelect";
 
@@ -50,14 +51,13 @@ export function AddMemberForm({
       <form aria-label={title} onSubmit={submit} className="grid grid-cols-1 gap-2">
         <h2 className="text-base text-console-heading">{title}</h2>
         {text && <p className="text-console-muted">{text}</p>}
-        <input
+        <TextField
           type="email"
           aria-label="Email"
           placeholder={placeholder}
           autoComplete="off"
           value={email}
-          onChange={({ target }) => setEmail(target.value)}
-          className={INPUT_CLASS}
+          onChange={setEmail}
         />
         <RoleSelect
           label="Role"

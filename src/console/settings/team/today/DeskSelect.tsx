@@ -1,7 +1,7 @@
 import { useBusy } from "../../../../lib/hooks";
 import type { DeskKey } from "../../../../staff/desk-keys";
-import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
 import type { TeamOverviewRow } from "../../../../staff/operations";
+import { Select } from "../../../../widgets/Select";
 import { STAFF_DESKS } from "../../../desks";
 
 export type ChooseDesk = (uid: string, desk: DeskKey | "") => Promise<void>;
@@ -12,19 +12,12 @@ type DeskSelectProps = { row: TeamOverviewRow; onChoose: ChooseDesk };
 export function DeskSelect({ row, onChoose }: DeskSelectProps) {
   const { busy, run } = useBusy();
   return (
-    <select
+    <Select
       aria-label={`Desk for ${row.name || row.email}`}
       value={row.desk}
       disabled={busy}
-      onChange={({ target }) => run(() => onChoose(row.uid, target.value as DeskKey | ""))}
-      className={INPUT_CLASS}
-    >
-      <option value="">They choose</option>
-      {STAFF_DESKS.map(({ key, label }) => (
-        <option key={key} value={key}>
-          {label}
-        </option>
-      ))}
-    </select>
+      onChange={(chosen) => run(() => onChoose(row.uid, chosen))}
+      options={[["", "They choose"], ...STAFF_DESKS.map(({ key, label }) => [key, label] as const)]}
+    />
   );
 }
