@@ -3,7 +3,7 @@ import { DISPLAY_FONT_STACK } from "./tokens";
 
 let introPlayed = false;
 
-/** Whether this logo plays the intro: only the first that asks for it, once per page load. */
+/** Returns true for the first logo that asks to play the intro, once per page load. */
 function useIntroOnce(intro: boolean): boolean {
   const [plays] = useState(() => {
     if (!intro || introPlayed) return false;
@@ -16,7 +16,7 @@ function useIntroOnce(intro: boolean): boolean {
 const classes = (plays: boolean, className: string): string =>
   ["zm-logo", plays && "zm-logo--intro", className].filter(Boolean).join(" ");
 
-/** The bag on its disc, in a square from 0 to 80. */
+/** Draws the bag on its disc, in a square of 80 units. */
 export function Glyph({ disc = "#000000", bag = "#FFFFFF" }: { disc?: string; bag?: string }) {
   return (
     <>
@@ -37,7 +37,7 @@ type LogoMarkProps = {
   size?: number;
   className?: string;
   intro?: boolean;
-  /** Names the picture; without it, screen readers pass over the mark. */
+  /** The accessible name. Without it, screen readers skip the logo. */
   title?: string;
 };
 
@@ -60,10 +60,10 @@ export function LogoMark({ size = 36, className = "", intro = false, title }: Lo
 }
 
 type WordmarkProps = {
-  /** Gives the height; the width follows. */
+  /** Sets the height; the width follows. */
   className?: string;
   intro?: boolean;
-  /** "light" is for dark grounds. */
+  /** "light" is for dark backgrounds. */
   tone?: "dark" | "light";
   label?: string;
 };

@@ -1,6 +1,9 @@
 import { useSuppressAmbientRobotsMeta } from "./use-suppress-ambient-robots-meta";
 
-/** Head of a page that search engines are to leave alone; the title is shown as it is. */
+/**
+ * The head of a page that search engines must not index. The title is shown without the site's
+ * name.
+ */
 export function PrivateHead({ title, description }: { title: string; description?: string }) {
   useSuppressAmbientRobotsMeta();
   return (

@@ -8,7 +8,7 @@ import type { JsonLd } from "./structured-data";
 import { PAGE_ROBOTS } from "./use-suppress-ambient-robots-meta";
 
 type SeoHeadProps = {
-  /** Gets the site's name at its end unless it holds it. */
+  /** The site's name is added, unless the title contains it already. */
   title?: string;
   description?: string;
   /** An absolute address, or a path of this site. */
@@ -18,7 +18,9 @@ type SeoHeadProps = {
   jsonLd?: JsonLd | JsonLd[];
 };
 
-/** What a public page tells search engines and social networks about itself. */
+/**
+ * Sets the title, description and other head tags that search engines and social networks read.
+ */
 export function SeoHead({
   title,
   description,
@@ -30,11 +32,11 @@ export function SeoHead({
   const fullTitle = title && (title.includes(SITE_NAME) ? title : `${title} | ${SITE_NAME}`);
   const address =
     canonical && (/^https?:\/\//i.test(canonical) ? canonical : canonicalUrl(canonical));
-  // Whoever shows a shared link asks for the picture from elsewhere.
+  // Social networks load the picture themselves, so its address must be absolute.
   const picture = resolveHttpUrl(ogImage, MAIN_SITE_ORIGIN) ?? DEFAULT_OG_IMAGE;
   const hasTexts = Boolean(fullTitle || description);
 
-  // The page shell's site-wide tags give way, for good, to the first page that has its own.
+  // The first page that sets its own tags removes the page shell's site-wide ones for good.
   useLayoutEffect(() => {
     if (!hasTexts) return;
     for (const tag of document.querySelectorAll('[data-seo-ambient="true"]')) tag.remove();
@@ -68,12 +70,12 @@ export function SeoHead({
 
 function StructuredData({ record }: { record: JsonLd }) {
   const json = JSON.stringify(record, (_key, value) => (value === "" ? undefined : value))
-    // Sellers' texts stand in it, and none of them may close the element.
+    // The data contains sellers' texts, which must not be able to close the script element.
     .replaceAll("<", "\\u003c");
   const script = (
     // biome-ignore lint/security/noDangerouslySetInnerHtml: JSON without any "<".
     <script type="application/ld+json" dangerouslySetInnerHTML={{ __html: json }} />
   );
-  // The build writes pages too, and has no document.
+  // The build renders pages too, without a document.
   return globalThis.document ? createPortal(script, document.head) : script;
 }

@@ -3,7 +3,7 @@ import { affiliatePaths, consolePaths, sitePaths } from "./paths";
 
 type Command = [name: string, ...details: unknown[]];
 
-/** The command function of Meta's pixel. Until its script has loaded, it keeps what it is told. */
+/** The command function of Meta's pixel. It queues commands until its script has loaded. */
 type Pixel = {
   (...command: Command): void;
   callMethod?: (...command: Command) => void;
@@ -20,7 +20,7 @@ declare global {
 
 const ROBOTS = /HeadlessChrome|bot|crawler|spider|Lighthouse/i;
 
-/** Staff are not counted, and a script of others has no place where secrets pass. */
+/** Excludes staff pages, and pages with secrets, where no third-party script may run. */
 const WITHOUT_PIXEL = [
   consolePaths.home,
   sitePaths.unsubscribe,
@@ -28,7 +28,7 @@ const WITHOUT_PIXEL = [
   affiliatePaths.affiliateExtension,
 ];
 
-/** Sellers and robots are not counted either. */
+/** Sellers and robots are not counted. */
 export const isPixelAllowed = (path: string, host: string, userAgent: string): boolean =>
   !WITHOUT_PIXEL.some((start) => path.toLowerCase().startsWith(start)) &&
   !/^seller\./i.test(host) &&
@@ -52,10 +52,10 @@ function installPixel(): Pixel {
 
 let started = false;
 
-/** Once started on one page, the script stays until the browser loads another. */
+/** Once started, the script runs until the next page load. */
 export const isPixelRunning = (): boolean => started;
 
-/** Starts the pixel on the first page where it may run; answers whether it is running. */
+/** Starts the pixel where it may run. Returns whether it is running. */
 export function ensureAdPixel(): boolean {
   if (started) return true;
   const { pathname, hostname } = location;

@@ -3,7 +3,7 @@ import { type Location, useLocation } from "react-router";
 import { changedSearch, searchOf } from "./current-search";
 import { isAtEntry, onReturnToEntry } from "./entry-key";
 
-/** Safari refuses a history that changes more than a hundred times in half a minute. */
+/** Safari throws after a hundred history changes within 30 seconds. */
 const PAUSE_MS = 400;
 let writtenAt = 0;
 
@@ -13,7 +13,10 @@ function writeAddress({ key }: Location, search: string) {
   history.replaceState(history.state, "", window.location.pathname + search + window.location.hash);
 }
 
-/** The page's query, and how to change it; Back leads past the changes. */
+/**
+ * Returns the page's query and a function that changes it. Changes add no history entry, so Back
+ * skips them.
+ */
 export function useAddressQuery(): [
   search: string,
   change: (next: (query: URLSearchParams) => URLSearchParams) => void,
@@ -48,9 +51,8 @@ export function useAddressQuery(): [
 type Choices = Record<string, string>;
 
 /**
- * What somebody has chosen on a page, by its name in the address: it is there again after going back
- * and after a reload, and a link can open the page with it. `start` stands for what the address
- * doesn't name, or names wrongly where `known` lists all there is.
+ * Keeps a page's choices in the address, so that they survive going back and a reload, and a link
+ * can set them. `start` has the defaults. They also replace values that aren't in `known`.
  */
 export function useAddressChoices<Chosen extends Choices>(
   start: Chosen,
@@ -82,7 +84,7 @@ export function useAddressChoices<Chosen extends Choices>(
   return [chosen, choose];
 }
 
-/** One of the choices that the address keeps. */
+/** Keeps one choice in the address. */
 export function useAddressChoice<Key extends string | number>(
   name: string,
   keys: readonly Key[],
@@ -95,7 +97,7 @@ export function useAddressChoice<Key extends string | number>(
   ];
 }
 
-/** What is typed into a search, or the id of an open card. */
+/** Keeps a text in the address, such as a search or the id of an open card. */
 export function useAddressText(name: string): [text: string, change: (next: string) => void] {
   const [chosen, choose] = useAddressChoices({ [name]: "" });
   return [

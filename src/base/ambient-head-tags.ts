@@ -6,7 +6,7 @@ const AMBIENT_TAGS = [
   'link[rel="canonical"]',
 ].join();
 
-/** Marks the page shell's site-wide tags, which give way to the first page that brings its own. */
+/** Marks the page shell's site-wide tags. The first page that sets its own removes them. */
 export function markAmbientHeadTags(): void {
   for (const tag of document.head.querySelectorAll<HTMLElement>(AMBIENT_TAGS)) {
     tag.dataset.seoAmbient = "true";

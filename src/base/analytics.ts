@@ -12,7 +12,7 @@ async function load(): Promise<Service | null> {
   return (await isSupported()) ? { analytics: getAnalytics(firebaseApp), logEvent } : null;
 }
 
-/** Starts counting visits, once. Without a measurement id nothing is loaded. */
+/** Starts the analytics service once. Without a measurement id nothing is loaded. */
 export function startAnalytics(): Promise<Service | null> {
   service ??= load().catch(() => null);
   return service;
@@ -26,6 +26,6 @@ export async function logAnalyticsEvent(
   try {
     started?.logEvent(started.analytics, name, parameters);
   } catch {
-    // Counting never disturbs the page.
+    // A failure of the analytics must never disturb the page.
   }
 }

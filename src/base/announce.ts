@@ -1,11 +1,11 @@
 import { createStore } from "../lib/store";
 
-/** What screen readers say next; `at` tells the same words said twice apart. */
+/** The text for screen readers. `at` makes a repeated text a new announcement. */
 export const announcement = createStore({ text: "", at: 0 });
 
 /**
- * Says how something ended, where nothing is left to read it from: the button and its row may be gone.
- * Behind a dialog nobody hears it.
+ * Tells screen readers the outcome of an action whose button or row may have disappeared. Not for
+ * use in a dialog: everything outside of an open dialog is silent.
  */
 export const announce = (text: string): void =>
   announcement.set(({ at }) => ({ text, at: at + 1 }));

@@ -94,7 +94,7 @@ describe("addresses", () => {
   });
 
   it.each([
-    // A service's sub-host has a home of its own at "/", which is not the seller centre's.
+    // "/" on a service's host is that service's home, not the seller centre's.
     ["/", `shop.${PRODUCT_DOMAIN}`, `${SELLER_SITE_ORIGIN}/`],
     ["/", "proxy.localhost", `${SELLER_SITE_ORIGIN}/`],
     ["/seller", PRODUCT_DOMAIN, `${SELLER_SITE_ORIGIN}/seller`],

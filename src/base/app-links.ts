@@ -8,9 +8,9 @@ import { auctionPaths, olderPaths, proxyPaths, sellerPaths, shopPaths, sitePaths
 import { SERVICE_KINDS, type ServiceKind } from "./services";
 
 /**
- * One site on five hosts: the main domain, the seller centre ("seller.") and the three services
- * ("shop.", "proxy.", "auction."). On any other host, as on a developer's machine, everything is
- * served in place.
+ * The site has five hosts: the main domain, the seller centre ("seller.") and the three services
+ * ("shop.", "proxy.", "auction."). Any other host, such as a developer's machine, serves all
+ * pages itself.
  */
 
 export const SERVICE_HOME_PATHS: Record<ServiceKind, string> = {
@@ -29,14 +29,14 @@ export const isMainHost = (host = currentHost()): boolean =>
 const isUnderProductDomain = (host: string): boolean =>
   `.${host.toLowerCase()}`.endsWith(`.${PRODUCT_DOMAIN}`);
 
-/** The service whose sub-host this is. */
+/** Returns the service of a sub-host; null for other hosts. */
 export function serviceOfHost(host = currentHost()): ServiceKind | null {
   const [word, ...domain] = host.toLowerCase().split(".");
   if (![PRODUCT_DOMAIN, "localhost"].includes(domain.join("."))) return null;
   return SERVICE_KINDS.find((kind) => kind === word) ?? null;
 }
 
-/** The path alone, without "/" at its end. */
+/** Returns the path without query, fragment and trailing "/". */
 export const normalizeRoutePath = (path: string): string =>
   path.replace(/[?#].*$/s, "").replace(/\/+$/, "") || "/";
 
@@ -55,7 +55,10 @@ const SERVICE_PATHS: Record<ServiceKind, { exact: string[]; below: string[] }> =
   },
 };
 
-/** The service whose home or catalogue a path belongs to. Carts, accounts and requests have none. */
+/**
+ * Returns the service whose home or catalogue contains a path; null for carts, accounts and
+ * requests.
+ */
 export function serviceOfPath(path: string): ServiceKind | null {
   const route = normalizeRoutePath(path);
   const owns = ({ exact, below }: (typeof SERVICE_PATHS)[ServiceKind]) =>
@@ -72,13 +75,13 @@ const originOfPath = (path: string): string => {
   return kind ? SERVICE_HOSTS[kind] : MAIN_SITE_ORIGIN;
 };
 
-/** The address of a path, its query and fragment, on the host that serves it. */
+/** Returns the full address of a path on the host that serves it. */
 export function serviceHostUrl(path: string): string {
   const fromRoot = path.startsWith("/") ? path : `/${path}`;
   return originOfPath(fromRoot) + fromRoot;
 }
 
-/** The one address under which search engines should know a page. */
+/** Returns the only address under which search engines should index a page. */
 export function canonicalUrl(path: string): string {
   const route = normalizeRoutePath(path);
   const kind = serviceOfPath(route);
@@ -89,32 +92,37 @@ export function canonicalUrl(path: string): string {
 export const serviceHomeUrl = (kind: ServiceKind, host = currentHost()): string =>
   isUnderProductDomain(host) ? `${SERVICE_HOSTS[kind]}/` : sitePaths.service(kind);
 
-/** The customers' home and its sections, "/#…", from this host: a service's host has a home of its own. */
+/**
+ * Links to the customers' home or a section of it ("/#…"): "/" on a service's host is a different
+ * page.
+ */
 export const customersHomeUrl = (path: string): string =>
   serviceOfHost() && /^\/(#|$)/.test(path) ? MAIN_SITE_ORIGIN + path : path;
 
-/** What the main site calls this host's `path`: the home of a service is its catalogue there. */
+/**
+ * Converts a path of this host to the main site's path: a service's home is its catalogue there.
+ */
 export function mainSitePath(path: string): string {
   const kind = serviceOfHost();
   const homes = kind ? [sitePaths.home, sitePaths.service(kind)] : [];
   return kind && homes.includes(normalizeRoutePath(path)) ? SERVICE_HOME_PATHS[kind] : path;
 }
 
-/** Where the seller centre's `path` opens from this host. */
+/** Returns the address of a seller centre page, as seen from this host. */
 export function sellerSiteUrl(path = "/", host = currentHost()): string {
   if (isSellerHost(host)) return path;
   if (isUnderProductDomain(host) || serviceOfHost(host)) return SELLER_SITE_ORIGIN + path;
-  // Everything is served in place here, and "/" is the customers' home.
+  // This host serves all pages itself, and its "/" is the customers' home.
   return path === "/" ? sellerPaths.welcome : path;
 }
 
-/** Where the main site's `path` opens from this page. */
+/** Returns the address of a main site page, as seen from this page. */
 export function mainSiteUrl(path = "/", page: URL | Location = location): string {
   if (!isSellerHost(page.hostname)) return path;
   if (isUnderProductDomain(page.hostname)) return MAIN_SITE_ORIGIN + path;
   return `${page.protocol}//${page.host.replace(/^seller\./i, "")}${path}`;
 }
 
-/** What the seller host calls a path of the main site. */
+/** Converts a main site path to the seller host's path. */
 export const sellerHostPath = (path: string): string =>
   [shopPaths.sell, sellerPaths.welcome].some((start) => path.startsWith(start)) ? "/" : path;

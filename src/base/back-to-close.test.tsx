@@ -5,7 +5,9 @@ import { BrowserRouter, Link, Route, Routes } from "react-router";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { useBackToClose, usePanelHistory } from "./back-to-close";
 
-/** A panel that can open another one above it, and doesn't close while it is kept. */
+/**
+ * A panel that can open another one above it, and refuses to close while it is marked as kept.
+ */
 function Panel({ name, onClose }: { name: string; onClose: () => void }) {
   const [inner, setInner] = useState(false);
   const [isKept, setIsKept] = useState(false);
@@ -55,7 +57,7 @@ function Site() {
 
 const press = (name: string) => userEvent.click(screen.getByText(name));
 
-/** Longer than any step through the history takes. */
+/** Waits until all history steps are done. */
 const settled = () => new Promise((resolve) => setTimeout(resolve, 60));
 
 async function travel(by: -1 | 1) {

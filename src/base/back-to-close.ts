@@ -3,23 +3,26 @@ import { useLocation } from "react-router";
 import { asRecord } from "../lib/records";
 import { SECOND_MS } from "../lib/time";
 
-/** In an entry of the browser's history: how many panels lie above its page. */
+/** The key in `history.state` for the number of panels open above the page. */
 const MARK = "panels";
 
 type Panel = { close: () => void };
 
-/** What lies above the page now, the topmost last. */
+/** The open panels, topmost last. */
 const panels: Panel[] = [];
 
 const depthOf = (state: unknown): number => Number(asRecord(state)[MARK]) || 0;
 
-/** The router counts pages; an open panel has the number of its page. */
+/** The router numbers the pages. The history entry of an open panel has its page's number. */
 const pageOf = (state: unknown): number => Number(asRecord(state).idx) || 0;
 
-/** Whether the phone's own way back closes a panel first. */
+/** True when the phone's Back button closes a panel instead of leaving the page. */
 export const isPanelOnTop = (): boolean => depthOf(history.state) > 0;
 
-/** Until then, a step through the history is the site's own. A browser may leave one out. */
+/**
+ * Until this time, a step through the history counts as the site's own. Browsers may skip its
+ * event, so it expires.
+ */
 let ownStepUntil = 0;
 
 const isStepping = (): boolean => Date.now() < ownStepUntil;
@@ -29,14 +32,14 @@ function step(by: number) {
   history.go(by);
 }
 
-/** Where the browser has stood last. */
+/** The last known history entry. */
 let shown = { page: 0, depth: 0 };
 
 const noteEntry = () => {
   shown = { page: pageOf(history.state), depth: depthOf(history.state) };
 };
 
-/** Gives the page as many entries as it has open panels. */
+/** Adds or removes history entries until the page has one per open panel. */
 function settle() {
   if (isStepping()) return;
   const depth = depthOf(history.state);
@@ -49,7 +52,10 @@ function settle() {
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** One panel often makes way for another, and React tries each effect twice while developing. */
+/**
+ * Waits for the current task to end: one panel often replaces another, and React runs effects
+ * twice in development.
+ */
 function settleSoon() {
   clearTimeout(timer);
   timer = setTimeout(settle);
@@ -57,7 +63,9 @@ function settleSoon() {
 
 let isListening = false;
 
-/** From the first panel on, and for good: a panel may be open before all of the site is there. */
+/**
+ * Starts with the first panel and never stops: a panel may open before the whole site has loaded.
+ */
 function listen() {
   if (isListening) return;
   isListening = true;
@@ -65,7 +73,7 @@ function listen() {
   window.addEventListener("popstate", travel);
 }
 
-/** Back closes an open panel and stays on its page. */
+/** Makes the Back button close an open panel instead of leaving the page. */
 export function useBackToClose(isOpen: boolean, onClose: () => void): void {
   const close = useEffectEvent(onClose);
   useEffect(() => {
@@ -88,24 +96,25 @@ function travel({ state }: PopStateEvent) {
   ownStepUntil = 0;
   noteEntry();
   if (depth > panels.length) {
-    // It led to another page, from which one comes back now, or to which one goes again.
+    // This entry belongs to a panel that was closed by following a link. Skip it, in the
+    // direction of travel.
     return step(!wasOwn && page < from.page ? panels.length - depth : 1);
   }
   if (wasOwn) return settleSoon();
-  // The page was loaded again meanwhile, and without its panel.
+  // The page was reloaded without its panel, so go back once more.
   if (page === from.page && depth < from.depth && panels.length === 0) return step(-1);
   for (const panel of panels.slice(depth).reverse()) panel.close();
   settleSoon();
 }
 
-/** Once for the whole site: follows it from page to page, to lead past panels that aren't there any more. */
+/** Skips history entries of panels that are closed. Use it once, for the whole site. */
 export function usePanelHistory(): void {
   const { key } = useLocation();
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page's entry has its key.
   useEffect(() => {
     listen();
     noteEntry();
-    // What floats above all pages stays open on the next one.
+    // Panels that belong to the whole site stay open on the next page.
     if (panels.length > 0) settleSoon();
   }, [key]);
 }

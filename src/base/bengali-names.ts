@@ -1,9 +1,9 @@
 /**
- * How Bengali readers are shown what is stored, searched and compared in English: `useLang` loads it for
- * these readers alone.
+ * Bengali translations of names that are stored, searched and compared in English. `useLang`
+ * loads them only for Bengali readers.
  */
 export const BENGALI_NAMES = {
-  /** Places, in all the spellings that addresses have. */
+  /** Places, in every spelling that occurs in addresses. */
   places: {
     Bangladesh: "বাংলাদেশ",
     Japan: "জাপান",
@@ -77,7 +77,7 @@ export const BENGALI_NAMES = {
     Tangail: "টাঙ্গাইল",
     Thakurgaon: "ঠাকুরগাঁও",
 
-    // Quarters that many addresses name
+    // Neighbourhoods
     Agrabad: "আগ্রাবাদ",
     Badda: "বাড্ডা",
     Banani: "বনানী",
@@ -153,7 +153,7 @@ export const BENGALI_NAMES = {
     Yamanashi: "ইয়ামানাশি",
     Yokohama: "ইয়োকোহামা",
   },
-  /** Values of the lists that the site offers to choose from. */
+  /** Values of the site's own lists. */
   lists: {
     // Departments of the shop
     "Mobile Phones & Tablets": "মোবাইল ও ট্যাবলেট",
@@ -174,7 +174,7 @@ export const BENGALI_NAMES = {
     "Automotive & Motorbike": "গাড়ি ও মোটরসাইকেল",
     Other: "অন্যান্য",
 
-    // What they say of themselves
+    // Descriptions of the departments
     "Everything else from Japan": "জাপানের বাকি সবকিছু",
     "Japanese-market iPhones, Android phones and tablets": "জাপানি আইফোন, অ্যান্ড্রয়েড ফোন ও ট্যাবলেট",
     "Laptops, desktops and accessories from Japan": "জাপানের ল্যাপটপ, ডেস্কটপ ও অ্যাক্সেসরিজ",
@@ -628,7 +628,7 @@ export const BENGALI_NAMES = {
     "Junk / For Parts": "নষ্ট / পার্টসের জন্য",
     "Everything Else": "বাকি সবকিছু",
 
-    // What an item from Japan can be
+    // Types of items from Japan
     Watch: "ঘড়ি",
     Cosmetics: "কসমেটিকস",
     "Mobile / Smartphone": "মোবাইল / স্মার্টফোন",
@@ -665,7 +665,7 @@ export const BENGALI_NAMES = {
     "Japanese Food & Snacks": "জাপানি খাবার ও স্ন্যাকস",
     "CDs, DVDs & Records": "সিডি, ডিভিডি ও রেকর্ড",
 
-    // What questions are about
+    // Topics of questions
     Buying: "কেনাকাটা",
     Shipping: "শিপিং",
     Customs: "কাস্টমস",
@@ -694,11 +694,11 @@ export const BENGALI_NAMES = {
     Colour: "রং",
     Size: "সাইজ",
 
-    // What affiliates earn by, besides categories
+    // Commission groups of affiliates, besides categories
     "Everything else": "বাকি সবকিছু",
     "Zem Bid — Yahoo! Auctions & Mercari wins": "Zem Bid: Yahoo! Auctions ও Mercari-তে জেতা পণ্য",
 
-    // What businesses choose from when they ask for terms
+    // Choices in the business enquiry form
     "Shop / showroom": "দোকান / শোরুম",
     "Online or Facebook seller": "অনলাইন বা ফেসবুক বিক্রেতা",
     "Wholesaler / distributor": "পাইকার / ডিস্ট্রিবিউটর",
@@ -723,7 +723,7 @@ export const BENGALI_NAMES = {
     "Sample before bulk": "আগে স্যাম্পল, পরে বড় অর্ডার",
     "Regular monthly restock": "প্রতি মাসে একই পণ্য",
 
-    // What sellers choose from when they apply
+    // Choices in the seller application
     Individual: "ব্যক্তি",
     "Available quantity maintained by the seller": "কয়টি আছে, আমি নিজেই আপডেট রাখব",
     "Availability confirmed before each order is accepted":

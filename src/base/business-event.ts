@@ -1,4 +1,4 @@
-/** A moment that the business counts. Values are in Taka. */
+/** An event that the business analyses. Values are in Taka. */
 export type BusinessEvent =
   | { name: "quotation_made"; valueBdt?: number; items: number }
   | { name: "proxy_request_sent"; items: number }

@@ -1,4 +1,7 @@
-/** How a department or subcategory is named in an address: "Home & Living" is "home-living". */
+/**
+ * Returns the name of a department or subcategory for addresses: "Home & Living" is
+ * "home-living".
+ */
 export const categorySlug = (name: string | null | undefined): string =>
   (name ?? "")
     .toLowerCase()

@@ -1,7 +1,7 @@
 import { ownValue } from "../lib/records";
 import { categorySlug } from "./category-slug";
 
-/** Departments in the order in which they are shown, with their subcategories. */
+/** Departments in display order, with their subcategories. */
 export const CATEGORY_TREE: Record<string, readonly string[]> = {
   "Mobile Phones & Tablets": [
     "Smartphones",
@@ -276,11 +276,11 @@ export const SHOP_DEPARTMENT_NAMES = Object.keys(CATEGORY_TREE);
 
 export const SUBCATEGORY_COUNT = Object.values(CATEGORY_TREE).flat().length;
 
-/** The subcategories of a department, given by its exact name. */
+/** Returns the subcategories of a department, found by its exact name. */
 export const subcategoriesOf = (department: string): readonly string[] =>
   ownValue(CATEGORY_TREE, department) ?? [];
 
-/** Phones write "Men’s" for "Men's". */
+/** Phones type "Men’s" instead of "Men's". */
 const normalize = (text: string): string =>
   text.toLowerCase().replaceAll("’", "'").replace(/\s+/g, " ").trim();
 
@@ -289,7 +289,7 @@ export const subcategoryBySlug = (department: string, slug: string): string | un
 
 export type CategoryPlace = { category: string; subcategory: string };
 
-/** Reads "Health & Beauty > Sunscreen", a department alone, or a subcategory alone. */
+/** Parses "Health & Beauty > Sunscreen", a department or a subcategory. */
 export function parseCategoryPath(text: string): CategoryPlace | null {
   const [first = "", second = ""] = normalize(text).split(/\s*[>›/]\s*/);
   const isNamed = (wanted: string) => (name: string) => normalize(name) === wanted;

@@ -6,7 +6,7 @@ const { tradeName, japaneseTradeName, supportEmail, supportPhone, japanWhatsApp,
   OPERATOR_DETAILS;
 const { dhakaStreet, dhakaArea, dhakaPostalCode } = OPERATOR_DETAILS;
 
-/** Who runs the shop, as the register has it. */
+/** The operator's registered name. */
 export const OPERATOR_NAME = japaneseTradeName ? `${tradeName} (${japaneseTradeName})` : tradeName;
 
 /** The office in Dhaka, on one line. */
@@ -15,7 +15,7 @@ export const OFFICE_ADDRESS = [dhakaStreet, dhakaArea, dhakaPostalCode].filter(B
 const profileOn = (site: string): string =>
   profiles.find((address) => `.${hostOf(address)}`.endsWith(`.${site}`)) ?? "";
 
-/** How customers reach the business. What the deployment has not set is empty. */
+/** How customers reach the business. Values that the deployment hasn't set are empty. */
 export const CONTACT_INFO = {
   email: supportEmail,
   bdPhone: supportPhone,
@@ -27,6 +27,6 @@ export const CONTACT_INFO = {
   instagram: profileOn("instagram.com"),
 };
 
-/** Where customers read and write reviews of the business on Facebook; empty without a page there. */
+/** Where customers read and write Facebook reviews; empty when there is no page. */
 export const FACEBOOK_REVIEWS_PAGE_URL =
   CONTACT_INFO.facebook && `${CONTACT_INFO.facebook.replace(/\/+$/, "")}/reviews`;

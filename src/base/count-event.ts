@@ -6,17 +6,20 @@ import type { BusinessEvent } from "./business-event";
 const bdtValue = (valueBdt: number | undefined): number =>
   Math.max(0, roundHalfUp(Number(valueBdt) || 0));
 
-/** An amount that isn't known is left out. */
+/** Omits an unknown amount. */
 const valueParams = (valueBdt: number | undefined): Record<string, string | number> =>
   valueBdt ? { currency: "BDT", value: bdtValue(valueBdt) } : {};
 
-/** Both services count visits by themselves, once they run. */
+/** Both services count page visits automatically once started. */
 export function startCounting(): void {
   startAnalytics();
   ensureAdPixel();
 }
 
-/** Tells the analytics service and the advertising pixel, each under its own standard names. */
+/**
+ * Sends an event to the analytics service and the advertising pixel, under each one's standard
+ * names.
+ */
 export function sendEvent(event: BusinessEvent): void {
   switch (event.name) {
     case "quotation_made": {
@@ -51,7 +54,7 @@ export function sendEvent(event: BusinessEvent): void {
         ...valueParams(event.valueBdt),
         items_count: event.orders,
       });
-      // The pixel refuses a purchase without an amount.
+      // The pixel rejects a purchase without an amount.
       trackPixelEvent("Purchase", { currency: "BDT", value: bdtValue(event.valueBdt) });
       break;
     case "order_track":

@@ -27,7 +27,7 @@ export type ShopDepartment = {
   icon: LucideIcon;
   color: string;
   tagline: string;
-  /** Earlier names, which older products still carry. */
+  /** Earlier names, which older products still have. */
   aliases: readonly string[];
 };
 
@@ -41,7 +41,7 @@ const department = (
 
 const OTHER = department("Other", Package, "#59636E", "Everything else from Japan");
 
-/** In the order of the department names. */
+/** In the order of `DEPARTMENT_NAMES`. */
 export const SHOP_DEPARTMENTS: readonly ShopDepartment[] = [
   department(
     "Mobile Phones & Tablets",
@@ -115,28 +115,28 @@ export const SHOP_DEPARTMENTS: readonly ShopDepartment[] = [
 export const departmentBySlug = (slug: string | undefined): ShopDepartment | undefined =>
   SHOP_DEPARTMENTS.find((department) => department.slug === slug);
 
-/** Finds a department by its present or an earlier name; "Other" when there is none. */
+/** Finds a department by its current or an earlier name; "Other" when there is none. */
 export function departmentByName(text: string | null | undefined): ShopDepartment {
   const wanted = (text ?? "").trim().toLowerCase();
   const isWanted = (name: string) => name.toLowerCase() === wanted;
   return SHOP_DEPARTMENTS.find(({ name, aliases }) => [name, ...aliases].some(isWanted)) ?? OTHER;
 }
 
-/** Products and coupons may carry a department's older name; what is none stays as it is. */
+/** Converts a department's earlier name to its current one. Other texts stay as they are. */
 export function presentCategory(category: string): string {
   const { name } = departmentByName(category);
   return name === OTHER.name ? category : name;
 }
 
-/** The page of a department, or of a subcategory of it. */
+/** Returns the path of a department or one of its subcategories. */
 export const departmentPath = ({ slug }: ShopDepartment, subcategory?: string): string =>
   shopPaths.category(slug, categorySlug(subcategory));
 
-/** The colour mixed with white, `percent` strong. */
+/** Mixes a colour with white; `percent` is the share of the colour. */
 export const departmentTint = (color: string, percent = 8): string =>
   `color-mix(in srgb, ${color} ${percent}%, white)`;
 
-/** Showcase items that fill the page of a department with few products of its own. */
+/** Example items that fill up a department with few products. */
 export const CATEGORY_EXAMPLE_IDS: Readonly<Record<string, readonly string[]>> = {
   "Health & Beauty": ["s1", "s3", "s8", "p9"],
   "Bags, Wallets & Travel": ["s2", "p2", "p8"],

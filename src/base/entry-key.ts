@@ -1,12 +1,12 @@
-/** Before the router starts, so that it knows the first entry by the same name later, too. */
+/** Call this before the router starts, so that the first history entry keeps its name. */
 export const nameFirstEntry = (): string => entryKey("default");
 
 /**
- * Names an entry of the browser's history, also after a reload. The router calls the first one of
- * every page load "default": it gets a name of its own.
+ * Returns a name for a history entry that survives a reload. The router calls the first entry of
+ * every page load "default", so that one gets its own name.
  */
 export function entryKey(routerKey: string): string {
-  // The build draws pages without a browser.
+  // The build renders pages without a browser.
   if (routerKey !== "default" || typeof history === "undefined") return routerKey;
   if (!history.state?.key) {
     const key = Math.random().toString(36).slice(2, 10);
@@ -15,13 +15,16 @@ export function entryKey(routerKey: string): string {
   return history.state.key;
 }
 
-/** Whether the browser still stands at the entry of a page that is shown; the next one may be on its way. */
+/**
+ * True while the browser is at the history entry of the shown page. The address may change before
+ * the next page renders.
+ */
 export const isAtEntry = (routerKey: string): boolean =>
   (history.state?.key ?? "default") === routerKey;
 
 /**
- * Does something whenever a panel above the page has closed. It has had an entry of its own, so that
- * of its page missed what was chosen meanwhile.
+ * Calls `act` whenever a panel above the page has closed. The panel had its own history entry, so
+ * the page's entry lacks changes made meanwhile.
  */
 export function onReturnToEntry(routerKey: string, act: () => void): () => void {
   const hear = () => {

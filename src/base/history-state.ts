@@ -7,19 +7,21 @@ import { entryKey, onReturnToEntry } from "./entry-key";
 import { signInPath } from "./paths";
 
 /**
- * What a page keeps in its entry of the browser history. No link can set it, so it may name any page to
- * return to and an action to finish there.
+ * The state that a page stores in its history entry. Links can't set it, so it may safely name a
+ * page to return to and an action to finish there.
  */
 export type EntryState = {
-  /** What `useHistoryState` keeps, by name. */
+  /** The values of `useHistoryState`, by name. */
   kept?: Record<string, unknown>;
-  /** The entry in which the page's forms were filled in, by `entryKey`; unless given, this one. */
+  /**
+   * The `entryKey` under which the page's typed texts are stored; by default that of this entry.
+   */
   typedAt?: string;
-  /** How far the page was scrolled when its reader went to sign in. */
+  /** The scroll position when the reader left to sign in. */
   top?: number;
-  /** The button that was pressed before signing in. The page finishes its action now. */
+  /** The action that was started before signing in. The page now finishes it. */
   pendingAction?: PendingAction;
-  /** On the sign-in pages: where one goes on afterwards. */
+  /** On the sign-in pages: where to go after signing in. */
   wayBack?: WayBack;
 };
 
@@ -28,20 +30,20 @@ export type WayBack = { to: string; state?: EntryState };
 export type PendingAction =
   | { action: "add to cart"; productId: string; quantity: number; variantId?: string | undefined }
   | { action: "save"; productId: string }
-  /** Of the item from Japan that the page shows. */
+  /** Applies to the item from Japan on this page. */
   | { action: "watch price" }
-  /** Into the account, as a chat's link shows it. */
+  /** Adds the order that a chat link shows to the account. */
   | { action: "keep order" };
 
-/** The present entry, as the router keeps it. */
+/** The current history entry's state, which the router keeps under "usr". */
 const entryState = (): EntryState => asRecord(asRecord(history.state).usr);
 
 const changeEntry = (change: EntryState): void =>
   history.replaceState({ ...history.state, usr: { ...entryState(), ...change } }, "");
 
 /**
- * State that survives going back, a reload and signing in. `read` makes it from the kept value, which is
- * undefined at first.
+ * State that survives going back, a reload and signing in. `read` validates the stored value,
+ * which is undefined at first.
  */
 export function useHistoryState<T>(
   name: string,
@@ -51,14 +53,14 @@ export function useHistoryState<T>(
   const [value, setValue] = useState(() => read(asRecord(asRecord(state).kept)[name]));
   useEffect(() => {
     const keep = () => changeEntry({ kept: { ...entryState().kept, [name]: value } });
-    // A section's link opens an entry of its own.
+    // Links to a section of the page create a new history entry, which needs the value too.
     keep();
     return onReturnToEntry(key, keep);
   }, [key, name, value]);
   return [value, setValue];
 }
 
-/** The action to finish after signing in. It is returned once. */
+/** Returns the action to finish after signing in, once. */
 export function usePendingAction(): PendingAction | null {
   const { state } = useLocation();
   const pendingAction = (asRecord(state) as EntryState).pendingAction ?? null;
@@ -69,16 +71,16 @@ export function usePendingAction(): PendingAction | null {
 }
 
 type SignInRequest = {
-  /** Where one goes on afterwards, unless here. */
+  /** Where to go after signing in; by default back to this page. */
   to?: string | undefined;
   pendingAction?: PendingAction;
-  /** The sign-in page's address, where it isn't the usual one. */
+  /** The sign-in page's address, if it isn't the usual one. */
   at?: string;
 };
 
 /**
- * "Sign in, then go on with this": at `to`, else on the page that has turned its visitor away to this
- * one, else back on this page as it is now.
+ * Returns a function that opens the sign-in page. Afterwards people go to `to`, else to the page
+ * that sent them here, else back to this page in its current state.
  */
 export function useSignIn(): (request?: SignInRequest) => void {
   const navigate = useNavigate();
@@ -98,7 +100,7 @@ export function useSignIn(): (request?: SignInRequest) => void {
     };
     navigate(at, {
       state: { wayBack: { to, state } } satisfies EntryState,
-      // Whoever has signed in doesn't go back to a refusal.
+      // After signing in, Back must not lead to the page that asked for it.
       replace: wayBack !== undefined,
     });
   };

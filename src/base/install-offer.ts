@@ -1,13 +1,13 @@
 import { createStore } from "../lib/store";
 import { isSellerHost } from "./app-links";
 
-/** The browser's offer to install the site as an app. It can be shown once. */
+/** The browser's event that offers to install the site as an app. It can be used only once. */
 export type InstallOffer = Event & {
   prompt: () => Promise<unknown>;
   userChoice: Promise<{ outcome: "accepted" | "dismissed" }>;
 };
 
-/** Only the seller centre holds the offer back, for a card of its own. */
+/** Only the seller centre keeps the event, to show its own install card. */
 export const heldOffer = createStore<InstallOffer | null>(null);
 
 export function listenForInstallPrompt(): void {

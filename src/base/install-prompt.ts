@@ -4,7 +4,7 @@ export const canPromptInstall = (): boolean => heldOffer.get() !== null;
 
 export const subscribeInstallPrompt = heldOffer.subscribe;
 
-/** Shows the browser's install dialog; answers whether the visitor accepted. */
+/** Opens the browser's install dialog. Returns true when the visitor accepted. */
 export async function promptInstall(): Promise<boolean> {
   const offer = heldOffer.get();
   if (!offer) return false;
@@ -24,7 +24,7 @@ export async function showInstallOffer(offer: InstallOffer): Promise<boolean> {
 export const isIos = (): boolean =>
   typeof navigator !== "undefined" &&
   (/iphone|ipad|ipod/i.test(navigator.userAgent) ||
-    // An iPad that asks for desktop pages.
+    // An iPad that requests desktop pages.
     (navigator.platform === "MacIntel" && navigator.maxTouchPoints > 1));
 
 export const isAndroid = (): boolean =>

@@ -1,6 +1,6 @@
 /**
- * Whether the page that is being drawn is the first of a visit: the page shell's frame, which the
- * build draws, or what is about to take its place.
+ * True for the first page of a visit: while the build renders the page shell, and until the page
+ * has replaced it.
  */
 export const isFirstPage = (): boolean =>
   !globalThis.document || document.querySelector(".frame") !== null;

@@ -24,28 +24,28 @@ const PILL_MS = 1_500;
 
 type Table = Readonly<Record<string, string>>;
 
-/** Bengali by English name. */
+/** Maps English names to Bengali ones. */
 type Names = { lists: Table; places: Table };
 
 type LanguageSetting = { lang: string; names?: Names; setLang: (lang: string) => void };
 
 export const LanguageContext = createContext<LanguageSetting>({ lang: "en", setLang: () => {} });
 
-/** The language in which the page is shown. */
+/** The language of the shown page. */
 export const pageLanguage = (): string => document.documentElement.lang;
 
 const NO_NAMES: Names = { lists: {}, places: {} };
 const bengaliNames = createStore(NO_NAMES);
 
-/** Before the page is drawn, so that its names don't change under the reader's eyes. */
+/** Loads the Bengali names before the page renders, so that no text changes while people read. */
 export async function fetchNames(lang = localStore.get(LANGUAGE_KEY)): Promise<void> {
   if (lang !== "bn") return;
-  // Without them the English names stay.
+  // Without them the names stay English.
   const names = await import("./bengali-names").catch(() => null);
   if (names) bengaliNames.set(names.BENGALI_NAMES);
 }
 
-/** Keeps the language that customers read, and confirms a change with a small label. */
+/** Stores the customer's language, and confirms a change with a small label. */
 export function LanguageProvider({ children }: { children: ReactNode }) {
   const [lang, setLang] = useState(() => localStore.get(LANGUAGE_KEY) || "en");
   const [chosen, setChosen] = useState<string | null>(null);
@@ -62,7 +62,8 @@ export function LanguageProvider({ children }: { children: ReactNode }) {
       lang,
       names,
       setLang(next) {
-        // Also the one that is shown: a page may just have asked for another.
+        // Stores it even when it is already shown: a page may have set another language for
+        // itself.
         localStore.set(LANGUAGE_KEY, next);
         setLang(next);
         if (next === lang) return;
@@ -97,12 +98,11 @@ const asStored = (name: string): string => name;
 const inTable = (table: Table, name: string): string => ownValue(table, name) ?? name;
 
 /**
- * Picks customers' texts: `t("Add to cart", "কার্টে যোগ করুন")`. `say` does the same for a sentence that
- * comes from elsewhere, such as the reason for a refusal. Two more are for what is stored in English:
- * `named` for a value from one of the site's own lists, such as a category or a condition, and `place`
- * for an address or a part of one. What people have typed stays as it is.
- *
- * Pages have no Japanese; what shows in place of them has, for those who chose it once.
+ * Selects the customer's language: `t("Add to cart", "কার্টে যোগ করুন")`. `say` does the same for
+ * a `Sentence`, such as an error's reason. `named` translates a value from one of the site's own
+ * lists, such as a category or a condition, and `place` an address or part of one. Texts typed by
+ * people stay as they are.  Pages aren't available in Japanese. Customers who chose it earlier
+ * see it only in texts that appear instead of a page.
  */
 export function useLang(): {
   bn: boolean;
@@ -119,7 +119,7 @@ export function useLang(): {
     bn,
     t: bn ? bengali : lang === "ja" ? japanese : english,
     say: bn ? inBengali : inEnglish,
-    // A sign may stand before it: "⌚ Watch".
+    // The value may begin with a symbol: "⌚ Watch".
     named: bn
       ? (name) => name.replace(/[\p{L}\p{N}].*/su, (rest) => inTable(lists, rest))
       : asStored,

@@ -44,7 +44,8 @@ const press = (name: string) => act(() => screen.getByRole("button", { name }).c
 
 describe("at start", () => {
   it.each([
-    // stored, browser's language, text of a page, text in place of a page, the page's language
+    // stored language, browser's language, text of a page, text shown instead of a page, the
+    // page's language
     [null, "en-US", "Cart", "Go Home", "en"],
     [null, "bn-BD", "Cart", "Go Home", "en"],
     [null, "ja-JP", "Cart", "Go Home", "en"],

@@ -1,11 +1,11 @@
 /**
- * Every address of the site, for links, letters and the route table alike: a route's pattern is its
- * address with ":id" in the place of an id.
+ * All addresses of the site, for links, e-mails and routes. A route's pattern is the address with
+ * ":id" instead of an id.
  */
 
 const below = (folder: string) => (id: string) => `${folder}/${id}`;
 
-/** An address with what its page opens with; what is missing or empty is left out. */
+/** Adds query values to an address; skips missing and empty ones. */
 export function withQuery(
   path: string,
   values: Record<string, string | number | null | undefined>,
@@ -29,7 +29,7 @@ export const shopPaths = {
   orderPlaced: "/devivor/order-placed",
   storefront: below("/store"),
   storefrontPreview: "/devivor/storefront-preview",
-  /** The seller centre's application, for those who come from the shop. */
+  /** The seller application, for visitors from the shop. */
   sell: "/devivor/sell",
 };
 
@@ -44,7 +44,7 @@ export const proxyPaths = {
 
 export const auctionPaths = {
   home: "/rudezizuze",
-  /** The lots that the query asks for, past the page's banner. */
+  /** Opens the page at its list of lots, filtered by the query. */
   lots: (query: Record<string, string>) => `${withQuery("/rudezizuze", query)}#lots`,
   lot: below("/rudezizuze/items"),
   seller: below("/rudezizuze/seller"),
@@ -77,7 +77,7 @@ export const accountPaths = {
   register: "/register",
 };
 
-/** Where its buyer finds an order of any kind: only shop orders have their page among the orders. */
+/** Returns the page where the buyer sees an order. Only shop orders have a page of their own. */
 export function buyerOrderPath({
   id,
   kind,
@@ -92,15 +92,15 @@ export function buyerOrderPath({
   return kind === "auction" ? accountPaths.deal(id) : accountPaths.order(id);
 }
 
-/** The sign-in page, which leads back to `returnTo` if `safeReturnPath` allows it. */
+/** The sign-in page. It returns to `returnTo` if `safeReturnPath` allows that. */
 export const signInPath = (returnTo: string): string =>
   withQuery(accountPaths.signIn, { returnTo });
 
-/** Asks Zemora to buy something, with all that is known of it. */
+/** The request form, filled in with what is known about an item. */
 export const proxyRequestLink = (title: string, jpy?: number, marketplace?: string): string =>
   withQuery(proxyPaths.request, { title, jpy, marketplace });
 
-/** Registration, which leads back in the same way. */
+/** The registration page. It returns to `returnTo` like `signInPath`. */
 export const registerPath = (returnTo: string): string =>
   withQuery(accountPaths.register, { returnTo });
 
@@ -136,7 +136,7 @@ export const affiliatePaths = {
 export const sitePaths = {
   home: "/",
   homeSection: (id: string) => `/#${id}`,
-  /** The home of one service, where it has no host of its own. */
+  /** The home of a service on hosts that serve all pages themselves. */
   service: below("/svc"),
   search: "/zem-search",
   trackOrder: "/track-order",
@@ -165,7 +165,7 @@ export const sitePaths = {
   story: below("/blog/delivered"),
 };
 
-/** Pages for those who search for a shop, a kind of goods or a town. */
+/** Landing pages for people who search for a shop, a kind of product or a town. */
 export const landingPaths = {
   amazonJapan: "/buy-from-amazon-japan-in-bangladesh",
   rakuten: "/buy-from-rakuten-japan-in-bangladesh",
@@ -192,7 +192,7 @@ export const landingPaths = {
   fashionFromJapan: "/fashion-japan",
 };
 
-/** Older addresses that still answer. */
+/** Old addresses that still work. */
 export const olderPaths = {
   shop: "/shop",
   proxyCatalog: "/zavovado/catalog",
@@ -275,7 +275,7 @@ export const consolePaths = {
   settings: "/admin/settings",
   notifications: "/admin/notifications",
 
-  /** Older desks that still answer. */
+  /** Older console pages that still work. */
   olderProducts: "/admin/products",
   olderOrders: "/admin/orders",
   olderShopOrders: "/admin/shop-orders",

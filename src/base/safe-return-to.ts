@@ -10,7 +10,7 @@ import {
   sitePaths,
 } from "./paths";
 
-/** Pages that send a visitor to sign in and rely on getting them back. */
+/** Pages to which the sign-in page may return. */
 const SAFE_RETURN_PATHS: ReadonlySet<string> = new Set([
   accountPaths.addresses,
   accountPaths.affiliate,
@@ -65,7 +65,7 @@ const SAFE_PATTERNS = [
   ),
 ].map((pattern) => new RegExp(`^${pattern}$`));
 
-/** Pages whose query says what the visitor was about to do, with the keys it may hold. */
+/** Pages that may keep their query when signing in, with the allowed keys. */
 const SAFE_QUERIES: Record<string, string[]> = {
   [shopPaths.checkout]: ["buy", "q", "v"],
   [shopPaths.cart]: ["buy"],
@@ -81,7 +81,7 @@ function hasSafeQuery(path: string): boolean {
   );
 }
 
-/** The path when sign-in may lead back to it, else null. */
+/** Returns the path if the sign-in page may return to it, else null. */
 export function safeReturnPath(value: unknown): string | null {
   if (typeof value !== "string") return null;
   const path = value.trim();
@@ -92,5 +92,5 @@ export function safeReturnPath(value: unknown): string | null {
   return isSafe ? path : null;
 }
 
-/** Where a visitor goes after signing in. */
+/** Returns the path to open after signing in. */
 export const sanitizeReturnTo = (value: unknown): string => safeReturnPath(value) ?? "/";

@@ -6,7 +6,7 @@ import { addLater } from "../platform/write-later";
 
 const SESSION_KEY = "zemora_search_session_id";
 
-/** Ties the searches of one browser together. */
+/** Returns an id that connects the searches of one browser. */
 export function searchSessionId(): string {
   const known = localStore.get(SESSION_KEY);
   if (known) return known;
@@ -14,17 +14,17 @@ export function searchSessionId(): string {
   return localStore.set(SESSION_KEY, id) ? id : "no-storage";
 }
 
-/** In small letters. */
+/** The searches stored since the page loaded, in lower case. */
 const logged = new Set<string>();
 
-/** Remembers what somebody looked for, once for each page load. Never fails. */
+/** Stores a search once per page load. Never throws. */
 export async function logSearchQuery(text: string): Promise<void> {
   const query = text.trim();
   const key = query.toLowerCase();
   if (!query || logged.has(key)) return;
   logged.add(key);
   try {
-    // A page that was just opened does not know yet who is signed in.
+    // Right after a page load, the signed-in user isn't known yet.
     await auth.authStateReady();
     await addLater(collection(db, "searchLogs"), {
       query,
@@ -37,10 +37,10 @@ export async function logSearchQuery(text: string): Promise<void> {
   }
 }
 
-/** Whoever rests so long has typed what they look for. */
+/** A pause this long means that the search is typed completely. */
 const LOG_DELAY_MS = 800;
 
-/** Remembers what is looked for on a page, once its reader has typed it. */
+/** Stores a page's search when the reader stops typing. */
 export function useSearchLog(query: string): void {
   useEffect(() => {
     const timer = setTimeout(() => logSearchQuery(query), LOG_DELAY_MS);

@@ -2,5 +2,5 @@ import { MAIN_SITE_ORIGIN } from "../platform/settings";
 
 export const SITE_NAME = "Zemora";
 
-/** Stands for pages without a picture of their own where they are shared. */
+/** The preview picture of shared pages that have none of their own. */
 export const DEFAULT_OG_IMAGE = `${MAIN_SITE_ORIGIN}/og-zemora.png`;

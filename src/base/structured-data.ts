@@ -12,7 +12,7 @@ const ALTERNATE_NAMES = [NAME_IN_TWO_WORDS, "Zemora Bangladesh", PRODUCT_DOMAIN,
 
 type Fields = Record<string, unknown>;
 
-/** A record in the vocabulary that search engines read. */
+/** A schema.org record for search engines. */
 export type JsonLd = Fields & { "@context": "https://schema.org"; "@type": string };
 
 const node = (type: string, fields: Fields) => ({ "@type": type, ...fields });
@@ -212,7 +212,7 @@ const mainSectionsJsonLd = (): JsonLd =>
     ),
   });
 
-/** What every page of the main site says of the site as a whole. */
+/** The records about the site itself, which every main page contains. */
 export const siteJsonLd = (): JsonLd[] => [
   organizationJsonLd(),
   websiteJsonLd(),

@@ -21,7 +21,7 @@ function startTheme(): Theme {
   return window.matchMedia?.("(prefers-color-scheme: dark)").matches ? "dark" : "light";
 }
 
-/** Marks the page "light" or "dark", by the visitor's first visit. */
+/** Provides the stored theme, or at the first visit that of the device. */
 export function ThemeProvider({ children }: { children: ReactNode }) {
   const [theme, setTheme] = useState(startTheme);
   const isDark = theme === "dark";

@@ -1,6 +1,6 @@
 import type { ServiceKind } from "./services";
 
-/** The base palette. Tailwind's colour names are made of these too. */
+/** The base palette. Tailwind's colour names use it too. */
 export const COLORS = {
   bgWhite: "#FFFFFF",
   bgAlt: "#F8FAF9",
@@ -21,7 +21,7 @@ export const COLORS = {
   cardRadius: "10px",
 } as const;
 
-/** The staff console's own greys. */
+/** The greys of the staff console. */
 export const CONSOLE_COLORS = {
   dark: "#0F1115",
   darkHover: "#23262D",
@@ -66,7 +66,7 @@ export const SERVICE_THEME: Record<ServiceKind, ServiceColors> = {
   },
 };
 
-/** What belongs to Zem Wallet. */
+/** Colours of Zem Wallet. */
 export const WALLET_THEME = {
   yellow: "#FFE500",
   yellowSoft: "#FFF6B3",
@@ -83,7 +83,7 @@ export const WALLET_THEME = {
   },
 } as const;
 
-/** What belongs to Zemora B2B. */
+/** Colours of Zemora B2B. */
 export const B2B_THEME = {
   accent: "#D6001C",
   accentDark: "#A80016",
@@ -105,5 +105,5 @@ export const DISPLAY_FONT_STACK =
 export const BODY_FONT_STACK =
   "'Inter', 'Inter to come', 'Noto Sans Bengali', -apple-system, sans-serif";
 
-/** The widest a page's content column grows, in pixels. */
+/** The maximum width of a page's content, in pixels. */
 export const CONTENT_MAX_WIDTH = 1280;

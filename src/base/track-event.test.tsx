@@ -9,14 +9,14 @@ vi.mock("firebase/analytics", () => ({
   isSupported: async () => true,
   logEvent,
 }));
-// Connecting twice in one page is an error, and each test loads the modules anew.
+// Connecting twice in one page throws, and each test loads the modules again.
 vi.mock("../platform/handles", () => ({ firebaseApp: {} }));
 
 const PIXEL_SCRIPT = "https://pixel.example/script.js";
 const pixelScripts = () => document.querySelectorAll(`script[src="${PIXEL_SCRIPT}"]`);
 const pixelCommands = () => globalThis.fbq?.queue ?? [];
 
-/** The modules as a deployment with these settings loads them. */
+/** Loads the modules with the settings of a deployment. */
 async function load(settings: Record<string, string>) {
   for (const [name, value] of Object.entries(settings)) vi.stubEnv(`VITE_${name}`, value);
   vi.resetModules();
@@ -86,7 +86,7 @@ test.each<[BusinessEvent, unknown[], unknown[] | null]>([
   expect(sent).toEqual(pixel ? [["track", ...pixel]] : []);
 });
 
-// A rejection that nobody catches fails the run.
+// An uncaught rejection fails the test run.
 test("a service that breaks disturbs nobody", async () => {
   const { trackEvent } = await load(ANALYTICS);
   logEvent.mockImplementationOnce(() => {

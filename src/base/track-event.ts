@@ -1,14 +1,14 @@
 import { AD_PIXEL_ID, MEASUREMENT_ID } from "../platform/settings";
 import type { BusinessEvent } from "./business-event";
 
-/** Loads what does the counting, where this deployment counts at all. */
+/** Loads the analytics code, unless this deployment has no analytics. */
 function count(work: (service: typeof import("./count-event")) => void): void {
   if (MEASUREMENT_ID || AD_PIXEL_ID) import("./count-event").then(work).catch(() => {});
 }
 
-/** Reports a business moment. It never disturbs the page. */
+/** Reports an event to the analytics services. Never throws. */
 export const trackEvent = (event: BusinessEvent): void =>
   count(({ sendEvent }) => sendEvent(event));
 
-/** Starts what does the counting, unless it runs already or must stay away from this page. */
+/** Starts the analytics services, unless they already run or this page excludes them. */
 export const startTracking = (): void => count(({ startCounting }) => startCounting());

@@ -1,13 +1,13 @@
 import { useEffect } from "react";
 
-/** Parts of the site that can be installed as apps of their own. */
+/** Parts of the site that can be installed as separate apps. */
 export const INSTALLABLE_APPS = {
   affiliate: { title: "Zem Affiliate", icon: "/apps/affiliate-180.png" },
   wallet: { title: "Zem Wallet", icon: "/apps/wallet-180.png" },
   team: { title: "Zemora Team", icon: "/apple-touch-icon.png" },
 };
 
-/** Gives an element of the page's head another value; answers the way back. */
+/** Changes an element of the page's head. Returns a function that restores it. */
 function swap(
   tag: "link" | "meta",
   [naming, name]: [attribute: string, value: string],
@@ -29,7 +29,10 @@ function swap(
   return () => added.remove();
 }
 
-/** While the calling page is shown, installing it gives the affiliates', the wallet's or the team's own app. */
+/**
+ * While the calling component is mounted, installing the page installs the affiliate, wallet or
+ * team app.
+ */
 export function useAppManifest(kind: keyof typeof INSTALLABLE_APPS): void {
   useEffect(() => {
     const swaps = [

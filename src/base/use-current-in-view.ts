@@ -4,8 +4,8 @@ import { showInRow } from "../lib/show-in-row";
 const CURRENT = "[aria-current], [aria-pressed=true], [aria-selected=true]";
 
 /**
- * For a row of links or filters that scrolls sideways: the chosen one is in view from the start.
- * The row must be positioned, and `current` says which one that is.
+ * Scrolls a row of links or filters sideways to the selected one when it first renders. The row
+ * must be positioned; `current` identifies the selected link.
  */
 export function useCurrentInView<Row extends HTMLElement = HTMLElement>(
   current: string | undefined,
@@ -15,11 +15,11 @@ export function useCurrentInView<Row extends HTMLElement = HTMLElement>(
   useLayoutEffect(() => {
     const link = row.current?.querySelector<HTMLElement>(CURRENT);
     if (!current || !link || !row.current) return;
-    // A new row shows its first link already.
+    // The first link is already visible in a new row.
     const isThere = !isPlaced.current && !link.previousElementSibling;
     isPlaced.current = true;
     if (isThere) return;
-    // To ask for places means to lay out the page, which is due only when it is drawn.
+    // Measuring positions forces a layout, so wait until the browser does one anyway.
     const frame = requestAnimationFrame(() => row.current && showInRow(row.current, link));
     return () => cancelAnimationFrame(frame);
   }, [current]);

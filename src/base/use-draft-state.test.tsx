@@ -12,7 +12,7 @@ test("what was typed on the first page of a tab is there after a reload", () => 
   history.replaceState(null, "", "/seller/products/new");
   const page = openPage();
   act(() => page.result.current.set(() => "Lamp"));
-  // The place on the page is kept by it, too.
+  // The draft also depends on the history entry.
   entryKey("default");
   page.unmount();
   expect(openPage().result.current.value).toBe("Lamp");

@@ -8,18 +8,19 @@ import type { EntryState } from "./history-state";
 type TypedState<T> = {
   value: T;
   set: (change: (current: T) => T) => void;
-  /** The same for what comes from elsewhere: by itself it is nothing to keep. */
+  /** Changes the value without storing it: for updates that the user didn't type. */
   follow: (change: (current: T) => T) => void;
-  /** It is saved, or isn't wanted any more. */
+  /** Deletes the stored draft after it was saved or discarded. */
   forget: () => void;
 };
 
 /**
- * What somebody types on a page: it is there again after a reload, after going back and after signing
- * in, for phones drop pages that lie in the background, as while their camera is open. `start` makes
- * it of what was kept, or of nothing; `toKept` leaves out what can't be kept. The tab keeps one of each
- * name, since browsers refuse a history that changes with every key. It belongs to the page where it
- * was typed, or, given `owner`, to whatever that names, on every page.
+ * State for what somebody types on a page. It survives a reload, going back and signing in:
+ * phones unload pages in the background, for example while the camera is open. `start` creates
+ * the value from the stored draft, or from null; `toKept` removes what can't be stored. The draft
+ * is kept in the tab's storage, one per name, because browsers limit how often the history may
+ * change. It belongs to the page where it was typed or, with `owner`, to that owner on every
+ * page.
  */
 export function useDraftState<T>(
   name: string,
@@ -35,7 +36,7 @@ export function useDraftState<T>(
     const kept = asRecord(name && readJson(sessionStore, place));
     return start(kept.entry === entry ? kept.value : null);
   });
-  // Of a long list of forms, only those are kept in which somebody has typed.
+  // Stores only drafts that were edited: a page may have a long list of forms.
   const isTyped = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: `toKept` only shapes the value.
   useEffect(() => {
@@ -56,7 +57,7 @@ export function useDraftState<T>(
   };
 }
 
-/** The same for a small form whose fields are texts, each with its name. */
+/** As `useDraftState`, for a small form with named text fields. */
 export function useDraftTexts<Texts extends Record<string, string>>(name: string, start: Texts) {
   const { value, set, forget } = useDraftState(name, (kept) => {
     const texts = Object.entries(asRecord(kept)).filter(

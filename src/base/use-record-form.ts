@@ -6,16 +6,16 @@ import type { Result } from "../lib/result";
 import { useDraftState } from "./use-draft-state";
 
 type Versions<T> = {
-  /** What the page has given last. */
+  /** The record that the page passed last. */
   given: T;
-  /** As it is stored, as far as is known here: a page may read it again only now and then. */
+  /** The latest known stored version. The page's own copy may be older. */
   stored: T;
-  /** As it was when it was changed here. */
+  /** The stored version on which the edit is based. */
   read: T;
   typed: T;
 };
 
-/** What is typed stays, all else is as it is stored by now. */
+/** Updates the fields that the user hasn't edited to their stored values. */
 function follow<T extends object>(versions: Versions<T>, stored: T): Versions<T> {
   const { read, typed } = versions;
   const { record, conflicts } = mergeEdit(stored, editOf(read, typed));
@@ -33,19 +33,19 @@ function start<T extends object>(given: T, kept: unknown): Versions<T> {
   return follow({ ...versions, read: { ...given, ...was }, typed: { ...given, ...now } }, given);
 }
 
-/** The conflicts that a form's author has to decide before saving. */
+/** The conflicts to decide before the form can be saved. */
 export type ConflictChoices = {
-  /** Null while there is nothing to decide. */
+  /** Null when there are no conflicts. */
   meanwhile: EditConflicts | null;
-  /** Whether what is typed stays, or what somebody else has saved. */
+  /** Keeps the form's value, or takes the other person's. */
   decide: (conflict: EditConflict, staysMine: boolean) => void;
 };
 
 /**
- * A form over a record that others may change, too. Its fields show the record as it is stored, with
- * what is typed. `save` hands over what was changed, for `saveEdit` or an operation to compare; what
- * somebody else has changed meanwhile is shown by `EditConflictNotice`, and decided there. The tab keeps
- * what is typed under the name `keptAs`, until it is saved or discarded.
+ * A form for a record that other people may edit at the same time. Fields show the stored values
+ * until they are edited. `save` passes only the changes on, to `saveEdit` or an operation. When
+ * somebody else has changed the same fields, `EditConflictNotice` lets the user decide. The tab
+ * stores unsaved changes under the name `keptAs`.
  */
 export function useRecordForm<T extends object>(record: T, keptAs = "") {
   const draft = useDraftState<Versions<T>>(
@@ -66,7 +66,10 @@ export function useRecordForm<T extends object>(record: T, keptAs = "") {
     typed,
     isChanged: !isSame(read, typed),
     change: (changes: Partial<T>) => changeBy((current) => ({ ...current, ...changes })),
-    /** The same by what is typed at that moment, for what comes later, such as an upload. */
+    /**
+     * As `change`, but computed from the current values: for changes that arrive later, such as
+     * an upload.
+     */
     changeBy,
 
     async save<Data>(send: (edit: Edit<T>) => Promise<Result<Data>>): Promise<Result<Data>> {

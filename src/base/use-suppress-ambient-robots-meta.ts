@@ -1,11 +1,11 @@
 import { useLayoutEffect } from "react";
 
-/** Marks the robots tag of a page that says itself whether it may be indexed. */
+/** Marks the robots tag of a page that sets its own indexing rules. */
 export const PAGE_ROBOTS = { "data-page-robots": true } as const;
 
 /**
- * Takes the site-wide robots tags out of the head while the page is shown, so that they don't
- * contradict the page's own.
+ * Removes the site-wide robots tags while the page is shown, because they could contradict the
+ * page's own.
  */
 export function useSuppressAmbientRobotsMeta(): void {
   useLayoutEffect(() => {
@@ -22,7 +22,7 @@ export function useSuppressAmbientRobotsMeta(): void {
     for (const tag of ambient) tag.remove();
 
     return () => {
-      // Backwards, so that a tag finds the neighbour that was taken out with it.
+      // In reverse order, because a tag's neighbour may have been removed too.
       for (const { tag, parent, next } of places.reverse()) {
         if (tag.isConnected) continue;
         const home = parent?.isConnected ? parent : document.head;

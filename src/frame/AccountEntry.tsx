@@ -10,10 +10,13 @@ const loadMenu = () => import("./AccountMenu");
 
 const OPEN_DELAY_MS = 120;
 const CLOSE_DELAY_MS = 250;
-/** Who points and then clicks wants the menu open, not open and shut. */
+/**
+ * The menu opens when the mouse points at the button. A click within this time must not close it
+ * again.
+ */
 const SAME_GESTURE_MS = 500;
 
-/** Whether people point with a mouse here, on a window that has room for the menu. */
+/** True for people with a mouse on a window wide enough for the menu. */
 const hasRoomAndMouse = (): boolean =>
   window.matchMedia?.("(min-width: 768px) and (hover: hover)").matches ?? false;
 
@@ -37,12 +40,12 @@ function Face({ initial, second }: FaceProps) {
   );
 }
 
-/** As wide signed in as signed out, so that nothing moves when that becomes known. */
+/** Has the same width signed in and signed out, so that nothing moves while the session loads. */
 const FACE =
   "flex h-11 w-11 items-center justify-end rounded-card sm:w-13 lg:w-36 lg:justify-start";
 
 type AccountEntryProps = {
-  /** Null when nobody is signed in, undefined while that isn't known yet. */
+  /** Null when signed out, undefined while loading. */
   uid: string | null | undefined;
   email: string;
   firstName: string;

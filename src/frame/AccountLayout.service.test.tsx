@@ -50,7 +50,7 @@ test("a customer sees who they are, where they are, and what is new", async () =
     ["Account", "/account"],
     ["Shop orders", "/account/orders"],
   ]);
-  // Once for wide windows, once for narrow ones.
+  // One for wide windows and one for narrow ones.
   expect(sections()).toHaveLength(2);
   await waitFor(() => expect(screen.getAllByText("3")).toHaveLength(2));
   for (const navigation of sections()) {

@@ -18,7 +18,7 @@ import { PageFrame } from "./PageFrame";
 type Crumb = { to: string; label: string };
 
 type BreadcrumbProps = {
-  /** The page's own name; the account's first page has none. */
+  /** The page's name in the breadcrumb; the account's first page has none. */
   current?: string;
   parent?: Crumb;
 };
@@ -100,7 +100,10 @@ function HelpCard() {
   );
 }
 
-/** Stays in view below the header while the page scrolls; of one that is too high, its lower end. */
+/**
+ * Keeps the sidebar visible below the header while the page scrolls. A sidebar that is too tall
+ * shows its lower end.
+ */
 function useStayInView() {
   const element = useRef<HTMLElement>(null);
   const [height, setHeight] = useState(0);
@@ -116,17 +119,18 @@ function useStayInView() {
 }
 
 type AccountLayoutProps = BreadcrumbProps & {
-  /** Key of the page's entry in the account's navigation. */
+  /** The page's key in the account navigation. */
   active: string;
   children: ReactNode;
 };
 
-/** What every page of the customer's account stands in, between the site's header and footer. */
+/** The layout of all account pages, between the site's header and footer. */
 export function AccountLayout({ active, current, parent, children }: AccountLayoutProps) {
   const { t } = useLang();
   const identity = useAccountIdentity();
   const { unread } = identity;
-  // Most who come here are signed in: their places are kept until that is known.
+  // Most visitors here are signed in, so the customer links have their space while the session
+  // loads.
   const isCustomer = identity.signedIn || identity.loading;
   const signOut = useSignOut();
   const inView = useStayInView();

@@ -52,7 +52,10 @@ const MenuSkeleton = () => (
 
 type AccountMenuProps = { uid: string; email: string; onClose: () => void };
 
-/** What waits for a customer, and the ways to their pages. It reads live while it is open. */
+/**
+ * The account menu, with links to everything that needs the customer's attention. It updates live
+ * while it is open.
+ */
 export function AccountMenu({ uid, email, onClose }: AccountMenuProps) {
   const { t } = useLang();
   const { value: profile } = useV4UserProfile(uid);
@@ -65,7 +68,7 @@ export function AccountMenu({ uid, email, onClose }: AccountMenuProps) {
 
   const reads = [orders, requests, wallet, notifications];
   const isKnown = reads.every(({ loading, failed }) => !loading && !failed);
-  // A deposit buys nothing yet.
+  // A deposit isn't a purchase.
   const bought = orders.rows.filter(({ kind }) => kind !== "deposit");
   const standing = computeMemberRank(bought, Date.now());
   const name = (profile?.fullName || email.split("@")[0] || "Zemora member").trim();

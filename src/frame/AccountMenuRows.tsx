@@ -13,7 +13,7 @@ type AccountMenuRowProps = {
   label: string;
   sub?: string;
   value: string | number;
-  /** Something waits for the customer here. */
+  /** True when something here needs the customer's attention. */
   alert?: boolean;
   onGo: () => void;
 };
@@ -56,14 +56,14 @@ function PaymentDueRow({ orders, onGo }: { orders: Order[]; onGo: () => void }) 
 
 type AccountMenuRowsProps = {
   orders: Order[];
-  /** Requests to Zem Proxy that have a price by now. */
+  /** The number of Zem Proxy requests that have a price. */
   priced: number;
   wallet: Wallet | null;
   unread: number;
   onGo: () => void;
 };
 
-/** What waits for a customer, each with the way there. */
+/** Links to everything that needs the customer's attention. */
 export function AccountMenuRows({ orders, priced, wallet, unread, onGo }: AccountMenuRowsProps) {
   const { t } = useLang();
   return (

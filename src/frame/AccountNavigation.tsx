@@ -63,7 +63,7 @@ function Pill({ item, active, unread }: ItemProps) {
 
 type NavigationProps = { active: string; unread: number };
 
-/** The account's pages in groups, for the side of wide windows. */
+/** The account's pages in groups, for the sidebar of wide windows. */
 export function AccountSidebarItems({ active, unread }: NavigationProps) {
   const { t } = useLang();
   return ACCOUNT_NAV_GROUPS.map(({ title, bn, items }) => (

@@ -1,7 +1,7 @@
 import { type ComponentType, lazy, Suspense } from "react";
 import { isSellerHost } from "../base/app-links";
 
-/** It lies below the page's content and may come later; without it the page is still a page. */
+/** The footer is below the content, so it loads later. Without it the page still works. */
 const later = (load: () => Promise<ComponentType>) =>
   lazy(async () => ({ default: await load().catch(() => () => null) }));
 
@@ -10,9 +10,10 @@ const SellerCenterFooter = later(
   async () => (await import("./seller/SellerCenterFooter")).SellerCenterFooter,
 );
 
-/** Closes every customer page; the seller centre has a footer of its own. */
+/** The footer of all customer pages; the seller centre has its own. */
 export const SiteFooter = () => (
-  // The footer fills the window too: what stands above stays where it is.
+  // Reserves a full window height, so that the content above doesn't move when the footer
+  // arrives.
   <Suspense fallback={<div className="min-h-dvh" />}>
     {isSellerHost() ? <SellerCenterFooter /> : <MainFooter />}
   </Suspense>

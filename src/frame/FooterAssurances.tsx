@@ -34,7 +34,7 @@ const FOOTER_ASSURANCES: { Icon: LucideIcon; title: Bilingual; text: Bilingual }
   },
 ];
 
-/** What the shop promises, on every page. */
+/** The shop's promises, on every page. */
 export function FooterAssurances() {
   const { say } = useLang();
   return (

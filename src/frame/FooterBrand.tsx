@@ -83,7 +83,7 @@ const SocialLink = ({ href, name, children }: SocialLinkProps) =>
     </a>
   );
 
-/** Who we are, where to find us, and our apps. */
+/** The business, its address and its apps. */
 export function FooterBrand() {
   const { t } = useLang();
   return (
@@ -94,7 +94,7 @@ export function FooterBrand() {
           aria-label={t("Zemora home", "Zemora হোম")}
           className="inline-flex h-11 items-center rounded-card bg-white px-3"
         >
-          {/* The drawing leaves room at its right. */}
+          {/* Cuts off the empty space at the right of the drawing. */}
           <span className="w-23 overflow-hidden">
             <Wordmark className="h-8 max-w-none" />
           </span>

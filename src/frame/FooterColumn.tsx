@@ -2,7 +2,7 @@ import { ChevronDown } from "lucide-react";
 import { type ReactNode, useId, useState } from "react";
 import { useMediaQuery } from "../lib/hooks";
 
-/** A heading over its links; on a phone the heading opens and closes them. */
+/** A heading with links; on phones the heading opens and closes them. */
 export function FooterColumn({ title, children }: { title: string; children: ReactNode }) {
   const [open, setOpen] = useState(false);
   const isWide = useMediaQuery("(min-width: 640px)");

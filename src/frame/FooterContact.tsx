@@ -6,7 +6,7 @@ import { useLang } from "../base/lang";
 import { sitePaths } from "../base/paths";
 import { useTrackOrder } from "./use-track-order";
 
-/** A ground with a disc: both countries' flags. */
+/** Draws a flag as a disc on a background, for both countries. */
 const Flag = ({ ground, disc, left }: { ground: string; disc: string; left: number }) => (
   <svg viewBox="0 0 20 12" aria-hidden="true" className="h-3 w-5 shrink-0 rounded-[2px]">
     <rect width="20" height="12" fill={ground} />
@@ -17,7 +17,7 @@ const Flag = ({ ground, disc, left }: { ground: string; disc: string; left: numb
 type ContactLinkProps = {
   href: string;
   icon: ReactNode;
-  /** What a screen reader hears before the address. */
+  /** Read by screen readers before the address. */
   name: string;
   newTab?: boolean;
   children: string;
@@ -38,7 +38,7 @@ const ContactLink = ({ href, icon, name, newTab, children }: ContactLinkProps) =
     </li>
   );
 
-/** Where is my order, and whom can I ask? */
+/** Order tracking and contact details. */
 export function FooterContact() {
   const { t } = useLang();
   const { email, bdPhone, bdPhoneHref, jpWhatsApp, jpWhatsAppHref } = CONTACT_INFO;
@@ -84,7 +84,7 @@ export function FooterContact() {
   );
 }
 
-/** The footer's way to the public tracking page. */
+/** Opens the public tracking page. */
 function TrackOrderForm() {
   const { t } = useLang();
   return (

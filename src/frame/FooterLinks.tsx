@@ -9,7 +9,7 @@ import { FOOTER_LINK_COLUMNS, FOOTER_SERVICES } from "./footer-links";
 
 const DOT_COLORS = { shop: "#FFC42E", proxy: "#3B82F6", auction: "#EF4444" };
 
-/** A finger needs more room than a mouse. */
+/** Links are taller on touch screens. */
 const linkClass =
   "flex min-h-11 items-center text-sm text-white/75 hover:text-white hover:underline sm:min-h-9 pointer-coarse:min-h-11";
 
@@ -31,7 +31,7 @@ const ServiceLink = ({ href, color, name, note }: ServiceLinkProps) => (
   </li>
 );
 
-/** The services and the rest of the site, in columns that fold on a phone. */
+/** Links to the services and other pages, in columns that fold on phones. */
 export function FooterLinks() {
   const { t } = useLang();
   return (

@@ -15,7 +15,7 @@ import { SiteHeader } from "./Header";
 
 const { uid, email, name } = PEOPLE.customer;
 
-// What the site fetches when it is first wanted is here already.
+// Loads the lazy modules first, so that the tests needn't wait for them.
 await Promise.all([import("./AccountMenu"), import("./NotificationPopups")]);
 await backend.accounts.create({ uid, email, name, password: "secret" });
 backend.documents.setAll(
@@ -23,7 +23,7 @@ backend.documents.setAll(
     ...orderDocuments,
     [`v4Wallets/${uid}`]: { uid, balanceBdt: 1_850, liteBdt: 400 },
     [`v4Users/${uid}`]: { uid, fullName: " Nusrat  Jahan " },
-    // With the orders from Japan there would be no higher rank left.
+    // With the proxy orders this customer would already have the highest rank.
   }).filter(([, { kind }]) => kind !== "proxy"),
 );
 
@@ -47,7 +47,7 @@ const activeTab = () =>
     .queryAllByRole("link", { current: "page" })
     .map(({ textContent }) => textContent);
 
-/** A window as wide as a desk's, with a mouse or with fingers. */
+/** Simulates a desktop-sized window with a mouse or a touch screen. */
 const point = (with_: "mouse" | "touch") =>
   vi.stubGlobal("matchMedia", () => ({
     matches: with_ === "mouse",
@@ -140,12 +140,12 @@ test("pointing opens the menu and leaving closes it; Escape gives the focus back
   show();
   const button = await entry();
   const pointedAt = performance.now();
-  // The clock stands still, so that pointing and pressing are one gesture on a busy machine too.
+  // Stops the clock, so that hovering and clicking count as one gesture on a busy machine too.
   vi.useFakeTimers({ toFake: ["Date"] });
   await user.hover(button);
   await waitFor(() => expect(menu()).toBeTruthy());
   expect(performance.now() - pointedAt).toBeGreaterThan(100);
-  // Who points at a button often presses it as well.
+  // Clicking right after hovering must not close the menu.
   await user.click(button);
   expect(menu()).toBeTruthy();
   vi.useRealTimers();

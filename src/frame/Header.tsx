@@ -25,12 +25,12 @@ type HeaderProps = {
   activeService?: ServiceKind;
 };
 
-/** The main site's pages needn't bring it along. */
+/** Loaded lazily, because pages of the main site don't need it. */
 const SellerCenterHeader = lazy(async () => ({
   default: (await import("./seller/SellerCenterHeader")).SellerCenterHeader,
 }));
 
-/** The band at the top of every customer page. */
+/** The header of every customer page. */
 export const SiteHeader = ({ activeService }: HeaderProps) =>
   isSellerHost() ? (
     <Suspense fallback={<div className="h-17 border-shop border-t-4" />}>
@@ -79,8 +79,8 @@ function MainSiteHeader({ activeService }: HeaderProps) {
   const wishes = useWishlist().rows.length;
   const inCart = cartItemCount(useCartLines().rows) + japanCartQuantity(useJapanCart());
   return (
-    // Pinned, it would fill half of a phone that is held sideways. An open menu or list lies above
-    // whatever floats on the page.
+    // Scrolls with the page on phones in landscape, where it would fill half of the window. An
+    // open menu or list is above everything that floats on the page.
     <header className="relative top-0 z-40 border-line border-b bg-white has-[[aria-expanded=true]]:z-60 [@media(min-width:768px)_and_(min-height:500px)]:sticky">
       <NotificationPopupHost />
       <TopStrip />

@@ -5,7 +5,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import { HeaderSearch } from "./HeaderSearch";
 
-// What the site fetches when it is first wanted is here already.
+// Loads the lazy module first, so that the tests needn't wait for it.
 await import("./SearchSuggestions");
 
 const Address = () => {
@@ -19,7 +19,7 @@ const rows = () => {
   const list = screen.queryByRole("listbox", { name: "Search suggestions" });
   return list ? within(list).getAllByRole("option") : [];
 };
-/** The row that assistive technology is told of. */
+/** The row marked as active for screen readers. */
 const active = () => {
   const id = box().getAttribute("aria-activedescendant");
   return id && document.getElementById(id)?.textContent;

@@ -9,13 +9,13 @@ import { type SearchScope, searchTarget } from "./header-search";
 
 const loadSuggestions = () => import("./SearchSuggestions");
 
-/** One box for links, names of pages and everything that can be looked for. */
+/** A search box that also accepts links and names of pages. */
 export function HeaderSearch({ defaultScope = "all" }: { defaultScope?: SearchScope }) {
   const { t } = useLang();
   const navigate = useNavigate();
   const { state } = useLocation();
   const [scope, setScope] = useState(defaultScope);
-  // Each page has a header of its own: what was typed comes along with the visitor.
+  // Each page has its own header, so the typed text is passed on in the history state.
   const [text, setText] = useState<string>(state?.typedInSearch ?? "");
   const [touched, setTouched] = useState(false);
   const [open, setOpen] = useState(false);
@@ -64,7 +64,7 @@ export function HeaderSearch({ defaultScope = "all" }: { defaultScope?: SearchSc
     <form
       ref={form}
       role="search"
-      // Before the site has started, the browser itself takes people to what they look for.
+      // Lets the form work before the site's code has loaded.
       action={sitePaths.search}
       onSubmit={submit}
       className="relative flex h-11 rounded-card border border-ink bg-white focus-within:ring-2 focus-within:ring-focus"

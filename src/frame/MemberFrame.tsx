@@ -9,20 +9,20 @@ import { SignInPrompt } from "../widgets/SignInPrompt";
 import { AccountLayout } from "./AccountLayout";
 
 type MemberFrameProps = {
-  /** Key of the page's entry in the account's navigation. */
+  /** The page's key in the account navigation. */
   active: string;
-  /** The page's own name; the account's first page has none. */
+  /** The page's name in the breadcrumb; the account's first page has none. */
   current?: string;
-  /** Shown until it is known whether somebody is signed in. */
+  /** Shown while the session loads. */
   loading: ReactNode;
-  /** Shown to those who aren't. */
+  /** Shown to visitors who aren't signed in. */
   signedOut: ReactNode;
   children: (user: User) => ReactNode;
 };
 
 /**
- * What a page of one's own stands in. It begins afresh for each user, so that nothing of one is left
- * for the next.
+ * The frame of all pages that need an account. It remounts when the user changes, so that nothing
+ * of the previous user remains.
  */
 export function MemberFrame({ active, current, loading, signedOut, children }: MemberFrameProps) {
   const { user, loading: isPending } = useAuthUser();
@@ -36,13 +36,13 @@ export function MemberFrame({ active, current, loading, signedOut, children }: M
 }
 
 type LoadingAccountProps = {
-  /** The page's name and purpose for the browser's tab while it loads. */
+  /** Sets the browser tab's title and description while loading. */
   title: string;
   description: string;
   heading: string;
-  /** What screen readers say meanwhile, in English. */
+  /** Read by screen readers while loading, in English. */
   status?: string;
-  /** Grey shapes in the form of the page. */
+  /** Placeholders in the shape of the page. */
   children: ReactNode;
 };
 
@@ -61,7 +61,7 @@ export const LoadingAccount = ({
   </div>
 );
 
-/** `description` is for the browser's tab, `text` for people. */
+/** `description` is the head's description, `text` is shown on the page. */
 export function SignInRequired({ description, text }: { description: string; text: Sentence }) {
   const { t, say } = useLang();
   return (

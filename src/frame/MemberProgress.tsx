@@ -22,7 +22,7 @@ const Goal = ({ title, goal, progress, color, children }: GoalProps) => (
   </div>
 );
 
-/** How far a customer is on the way to the next rank. */
+/** The customer's progress to the next rank. */
 export function MemberProgress({ standing }: { standing: MemberStanding }) {
   const { bn, t } = useLang();
   const { rank, next, orders, spendBdt, ordersProgress, spendProgress } = standing;
@@ -69,10 +69,10 @@ type ProgressRingProps = {
   children: ReactNode;
 };
 
-/** A ring that fills clockwise from the top, around its content. */
+/** A progress ring around its content. It fills clockwise from the top. */
 function ProgressRing({ value, color, children }: ProgressRingProps) {
   const circle = { cx: 30, cy: 30, r: 24, fill: "none", strokeWidth: 6 };
-  // An empty ring still shows where it begins.
+  // An empty ring still shows its starting point.
   const drawn = Math.min(1, Math.max(0.02, value));
   return (
     <span className="relative flex size-[60px] shrink-0 items-center justify-center">

@@ -5,7 +5,7 @@ import { useAuthUser } from "../platform/session";
 
 const loadPopups = () => import("./NotificationPopups");
 
-/** Pop-ups are for customers; the staff console has alerts of its own. */
+/** Shows pop-ups to customers only; the staff console has its own alerts. */
 export function NotificationPopupHost() {
   const { user } = useAuthUser();
   const { pathname } = useLocation();

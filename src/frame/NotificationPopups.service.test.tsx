@@ -7,7 +7,7 @@ import { Time } from "../../backend/platform/values";
 import { auth } from "../platform/handles";
 import { NotificationPopupHost } from "./NotificationPopupHost";
 
-// What the site fetches when it is first wanted is here already.
+// Loads the lazy module first, so that the tests needn't wait for it.
 await import("./NotificationPopups");
 
 const Address = () => <p data-testid="address">{useLocation().pathname}</p>;
@@ -20,7 +20,7 @@ const show = () =>
     </MemoryRouter>,
   );
 
-/** Tells the signed-in customer so many things at once. */
+/** Sends several notifications to the signed-in customer at once. */
 function tell(titles: string[], fields: Record<string, unknown> = {}) {
   const userId = auth.currentUser?.uid;
   backend.store.write((batch) => {

@@ -14,12 +14,12 @@ import { POPUP_CARD, PushPrompt } from "./PushPrompt";
 
 const SHOWN_MS = 7 * SECOND_MS;
 const MAX_QUEUED = 5;
-/** What arrived while the page was loading is still news. */
+/** Notifications from shortly before the page loaded still count as new. */
 const GRACE_MS = 5 * SECOND_MS;
 
 /**
- * Notifications that arrive while the page is open, oldest first; the first one is on show. What the
- * page itself shows, such as the conversation that one is in, needs none.
+ * Returns notifications that arrive while the page is open, oldest first; the first one is shown.
+ * Skips those about what the page already shows, such as an open conversation.
  */
 function useNews(uid: string): { queue: AppNotification[]; dismiss: () => void } {
   const { rows: notifications } = useV4Notifications(uid);
@@ -99,7 +99,7 @@ function Popup({ notification, waiting, onDismiss }: PopupProps) {
   );
 }
 
-/** Cards for what happens while a signed-in customer is here, one at a time. */
+/** Shows new notifications as pop-up cards, one at a time. */
 export function NotificationPopups({ uid }: { uid: string }) {
   useAlertTokenRefresh(uid);
   const { queue, dismiss } = useNews(uid);

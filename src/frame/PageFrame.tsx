@@ -7,12 +7,12 @@ import { SiteHeader } from "./Header";
 type PageFrameProps = {
   /** The service that the page belongs to. */
   activeService?: ServiceKind;
-  /** The footer waits for the content, which would push it down. */
+  /** Hides the footer while loading, because the content would push it down. */
   isLoading?: boolean;
   children: ReactNode;
 };
 
-/** What every customer page stands in: header, content, footer. */
+/** The frame of every customer page: header, content, footer. */
 export function PageFrame({ activeService, isLoading = false, children }: PageFrameProps) {
   return (
     <div className="flex min-h-dvh flex-col">

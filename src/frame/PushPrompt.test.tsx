@@ -6,7 +6,7 @@ import { PushPrompt } from "./PushPrompt";
 
 const START = Date.parse("2027-01-01T00:00:00Z");
 
-/** Stays on a page for five seconds; answers the prompt if there is one. */
+/** Stays on a page for five seconds and answers the prompt if it appears. */
 function visit(path: string, covered = false) {
   cleanup();
   render(
@@ -51,7 +51,7 @@ test.each(["Not now", "Turn on"])(
   "after “%s” without success they have 14 days of peace",
   async (name) => {
     visit("/account");
-    // Nobody is signed in here, so turning the alerts on is refused.
+    // Nobody is signed in here, so turning on the alerts fails.
     fireEvent.click(screen.getByRole("button", { name }));
     await act(async () => {});
     expect(screen.queryByRole("dialog")).toBeNull();

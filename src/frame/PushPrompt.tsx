@@ -8,13 +8,16 @@ import { localStore } from "../lib/browser-storage";
 import { DAY_MS, SECOND_MS } from "../lib/time";
 import { buttonClass } from "../widgets/button-class";
 
-/** Look of what drops in at the top of the window. */
+/** The style of cards that slide in at the top of the window. */
 export const POPUP_CARD =
   "flex rounded-card border border-line bg-white shadow-lg transition duration-[280ms] starting:-translate-y-3.5 starting:opacity-0";
 
 const ASK_UNTIL_KEY = "zmx_push_ask_until";
 const DELAY_MS = 4 * SECOND_MS;
-/** After a no. Who didn't answer is asked on another day, and not on each page. */
+/**
+ * The pause after "no". People who didn't answer are asked again on another day, not on every
+ * page.
+ */
 const PAUSE_MS = 14 * DAY_MS;
 
 const mayAsk = (path: string): boolean =>

@@ -29,7 +29,7 @@ type SearchSuggestionsProps = {
   onChoose: (path: string) => void;
 };
 
-/** The list below the header's search box. The focus stays in the box. */
+/** The list below the header's search box. The search box keeps the focus. */
 export function SearchSuggestions({
   id,
   rowId,

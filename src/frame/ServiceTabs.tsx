@@ -53,7 +53,7 @@ const SERVICE_TABS: readonly Tab[] = [
   },
 ];
 
-/** The tab of an address; pages that belong to a service say so themselves. */
+/** Returns the tab for an address. Pages of a service set their tab themselves. */
 function activeTabKey(path: string, hash: string): string | undefined {
   const address = path === "/" ? path + hash : path;
   return SERVICE_TABS.find((tab) =>

@@ -29,7 +29,7 @@ const Switch = ({ on, onPress, lang, children }: SwitchProps) => (
   </button>
 );
 
-/** Its phrases stand one below the other on phones; a wider window shows those that fit whole. */
+/** On phones the phrases are stacked; a wider window shows as many as fit. */
 function Tagline() {
   const { t } = useLang();
   const short = t(
@@ -56,7 +56,7 @@ function Tagline() {
   );
 }
 
-/** The black band: what Zemora does, and in which currency and language the visitor reads. */
+/** The black strip at the top, with the currency and language settings. */
 export function TopStrip() {
   const { bn, t, setBn } = useLang();
   const current = useDisplayCurrency();

@@ -3,17 +3,17 @@ import { useUnreadV4NotificationCount } from "../account/notifications";
 import { useAuthUser } from "../platform/session";
 
 export type AccountIdentity = {
-  /** Whether somebody is signed in isn't known yet. */
+  /** True until the session has loaded. */
   loading: boolean;
   signedIn: boolean;
   name: string;
   email: string;
-  /** Notifications not read yet. */
+  /** The number of unread notifications. */
   unread: number;
   isSeller: boolean;
 };
 
-/** Whose account the page shows, live. */
+/** The signed-in user's name, picture and unread count, updated live. */
 export function useAccountIdentity(): AccountIdentity {
   const { user, loading } = useAuthUser();
   const uid = user?.uid ?? null;

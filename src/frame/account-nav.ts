@@ -22,7 +22,7 @@ export type AccountNavItem = {
   bn: string;
   path: string;
   Icon: LucideIcon;
-  /** Grey without one. */
+  /** Grey by default. */
   color?: string;
 };
 

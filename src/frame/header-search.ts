@@ -8,12 +8,12 @@ export type SearchScope = "all" | ServiceKind;
 
 type QuickLink = {
   label: string;
-  /** What differs for Bengali readers. */
+  /** The Bengali texts. */
   bn: { label?: string; hint: string };
-  /** "seller:" stands for the seller centre's host. */
+  /** "seller:" at the beginning stands for the seller centre's host. */
   path: string;
   hint: string;
-  /** What people type when they want to go there. */
+  /** Search texts that lead to this page. */
   keys: string[];
 };
 
@@ -113,7 +113,7 @@ export const normalizeQuickKey = (text: string): string =>
     .normalize("NFKC")
     .replace(/[\s\-_.।]+/g, "");
 
-/** The page that people mean when they type its name and nothing else. */
+/** Finds the page whose name was typed, if nothing else was. */
 function matchQuickLink(text: string): QuickLink | null {
   const typed = normalizeQuickKey(text);
   if (!typed) return null;
@@ -124,16 +124,19 @@ function matchQuickLink(text: string): QuickLink | null {
 
 const hasScheme = (text: string): boolean => /^https?:/i.test(text);
 
-/** Whether a text is the address of a page, also without "https://" as shops show it. */
+/** True for the address of a page, with or without "https://". */
 const looksLikeLink = (text: string): boolean =>
   /^https?:\/\//i.test(text) ||
   /^((www|jp|item|page|auctions)\.)?[a-z0-9-]+\.(co\.jp|jp|com)\//i.test(text);
 
-/** The link in a text: phones share one together with the name of its item. */
+/** Finds the link in a text: phones share links together with the item's name. */
 export const linkIn = (text: string): string | null =>
   looksLikeLink(text) ? text.replace(/\s.*/s, "") : extractFirstUrl(text);
 
-/** A lot of the Japanese auction site is bid on, anything else from Japan is bought. */
+/**
+ * Lots of the Japanese auction site open the bid request form, all other items the purchase
+ * request form.
+ */
 function linkPath(link: string): string {
   const address = hasScheme(link) ? link : `https://${link}`;
   const isLot = [`//${YAHOO_AUCTIONS_HOST}/`, `//page.${YAHOO_AUCTIONS_HOST}/`].some((start) =>
@@ -150,7 +153,7 @@ const SCOPE_HOMES: Record<SearchScope, string> = {
   auction: auctionPaths.home,
 };
 
-/** Where a text is looked for. */
+/** The search pages, by scope. */
 export const searchPaths: Record<SearchScope, (text: string) => string> = {
   all: (text) => `${sitePaths.search}?q=${encodeURIComponent(text)}`,
   shop: (text) => `${sitePaths.search}?q=${encodeURIComponent(text)}&in=shop`,
@@ -158,7 +161,10 @@ export const searchPaths: Record<SearchScope, (text: string) => string> = {
   auction: (text) => `${auctionPaths.home}?q=${encodeURIComponent(text)}`,
 };
 
-/** Where the search form leads: to a pasted link's request page, a named page, or a search. */
+/**
+ * Returns the page for a search text: a request form for a pasted link, a page with that name, or
+ * the search results.
+ */
 export function searchTarget(typed: string, scope: SearchScope): string {
   const text = typed.trim();
   if (!text) return SCOPE_HOMES[scope];

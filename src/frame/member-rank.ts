@@ -11,7 +11,10 @@ type MemberRank = {
   color: string;
 };
 
-/** Each rank asks for both: so many paid orders, and so much spent. */
+/**
+ * The minimum number of paid orders and the minimum amount spent, for each rank. Both must be
+ * reached.
+ */
 const MEMBER_RANKS: readonly [MemberRank, ...MemberRank[]] = [
   { id: "regular", label: "Regular", minOrders: 0, minSpendBdt: 0, color: "#6B7280" },
   { id: "silver", label: "Silver", minOrders: 2, minSpendBdt: 0, color: "#6E7C8A" },
@@ -19,7 +22,7 @@ const MEMBER_RANKS: readonly [MemberRank, ...MemberRank[]] = [
   { id: "platinum", label: "Platinum", minOrders: 10, minSpendBdt: 150_000, color: "#2D6A8F" },
 ];
 
-/** Only what was bought in this time counts. */
+/** Only orders within this time count. */
 export const MEMBER_RANK_WINDOW_MS = 365 * DAY_MS;
 
 export type MemberStanding = {
@@ -29,7 +32,7 @@ export type MemberStanding = {
   spendBdt: number;
   ordersNeeded: number;
   spendNeededBdt: number;
-  /** How much of the next rank's minimum is reached, from 0 to 1. */
+  /** Progress to the next rank's minimum, from 0 to 1. */
   ordersProgress: number;
   spendProgress: number;
 };
@@ -39,7 +42,7 @@ type RankedOrder = { status: OrderStatus; totalBdt: number; createdAt: number };
 const progress = (reached: number, minimum: number): number =>
   minimum > 0 ? Math.min(1, reached / minimum) : 1;
 
-/** Where a customer stands, by the orders paid for in the last 365 days. */
+/** Computes a customer's rank from the orders paid in the last 365 days. */
 export function computeMemberRank(all: readonly RankedOrder[], now: number): MemberStanding {
   const counted = all.filter(
     (order) =>
@@ -67,7 +70,7 @@ export function computeMemberRank(all: readonly RankedOrder[], now: number): Mem
   };
 }
 
-/** What the next rank still asks for, in English or Bengali. */
+/** Says what is missing for the next rank, in English or Bengali. */
 export function memberRankHint(standing: MemberStanding, bn = false): string {
   const { next, ordersNeeded: orders, spendNeededBdt } = standing;
   if (!next) {

@@ -8,7 +8,7 @@ export type Suggestion = {
   label: string;
   hint: string;
   path: string;
-  /** What differs for Bengali readers. */
+  /** The Bengali texts. */
   bn?: { label?: string; hint?: string };
 } & ({ kind: "section" | "category" } | { kind: "action"; icon: ServiceKind });
 
@@ -38,7 +38,7 @@ const CATEGORIES: readonly Suggestion[] = SHOP_DEPARTMENT_NAMES.filter(
   ];
 });
 
-/** Pages and shop categories whose names go with what has been typed so far. */
+/** Returns pages and shop categories whose names match the typed text. */
 export function searchSuggestions(text: string, maximum = 7): Suggestion[] {
   const lowered = text.trim().toLowerCase();
   const typed = normalizeQuickKey(lowered);
@@ -59,7 +59,7 @@ export function searchSuggestions(text: string, maximum = 7): Suggestion[] {
   return [...sections.slice(0, MAX_SECTIONS), ...categories].slice(0, maximum);
 }
 
-/** The rows below the search box: what has that name, then ways to look for the text itself. */
+/** The rows below the search box: matching pages first, then searches for the text itself. */
 export function suggestionRows(typed: string): Suggestion[] {
   const text = typed.trim();
   if (!text || linkIn(text)) return [];

@@ -3,7 +3,10 @@ import { useNavigate } from "react-router";
 import { sitePaths } from "../base/paths";
 import { isPhoneQuery } from "../lib/phone";
 
-/** Where the public tracking page looks up what was typed. A phone number stays out of the address. */
+/**
+ * Returns the tracking page for an order number or phone number. A phone number is passed in the
+ * history state, to keep it out of the address.
+ */
 export function trackingTarget(typed: string): { to: string; state?: { q: string } } {
   const text = typed.trim().replace(/^#/, "");
   if (isPhoneQuery(text)) return { to: sitePaths.trackOrder, state: { q: text } };
@@ -11,7 +14,7 @@ export function trackingTarget(typed: string): { to: string; state?: { q: string
   return { to: sitePaths.trackOrder + query };
 }
 
-/** Sends a form to the public tracking page, which looks up what its field "order" holds. */
+/** Returns a submit handler that opens the public tracking page with the form's "order" field. */
 export function useTrackOrder() {
   const navigate = useNavigate();
   return (event: FormEvent<HTMLFormElement>) => {

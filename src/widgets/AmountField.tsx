@@ -11,22 +11,25 @@ import { TextField, type TextFieldProps } from "./TextField";
 
 const CURRENCIES = {
   taka: { sign: "৳", read: parseTypedTaka, unclear: UNCLEAR_TAKA },
-  /** Takes sums below 0 too: `parseSignedTaka`. */
+  /** Accepts negative amounts too. */
   "signed taka": { sign: "৳", read: parseSignedTaka, unclear: UNCLEAR_TAKA },
   yen: { sign: "¥", read: parseTypedYen, unclear: UNCLEAR_YEN },
 };
 
 type AmountFieldProps = Omit<TextFieldProps, "type" | "before" | "value" | "onFocus" | "onBlur"> & {
-  /** As it was typed: `parseTypedTaka` or `parseTypedYen` tells the sum. */
+  /** The typed text. Parse it with `parseTypedTaka` or `parseTypedYen`. */
   value: string;
   currency?: keyof typeof CURRENCIES;
 };
 
-/** A sum of money. It keeps what is typed, and asks where that isn't clearly a whole sum. */
+/**
+ * A field for an amount of money. It keeps the typed text, and shows an error when that isn't
+ * clearly a whole amount.
+ */
 export function AmountField({ currency = "taka", error, ...field }: AmountFieldProps) {
   const { sign, read, unclear } = CURRENCIES[currency];
   const [isTyping, setIsTyping] = useState(false);
-  // "1,20" may become "1,200", but "12.5" will be no whole sum.
+  // "1,20" may become "1,200" while typing, but "12.5" can't become a whole amount.
   const mayBecomeClear = isTyping && /^[-−]?[\d\s,]*$/.test(latinDigits(field.value));
   const isUnclear = field.value.trim() !== "" && read(field.value) === null && !mayBecomeClear;
   return (

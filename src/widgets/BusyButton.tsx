@@ -3,15 +3,18 @@ import { type ButtonColor, type ButtonSize, buttonClass } from "./button-class";
 
 type BusyButtonProps = Omit<ComponentProps<"button">, "ref" | "color"> & {
   busy: boolean;
-  /** Stands in for the text while the button works. */
+  /** Replaces the text while the action runs. */
   busyText?: ReactNode;
   color?: ButtonColor;
   size?: ButtonSize;
-  /** Classes of another look altogether. */
+  /** Classes that replace the standard style. */
   look?: string;
 };
 
-/** Says that it works, can't be pressed meanwhile, and takes the focus back afterwards. */
+/**
+ * A button that shows its action's progress, is disabled meanwhile, and gets the focus back
+ * afterwards.
+ */
 export function BusyButton({
   busy,
   busyText,
@@ -28,7 +31,7 @@ export function BusyButton({
   useLayoutEffect(() => {
     if (!busy || document.activeElement !== element.current) return;
     return () => {
-      // A browser takes the focus from a button that is disabled.
+      // Browsers remove the focus from a disabled button.
       if (document.activeElement === document.body) element.current?.focus();
     };
   }, [busy]);

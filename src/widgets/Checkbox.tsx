@@ -4,11 +4,10 @@ import { type FieldProps, Notes, splitProps, tiesOf } from "./Field";
 type CheckboxProps = Pick<FieldProps, "hint" | "error" | "className"> &
   Omit<ComponentProps<"input">, "id" | "className" | "type" | "onChange" | "children"> & {
     onChange?: (isTicked: boolean) => void;
-    /** Stands beside the box and belongs to the touch target. A box alone takes `aria-label`. */
+    /** The label, which is part of the touch target. Without one, set `aria-label`. */
     children?: ReactNode;
   };
 
-/** A box to tick. */
 export function Checkbox({ onChange, children, ...props }: CheckboxProps) {
   const id = useId();
   const [field, input] = splitProps(props);

@@ -2,14 +2,14 @@ import { type ComponentProps, useState } from "react";
 
 type CleanInputProps = Omit<ComponentProps<"input">, "value" | "onChange" | "type"> & {
   value: string;
-  /** Takes out what can't belong to the text. Wide letters and digits have become ordinary ones. */
+  /** Removes invalid characters. Full-width letters and digits are already converted. */
   clean: (typed: string) => string;
   onChange: (text: string) => void;
 };
 
 /**
- * A field that drops what doesn't belong there. It leaves a text alone while a keyboard still composes
- * it: Japanese ones write on from what they have written, so that "３０" would end as "330".
+ * A text field that removes invalid characters. It waits until an input method has finished
+ * composing: a Japanese keyboard continues from its own text, so "３０" would become "330".
  */
 export function CleanInput({ value, clean, onChange, ...input }: CleanInputProps) {
   const [composed, setComposed] = useState<string | null>(null);

@@ -1,6 +1,6 @@
 type CountBadgeProps = { count: number | undefined; tone?: "red" | "black" };
 
-/** A small count on the corner of an icon; nothing for none. The icon's box must be `relative`. */
+/** A small count on the corner of an icon; hidden when 0. The icon's box must be `relative`. */
 export const CountBadge = ({ count = 0, tone = "red" }: CountBadgeProps) =>
   count > 0 && (
     <span

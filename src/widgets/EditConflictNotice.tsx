@@ -9,16 +9,19 @@ import { Notice } from "./Notice";
 export type EditConflictNoticeProps = {
   form: ConflictChoices;
   /**
-   * What the form calls its fields: "title", or "terms.yenRate" inside of another. A value that doesn't
-   * speak for itself has a function beside its name, such as one that formats a date. Without names they
-   * are called as they are stored, which is for owners alone.
+   * The form's names for its fields: "title", or "terms.yenRate" for a nested field. Add a
+   * function to format a value that isn't readable by itself, such as a date. Fields without a
+   * name are shown as stored, which is acceptable only for owners.
    */
   names?: Record<string, string | readonly [name: string, show: (value: unknown) => string]>;
-  /** Classes of another look of the buttons. */
+  /** Classes that replace the buttons' style. */
   look?: string;
 };
 
-/** What somebody else has saved while a form was open, for its author to decide field by field. */
+/**
+ * Lists changes that somebody else has saved while the form was open. The user decides field by
+ * field.
+ */
 export function EditConflictNotice({
   form: { meanwhile, decide },
   names,

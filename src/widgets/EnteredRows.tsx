@@ -1,6 +1,6 @@
 type EnteredRowsProps = { rows: readonly { label: string; value: string }[] };
 
-/** What somebody has entered, to be read through once more. */
+/** A summary of entered values, to check before sending. */
 export const EnteredRows = ({ rows }: EnteredRowsProps) => (
   <dl className="mt-3 text-sm">
     {rows.map(({ label, value }) => (

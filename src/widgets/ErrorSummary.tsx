@@ -1,6 +1,9 @@
 import type { Ref } from "react";
 
-/** Brings a control into view and into use: one of this name, or the first of such a section. */
+/**
+ * Scrolls to the control with this name and focuses it, or the first control in the section with
+ * this name.
+ */
 const openField = (name: string): void =>
   document
     .querySelector<HTMLElement>(
@@ -10,12 +13,12 @@ const openField = (name: string): void =>
 
 type ErrorSummaryProps = {
   title: string;
-  /** By the `name` of the control, or the `data-field` of the section, that its line leads to. */
+  /** Errors by the `name` of their control or the `data-field` of their section. */
   errors: Readonly<Record<string, string | undefined>>;
   ref: Ref<HTMLDivElement>;
 };
 
-/** All that is wrong with a long form, above it. */
+/** Lists all errors of a long form, with links to the fields. */
 export function ErrorSummary({ title, errors, ref }: ErrorSummaryProps) {
   const problems = Object.entries(errors);
   if (problems.length === 0) return null;

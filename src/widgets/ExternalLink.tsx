@@ -2,13 +2,13 @@ import type { ReactNode } from "react";
 import { safeHttpUrl } from "../lib/links";
 
 type ExternalLinkProps = {
-  /** Any text that a person typed or a page in Japan gave. */
+  /** May be any text: people type it, or it comes from a Japanese page. */
   href: string | null | undefined;
   className?: string;
   children?: ReactNode;
 };
 
-/** Opens another site in a tab of its own; what is no web address is shown as plain text. */
+/** Opens another site in a new tab. A text that isn't a web address is shown without a link. */
 export function ExternalLink({ href, className, children }: ExternalLinkProps) {
   const url = safeHttpUrl(href);
   if (!url) return <span className={className}>{children ?? href}</span>;

@@ -14,29 +14,29 @@ const HEIGHTS = { site: "h-11", staff: "h-11 md:h-9" };
 const boxClass = (look: keyof typeof BOXES, isTall = false): string =>
   `block w-full scroll-mt-24 text-ellipsis border bg-white px-3 aria-invalid:border-live ${BOXES[look]} ${isTall ? "py-2" : HEIGHTS[look]}`;
 
-/** Look of every box that people write in or choose from. */
+/** Returns the style of text fields and select boxes. */
 export const useBoxClass = ({ isTall = false } = {}): string => boxClass(use(LookContext), isTall);
 
-/** Of boxes that are none of the family. */
+/** The same style for elements outside of these components. */
 export const fieldClass = boxClass("site");
 
-/** What every control takes, besides what its element does. */
+/** The props that all form controls share. */
 export type FieldProps = {
-  /** Stands above it. A control in a table row or a toolbar takes `aria-label` instead. */
+  /** Shown above the control. In a table row or toolbar, set `aria-label` instead. */
   label?: ReactNode;
   hint?: ReactNode;
   error?: Sentence | false | undefined;
-  /** Says behind the label whether there has to be an answer. */
+  /** Adds "optional" to the label. */
   optional?: boolean | undefined;
-  /** Stands at the other end of the label's line. */
+  /** Shown at the right end of the label's line. */
   aside?: ReactNode;
-  /** The label stands beside the control. */
+  /** Shows the label beside the control. */
   isInline?: boolean | undefined;
-  /** Of the whole field, such as its width in a row. */
+  /** Classes of the whole field, such as its width. */
   className?: string | undefined;
 };
 
-/** Parts the props of a control: first those of its field, then those of its element. */
+/** Separates the field's props from the element's props. */
 export const splitProps = <Props extends FieldProps>({
   label,
   hint,
@@ -48,7 +48,7 @@ export const splitProps = <Props extends FieldProps>({
   ...element
 }: Props) => [{ label, hint, error, optional, aside, isInline, className }, element] as const;
 
-/** Ties a control to its label, and to its hint and error where it has them. */
+/** Returns the attributes that connect a control with its label, hint and error. */
 export const tiesOf = (id: string, { hint, error }: FieldProps) => ({
   id,
   "aria-invalid": error ? (true as const) : undefined,
@@ -58,7 +58,7 @@ export const tiesOf = (id: string, { hint, error }: FieldProps) => ({
 
 type ControlProps = { children: (ties: ReturnType<typeof tiesOf>) => ReactNode };
 
-/** Any control with its label above, its error and its hint below. */
+/** Shows a label above a control, and its error and hint below. */
 export function Field({
   label,
   aside,
@@ -94,7 +94,7 @@ export function Field({
 type FieldGroupProps = FieldProps &
   Pick<ComponentProps<"fieldset">, "role" | "aria-label" | "children">;
 
-/** One question with several controls. */
+/** A field with several controls, such as a group of radio buttons. */
 export function FieldGroup({ label, className = "", children, ...more }: FieldGroupProps) {
   const id = useId();
   const [field, group] = splitProps(more);
@@ -127,7 +127,7 @@ function Mark({ optional }: FieldProps) {
   );
 }
 
-/** The texts that the ties point to. Screen readers say an error as it comes. */
+/** The hint and error of a field. Screen readers announce a new error. */
 export function Notes({ id, hint, error }: FieldProps & { id: string }) {
   const { say } = useLang();
   return (

@@ -2,7 +2,7 @@ import { type ComponentProps, useLayoutEffect, useRef, useState } from "react";
 import { useKeptClear } from "./keep-clear";
 import { type Box, type Direction, offsetToClear } from "./offset-to-clear";
 
-/** Where an element of the window stands when it isn't moved aside. */
+/** Returns the element's position without its current offset. */
 const placeOf = ({ offsetLeft, offsetTop, offsetWidth, offsetHeight }: HTMLElement): Box => ({
   left: offsetLeft,
   top: offsetTop,
@@ -11,20 +11,20 @@ const placeOf = ({ offsetLeft, offsetTop, offsetWidth, offsetHeight }: HTMLEleme
 });
 
 type FloatingProps = ComponentProps<"div"> & {
-  /** The way in which it moves aside. */
+  /** The direction in which it moves to make room. */
   aside: Direction;
 };
 
 /**
- * Floats above the pages, at the place that its classes name. It never covers a button that buys,
- * pays or sends: it moves aside, and is away for as long as there is no room.
+ * An element that floats above the pages, at the position set by its classes. It moves so that it
+ * never covers a button that buys, pays or sends, and hides when there is no room.
  */
 export function Floating({ aside, className = "", ...content }: FloatingProps) {
   const element = useRef<HTMLDivElement>(null);
   const kept = useKeptClear();
   const [way, setWay] = useState<number | null>(0);
 
-  // Its content may have another size after any drawing.
+  // Measures after every render, because the content may change its size.
   useLayoutEffect(() => {
     if (element.current) setWay(offsetToClear(placeOf(element.current), kept, aside));
   });

@@ -1,10 +1,10 @@
 type FoldedQuestionsProps = {
   questions: readonly { q: string; a: string }[];
-  /** Look of the sign that turns when an answer is open. */
+  /** The style of the symbol that turns when an answer opens. */
   sign?: string;
 };
 
-/** Questions whose answers open one by one. */
+/** Questions that open their answers one by one. */
 export const FoldedQuestions = ({
   questions,
   sign = "text-muted text-xl",

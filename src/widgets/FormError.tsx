@@ -2,7 +2,7 @@ import { useLang } from "../base/lang";
 import type { Sentence } from "../lib/sentence";
 import { Notice } from "./Notice";
 
-/** Why something was refused, beside what was pressed; screen readers say it at once. */
+/** An error message next to the pressed button; screen readers announce it at once. */
 export function Problem({ text, className = "" }: { text: Sentence; className?: string }) {
   const { say } = useLang();
   if (!text) return null;

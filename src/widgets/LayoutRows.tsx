@@ -1,4 +1,4 @@
-/** What a page would tell, where only its layout is shown. */
+/** Lists the facts that a page would show, in previews of its layout. */
 export const LayoutRows = ({ rows }: { rows: readonly string[] }) => (
   <dl className="divide-y divide-line text-sm">
     {rows.map((row) => (

@@ -3,7 +3,7 @@ import { useLang } from "../base/lang";
 import type { Sentence } from "../lib/sentence";
 import { buttonClass } from "./button-class";
 
-/** Grey shapes in the place of what is loading; give it the size of the real thing. */
+/** A grey placeholder while content loads. Give it the size of the content. */
 export function Skeleton({ className = "" }: { className?: string }) {
   return (
     <div
@@ -13,7 +13,7 @@ export function Skeleton({ className = "" }: { className?: string }) {
   );
 }
 
-/** What screen readers say while grey shapes stand there. */
+/** Tells screen readers that the page is loading. */
 export function LoadingStatus({ en = "Loading…" }: { en?: string }) {
   const { t } = useLang();
   return (
@@ -27,12 +27,12 @@ type EmptyStateProps = {
   icon?: ReactNode;
   title: string;
   text?: string;
-  /** It stands for the whole page, whose heading its title then is. */
+  /** Set this when it fills the whole page: its title becomes the page's heading. */
   isPage?: boolean;
   children?: ReactNode;
 };
 
-/** Nothing here yet: says so, and what to do next. */
+/** Says that a list is empty, and what to do next. */
 export function EmptyState({ icon, title, text, isPage = false, children }: EmptyStateProps) {
   const Title = isPage ? "h1" : "p";
   return (
@@ -45,7 +45,7 @@ export function EmptyState({ icon, title, text, isPage = false, children }: Empt
   );
 }
 
-/** The list could not be read; `onRetry` asks again. */
+/** Says that a list could not be loaded. `onRetry` loads it again. */
 export function FailedState({
   text,
   onRetry,

@@ -16,13 +16,13 @@ import { PhotoInput } from "./PhotoInput";
 
 type ListingPhotosProps = {
   photos: readonly ListingPhoto[];
-  /** Gets a function of the present photos: reading new ones takes a while. */
+  /** Gets a function that changes the current photos, because reading new files takes time. */
   onChange: (change: (photos: readonly ListingPhoto[]) => ListingPhoto[]) => void;
-  /** Hears when it begins to read new photos, and when they are there. */
+  /** Called with true when reading files begins, and with false when it ends. */
   onReading?: (isReading: boolean) => void;
 };
 
-/** The photos of something for sale: picked or dropped, put in order, taken out. */
+/** A form field for a listing's photos: add, sort and remove. */
 export function ListingPhotos({ photos, onChange, onReading }: ListingPhotosProps) {
   const [message, setMessage] = useState("");
 
@@ -134,7 +134,7 @@ const PhotoTile = ({ photo, number, count, onMove, onRemove }: PhotoTileProps) =
   </li>
 );
 
-/** One photo as a square; the first is marked as the cover. */
+/** Shows one photo as a square; the first has the label "Cover". */
 export function ListingView({ photo, number }: { photo: ListingPhoto; number: number }) {
   const [isBroken, setIsBroken] = useState(false);
   return (

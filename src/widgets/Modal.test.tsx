@@ -4,7 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { Modal } from "./Modal";
 
 beforeEach(() => {
-  // jsdom has the element, not what it does.
+  // jsdom doesn't implement these methods.
   HTMLDialogElement.prototype.showModal = function () {
     this.open = true;
   };

@@ -7,36 +7,39 @@ import { holdFocus } from "../lib/focus";
 const PLACES = {
   center:
     "m-auto max-h-[calc(100dvh-2rem)] w-[calc(100vw-2rem)] max-w-lg rounded-card border border-line",
-  /** Rises from the lower edge of a phone, and comes in at the right edge of a wider window. */
+  /** Slides up from the bottom on phones, and in from the right on wider windows. */
   side: "mt-auto max-h-[92dvh] w-full max-w-none rounded-t-card transition-transform duration-200 starting:translate-y-full sm:my-0 sm:mr-0 sm:ml-auto sm:h-dvh sm:max-h-none sm:max-w-md sm:rounded-none sm:starting:translate-x-full sm:starting:translate-y-0",
-  /** Rises from the lower edge of a phone, and stands in the middle of a wider window. */
+  /** Slides up from the bottom on phones, and is centred on wider windows. */
   sheet:
     "mt-auto max-h-[85dvh] w-full max-w-none rounded-t-card sm:m-auto sm:max-w-lg sm:rounded-card sm:border sm:border-line",
-  /** Covers the window and draws a frame of its own, with a button that closes it. */
+  /** Covers the window. The content draws its own frame, with a close button. */
   screen: "m-0 h-dvh max-h-none w-screen max-w-none",
 };
 
 type ModalProps = {
   open: boolean;
-  /** Called by the button, by Escape, by the way back and by a click beside the panel; the owner then sets `open` to false. */
+  /**
+   * Called by the close button, Escape, the Back button and a click outside. It must set `open`
+   * to false.
+   */
   onClose: () => void;
-  /** Stands above the content and names the dialog. */
+  /** Shown above the content; also the dialog's accessible name. */
   title: ReactNode;
-  /** Names the button that closes it, unless it is simply "Close". */
+  /** The close button's label; "Close" by default. */
   closeLabel?: string;
   place?: keyof typeof PLACES;
-  /** For a question that has to be answered first. */
+  /** For a question that must be answered before going on. */
   role?: "alertdialog";
   className?: string;
   children: ReactNode;
-  /** Stays in view below the content: the next action. */
+  /** Stays visible below the content, for the next action. */
   footer?: ReactNode;
 };
 
 /**
- * A dialog above the page. The browser keeps the focus inside, makes the page behind inert and answers
- * Escape; the page doesn't scroll meanwhile. Afterwards the focus is back where it was, or in the next
- * row if that one is gone.
+ * A dialog above the page. The browser keeps the focus inside, blocks the page behind and closes
+ * the dialog on Escape. The page doesn't scroll while it is open. Afterwards the focus returns to
+ * the previous element, or to the next row when that element is gone.
  */
 export function Modal({
   open,
@@ -66,7 +69,8 @@ export function Modal({
       event.preventDefault();
       close();
     };
-    // A click on the dialog itself is one on its backdrop: its parts fill the panel.
+    // The content fills the dialog, so only a click on the backdrop has the dialog itself as its
+    // target.
     const onClick = (event: MouseEvent) => {
       if (event.target === element) close();
     };
@@ -96,7 +100,7 @@ export function Modal({
         </h2>
       ) : (
         <div className="flex shrink-0 items-center gap-2 border-line border-b py-1 pr-1 pl-4 sm:pr-3 sm:pl-6">
-          {/* First in the order of the keyboard, so that the focus begins here. */}
+          {/* First in the DOM, so that it gets the focus when the dialog opens. */}
           <button
             type="button"
             aria-label={closeLabel ?? t("Close", "বন্ধ করুন")}

@@ -11,8 +11,8 @@ const TONES = {
 type NoticeProps = ComponentProps<"div"> & { tone: keyof typeof TONES; Icon?: LucideIcon };
 
 /**
- * A box that says how something stands. Where it appears by itself, `role` lets screen readers say
- * it: "alert" at once, "status" when they pause.
+ * A box with a message. If it appears after an action, set `role`: screen readers read an "alert"
+ * at once and a "status" at the next pause.
  */
 export function Notice({ tone, Icon, className = "", children, ...box }: NoticeProps) {
   const { box: ground, icon } = TONES[tone];

@@ -7,7 +7,7 @@ import { NumberField } from "./NumberField";
 
 afterEach(cleanup);
 
-/** A form that counts one piece where none are typed. */
+/** A form that uses 1 while the field is empty. */
 function Pieces() {
   const [pieces, setPieces] = useState(1);
   return (
@@ -46,7 +46,7 @@ test("a number from elsewhere replaces what is typed, though the field has the f
   render(<Pieces />);
   const field = screen.getByLabelText<HTMLInputElement>("Pieces");
   await userEvent.type(field, "many");
-  // On an iPhone a button doesn't take the focus.
+  // On iPhones a pressed button doesn't take the focus.
   fireEvent.click(screen.getByRole("button"));
   expect(field.value).toBe("12");
 });
@@ -71,7 +71,7 @@ test("an amount stays as it is typed, and is asked about where it isn't clear", 
   expect(field.getAttribute("aria-invalid")).toBe("true");
 
   await user.tab();
-  // It may become 1,200.
+  // This may still become 1,200.
   await type("1,2");
   expect([field.value, isAskedAbout()]).toEqual(["1,2", false]);
   await user.tab();

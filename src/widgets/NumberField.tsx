@@ -8,19 +8,19 @@ type NumberFieldProps = Omit<
   "value" | "onChange" | "type" | "after" | "onFocus" | "onBlur"
 > & {
   value: number | null;
-  /** Gets null while there is no number. */
+  /** Gets null when the text isn't a number. */
   onChange: (value: number | null) => void;
-  /** "kg" or "%", behind the number. */
+  /** Shown after the number, such as "kg" or "%". */
   unit?: string;
-  /** Other numbers are rounded to whole ones. */
+  /** Accepts decimals; otherwise the number is rounded. */
   decimals?: boolean;
-  /** Takes numbers below 0 too. */
+  /** Accepts negative numbers. */
   signed?: boolean;
 };
 
 /**
- * A number that a form counts with at every key, such as a quantity, a weight or a rate. Once the
- * field is left, it shows what counts.
+ * A number field that reports its value at every key press, for quantities, weights and rates.
+ * When it loses the focus, it shows the form's value.
  */
 export function NumberField({
   value,
@@ -31,8 +31,9 @@ export function NumberField({
   ...field
 }: NumberFieldProps) {
   const [typed, setTyped] = useState<{ text: string; counts?: number | null } | null>(null);
-  // The form may count another number than the typed one, such as 1 for none. Only what changes
-  // later comes from elsewhere, and replaces the text.
+  // The form may use another number than the typed one, such as 1 for an empty field. This
+  // remembers it: when `value` changes again later, the change came from elsewhere and replaces
+  // the text.
   if (typed && typed.counts === undefined) setTyped({ ...typed, counts: value });
   const isTyped = typed && (typed.counts === undefined || typed.counts === value);
 

@@ -4,11 +4,11 @@ type Step = { title: string; text: ReactNode };
 
 type NumberedStepsProps = {
   steps: readonly Step[];
-  /** Says how many stand beside each other. */
+  /** Sets how many steps are in a row. */
   className?: string;
 };
 
-/** What to do, one thing after the other. */
+/** A numbered list of steps. */
 export const NumberedSteps = ({ steps, className = "" }: NumberedStepsProps) => (
   <ol className={`grid gap-5 ${className}`}>
     {steps.map(({ title, text }, at) => (

@@ -5,13 +5,13 @@ const LINES = {
 
 type PageTabsProps<Key extends string> = {
   service: keyof typeof LINES;
-  /** The text of each. */
+  /** The labels of the tabs. */
   tabs: Readonly<Record<Key, string>>;
   value: Key;
   onChange: (key: Key) => void;
 };
 
-/** The parts of a page, of which one is shown. */
+/** Tabs that switch between the parts of a page. */
 export const PageTabs = <Key extends string>({
   service,
   tabs,

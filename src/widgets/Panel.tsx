@@ -2,13 +2,13 @@ import { type ReactNode, useId } from "react";
 
 type PanelProps = {
   title: string;
-  /** Beside the heading. */
+  /** Shown next to the heading. */
   aside?: ReactNode;
   className?: string;
   children: ReactNode;
 };
 
-/** A box of a page with its heading. */
+/** A box with a heading. */
 export function Panel({ title, aside, className = "", children }: PanelProps) {
   const id = useId();
   return (

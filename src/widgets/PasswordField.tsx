@@ -4,7 +4,7 @@ import { Field, type FieldProps, splitProps, useBoxClass } from "./Field";
 
 type PasswordFieldProps = FieldProps &
   Omit<ComponentProps<"input">, keyof FieldProps | "id" | "type"> & {
-    /** What the button shows and hides, as screen readers say it. */
+    /** Names the secret in the button's label for screen readers. */
     subject?: string;
   };
 

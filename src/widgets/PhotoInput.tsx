@@ -4,16 +4,16 @@ import type { ReactNode } from "react";
 type PhotoInputProps = {
   onPick: (files: File[]) => void;
   disabled?: boolean;
-  /** Opens this camera on a phone: "user" is the one that faces whoever holds it. */
+  /** The phone camera to open: "user" is the front camera. */
   camera?: "user" | "environment";
-  /** Takes one photo. */
+  /** Accepts only one photo. */
   single?: boolean;
-  /** The types that are taken, where not every photo is. */
+  /** The accepted file types, when not all photos are allowed. */
   accept?: string;
   children: ReactNode;
 };
 
-/** Takes photos from the device, those of an iPhone too. */
+/** A file field for photos, including those of iPhones. */
 export const PhotoInput = ({
   onPick,
   disabled = false,
@@ -34,7 +34,7 @@ export const PhotoInput = ({
       className="sr-only"
       onChange={({ target }) => {
         onPick([...(target.files ?? [])]);
-        // Lets the same file be picked again.
+        // Allows picking the same file again.
         target.value = "";
       }}
     />

@@ -8,7 +8,7 @@ import { usePhotoGestures } from "./use-photo-gestures";
 type PhotoLightboxProps = {
   photos: readonly string[];
   alt: string;
-  /** Names the dialog, unless the photos do. */
+  /** The dialog's name; by default that of the photos. */
   title?: string;
   start: number;
   onClose: () => void;
@@ -17,7 +17,7 @@ type PhotoLightboxProps = {
 const ROUND =
   "absolute z-1 flex size-11 items-center justify-center rounded-full bg-ink/60 text-white hover:bg-ink";
 
-/** Photos over the whole screen, to be looked at closely. */
+/** Shows photos full screen, with zoom. */
 export function PhotoLightbox({ photos, alt, title = alt, start, onClose }: PhotoLightboxProps) {
   const { t } = useLang();
   const [wanted, setWanted] = useState(start);

@@ -6,13 +6,13 @@ const loadLightbox = () => import("./PhotoLightbox");
 
 type PhotoStripProps = {
   photos: readonly string[];
-  /** What they are called, such as "Buyer's photos". */
+  /** A name for the photos, such as "Buyer's photos". */
   name?: string;
-  /** Classes for the size of each. */
+  /** Classes that set each photo's size. */
   size?: string;
 };
 
-/** Small photos in a row; each opens over the whole screen. */
+/** A row of small photos that open full screen. */
 export function PhotoStrip({ photos, name, size = "size-20" }: PhotoStripProps) {
   const [shown, setShown] = useState<number | null>(null);
   const lightbox = useLazyModule(loadLightbox, shown !== null);

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { Skeleton } from "./ListStates";
 
-/** As high as a card, so that nothing moves when the products come. */
+/** As tall as a product card, so that nothing moves when the products load. */
 export const ProductCardSkeleton = ({ photo }: { photo?: ReactNode }) => (
   <div className="rounded-card border border-line">
     {photo ?? <Skeleton className="aspect-square rounded-b-none" />}

@@ -1,7 +1,7 @@
 import { Download } from "lucide-react";
 import { type ReactNode, useEffect, useState } from "react";
 
-/** The text as a picture for cameras; empty until it has been drawn. `margin` counts in its dots. */
+/** Returns a QR code as a data URL; empty until it is drawn. `margin` is counted in modules. */
 function useQrPicture(text: string, width: number, margin: number): string {
   const [picture, setPicture] = useState({ text: "", address: "" });
   useEffect(() => {
@@ -11,7 +11,7 @@ function useQrPicture(text: string, width: number, margin: number): string {
       .then(
         (address) => isCurrent && setPicture({ text, address }),
         () => {
-          // The address stands beside it as well.
+          // A failure does no harm: the address is shown next to the code.
         },
       );
     return () => {
@@ -28,7 +28,9 @@ type QrCodeProps = {
   alt: string;
 };
 
-/** An address for the camera of another device. Its place is kept while it is drawn. */
+/**
+ * A QR code of an address, to open it on another device. Reserves its space while it is drawn.
+ */
 export function QrCode({ text, size, alt }: QrCodeProps) {
   const picture = useQrPicture(text, size * 2, 0);
   return (
@@ -40,7 +42,7 @@ export function QrCode({ text, size, alt }: QrCodeProps) {
 
 type QrDownloadProps = { text: string; fileName: string; className?: string; children: ReactNode };
 
-/** The same as a file that is large enough to be printed. */
+/** A button that downloads the code in a size for printing. */
 export function QrDownload({ text, fileName, className = "", children }: QrDownloadProps) {
   const picture = useQrPicture(text, 720, 4);
   return (

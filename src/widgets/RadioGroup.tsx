@@ -4,15 +4,15 @@ import { LookContext } from "./look";
 import { listOf, type Options } from "./options";
 
 type RadioGroupProps<Value extends string | number> = FieldProps & {
-  /** Where no label stands above it. */
+  /** Required when there is no visible label. */
   "aria-label"?: string;
   options: Options<Value, ReactNode>;
   value: string | number | null;
   onChange: (value: NoInfer<Value>) => void;
   isDisabled?: (value: NoInfer<Value>) => boolean;
-  /** For long names and many choices: one below the other, without boxes. */
+  /** Shows the choices as a vertical list without boxes, for long names. */
   isList?: boolean;
-  /** Stands on the console's black ground. */
+  /** For the console's black background. */
   onDark?: boolean;
 };
 
@@ -32,7 +32,7 @@ const LOOKS = {
     other: "border-line-strong hover:bg-alt",
     circle: CIRCLE,
   },
-  /** Pills in a row. */
+  /** A row of pill-shaped buttons. */
   staff: {
     row: `${PILLS} bg-[#F3F4F6]`,
     choice: PILL,
@@ -56,7 +56,7 @@ const LOOKS = {
   },
 };
 
-/** One of a few choices that are all in view. */
+/** Radio buttons for a few choices. */
 export function RadioGroup<Value extends string | number>({
   "aria-label": name,
   options,

@@ -4,17 +4,17 @@ import { waitForConnection } from "../lib/connection";
 
 type RedirectNoticeProps = {
   href: string;
-  /** Of what is there. */
+  /** The name of the page that opens. */
   name: string;
 };
 
-/** Moves the visitor to another host; the link is the way on when the browser holds the move back. */
+/** Redirects to another host. The link is for browsers that block the redirect. */
 export function RedirectNotice({ href, name }: RedirectNoticeProps) {
   const { t } = useLang();
   useEffect(() => {
     let isWanted = true;
     const move = () => isWanted && location.replace(href);
-    // Without a connection the browser's own page would take the place of the site.
+    // Without a connection, the browser would replace the site with its own error page.
     if (navigator.onLine) move();
     else waitForConnection().then(move);
     return () => {

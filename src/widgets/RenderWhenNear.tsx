@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 
-/** The last height of each part, so that going back restores the scroll position. */
+/** The last height of each part. It keeps the scroll position correct when going back. */
 const heights = new Map<string, number>();
 
 function prepare(part: HTMLElement | null) {
@@ -8,7 +8,7 @@ function prepare(part: HTMLElement | null) {
   const { name = "" } = part.dataset;
   const known = heights.get(name);
   if (known) part.style.containIntrinsicBlockSize = `auto ${known}px`;
-  // What moves for ever would go on being reckoned, frame by frame.
+  // Pauses endless animations that aren't visible: the browser would compute them frame by frame.
   part.addEventListener("contentvisibilityautostatechange", (event) => {
     part.toggleAttribute("data-far", (event as ContentVisibilityAutoStateChangeEvent).skipped);
   });
@@ -19,12 +19,12 @@ function prepare(part: HTMLElement | null) {
 
 type RenderWhenNearProps = {
   name: string;
-  /** Holds `contain-intrinsic-size`: about how tall it is, on phones and elsewhere. */
+  /** Must set `contain-intrinsic-size`: the estimated height on phones and wider windows. */
   className: string;
   children: ReactNode;
 };
 
-/** Lets the browser render a part far down a long page only when it comes near the screen. */
+/** Lets the browser skip a part of a long page until it is near the window. */
 export const RenderWhenNear = ({ name, className, children }: RenderWhenNearProps) => (
   <div
     ref={prepare}

@@ -5,13 +5,13 @@ import { listOf, type Options } from "./options";
 
 type SelectProps<Value extends string | number> = FieldProps &
   Omit<ComponentProps<"select">, keyof FieldProps | "id" | "value" | "onChange"> & {
-    /** What is stored may be none of the options. */
+    /** May be a stored value that isn't among the options. */
     value?: string | number;
     options: Options<Value>;
     onChange?: (value: NoInfer<Value>) => void;
   };
 
-/** One of many choices, in a list that opens. */
+/** A drop-down list. */
 export function Select<Value extends string | number>({
   options,
   onChange,

@@ -12,7 +12,7 @@ export const SERVICE_ICONS: Record<ServiceKind, LucideIcon> = {
   auction: Gavel,
 };
 
-/** A step of the way here; the last one, without an address, is the page itself. */
+/** A step of the breadcrumb. The last one is the current page and has no address. */
 export type Crumb = { label: string; to?: string };
 
 type ServiceBandProps = {
@@ -22,16 +22,16 @@ type ServiceBandProps = {
   title?: string;
   subtitle?: string;
   actions?: ReactNode;
-  /** Stands for the service's name. */
+  /** Replaces the service's name. */
   badge?: string;
-  /** On a phone there is the name alone, so that what people came for is in view. */
+  /** Shows only the title on phones, so that the content is visible at once. */
   isShortOnPhones?: boolean;
-  /** Lines up with a page of one narrow column. */
+  /** Aligns the band with a page that has a narrow column. */
   narrow?: boolean;
   children?: ReactNode;
 };
 
-/** The top of a service's pages, in its colours. */
+/** The header of a service's pages, in its colours. */
 export function ServiceBand({
   service,
   crumbs = [],
@@ -132,7 +132,7 @@ type ServiceButtonLinkProps = {
   children: ReactNode;
 };
 
-/** A link that looks like a button of the service. */
+/** A link in the style of the service's buttons. */
 export const ServiceButtonLink = ({
   service,
   to,

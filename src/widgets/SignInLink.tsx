@@ -3,15 +3,15 @@ import { type PendingAction, useSignIn } from "../base/history-state";
 import { accountPaths, registerPath, signInPath } from "../base/paths";
 
 type SignInLinkProps = Omit<LinkProps, "to" | "state" | "replace" | "onClick"> & {
-  /** Where one goes on after signing in, unless on this page as it is. */
+  /** Where to go after signing in; by default back to this page. */
   to?: string;
-  /** Leads to registration; the way back is the same. */
+  /** Opens the registration page instead. */
   register?: boolean;
-  /** Done for whoever comes back signed in. */
+  /** The action that the page finishes after signing in. */
   pendingAction?: PendingAction;
 };
 
-/** "Sign in, then go on with this." */
+/** A link to the sign-in page that brings people back afterwards. */
 export function SignInLink({ to, register = false, pendingAction, ...link }: SignInLinkProps) {
   const signIn = useSignIn();
   const addressFor = register ? registerPath : signInPath;
@@ -21,7 +21,8 @@ export function SignInLink({ to, register = false, pendingAction, ...link }: Sig
       {...link}
       to={address}
       onClick={(event) => {
-        // A tab of its own has no page to go back to but the one in the address.
+        // A new tab has no history, so the return path must be in the address: let the browser
+        // open the link.
         if (event.ctrlKey || event.metaKey || event.shiftKey || event.altKey) return;
         event.preventDefault();
         signIn({ to, at: address, ...(pendingAction && { pendingAction }) });

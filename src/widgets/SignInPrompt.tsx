@@ -6,11 +6,11 @@ import { SignInLink } from "./SignInLink";
 type SignInPromptProps = {
   title: string;
   text?: string;
-  /** Text of the button. */
+  /** The button's text. */
   action?: string;
 };
 
-/** Stands in for a page that shows something of one's own, until its reader has signed in. */
+/** Shown instead of a page that needs an account. */
 export function SignInPrompt({ title, text, action }: SignInPromptProps) {
   const { t } = useLang();
   const { pathname, search } = useLocation();

@@ -1,10 +1,12 @@
 import { useLang } from "../base/lang";
 import { focusPlace } from "../lib/focus";
 
-/** Of the frame's `main`. */
+/** The id of the frame's `main` element. */
 export const CONTENT_ID = "content";
 
-/** The first thing that the keyboard reaches on a page; nobody else sees it. */
+/**
+ * The first link in the keyboard order, which skips to the content. Visible only with the focus.
+ */
 export function SkipLink() {
   const { t } = useLang();
   return (

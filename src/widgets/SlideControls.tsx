@@ -6,11 +6,11 @@ type SlideDotsProps = {
   count: number;
   shown: number;
   onGo: (to: number) => void;
-  /** Of the dot that stands for the slide that is shown. */
+  /** Colour of the current slide's dot. */
   color?: string | undefined;
 };
 
-/** One for each slide; they lead there. */
+/** One dot per slide, which opens it. */
 export const SlideDots = ({ count, shown, onGo, color }: SlideDotsProps) => {
   const { t } = useLang();
   return (
@@ -36,10 +36,10 @@ export const SlideDots = ({ count, shown, onGo, color }: SlideDotsProps) => {
 };
 
 type SlideControlsProps = SlideDotsProps & {
-  /** What the buttons to and fro are called. */
+  /** Labels of the previous and next buttons. */
   names?: readonly [previous: string, next: string];
   isPaused?: boolean;
-  /** Missing where the slides stand still anyway. */
+  /** Missing when the slides don't change automatically. */
   onPause?: ((isPaused: boolean) => void) | undefined;
   className?: string;
 };

@@ -8,21 +8,21 @@ import { useSlides } from "./use-slides";
 type Slide = {
   key: string;
   content: ReactNode;
-  /** How long it stands before the next one comes. */
+  /** Seconds per slide. */
   seconds: number;
 };
 
 type SlideshowProps = {
-  /** Names it for screen readers. */
+  /** The accessible name. */
   label: string;
   slides: readonly Slide[];
-  /** Of the dot that stands for the current slide. */
+  /** Colour of the current slide's dot. */
   color?: string;
 };
 
 /**
- * Shows one slide after another, all in the space of the tallest. It stands still while somebody
- * points at it or works in it, and for those who don't want things to move.
+ * Shows slides in turn, in the space of the tallest one. It pauses while it has the mouse or the
+ * focus, and for people who prefer reduced motion.
  */
 export function Slideshow({ label, slides, color = COLORS.textPrimary }: SlideshowProps) {
   const [isHeld, setIsHeld] = useState(false);
@@ -36,7 +36,7 @@ export function Slideshow({ label, slides, color = COLORS.textPrimary }: Slidesh
     <section
       aria-label={label}
       aria-roledescription={t("carousel", "স্লাইড শো")}
-      // Else the browser takes a swipe to the right for its own way back.
+      // Otherwise a swipe to the right goes back in the browser's history.
       className="relative touch-pan-y touch-pinch-zoom"
       onMouseEnter={() => setIsHeld(true)}
       onMouseLeave={() => setIsHeld(false)}

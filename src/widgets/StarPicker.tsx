@@ -5,7 +5,7 @@ import { STAR_COLOR } from "./Stars";
 
 type StarPickerProps = { label: string; value: number; onChange: (stars: number) => void };
 
-/** Takes a rating of one to five stars. The mouse shows in advance what a press would choose. */
+/** A field for a rating of one to five stars. Pointing at a star previews the rating. */
 export function StarPicker({ label, value, onChange }: StarPickerProps) {
   const name = useId();
   const { t } = useLang();

@@ -5,7 +5,7 @@ export const STAR_COLOR = "text-amber-600";
 
 const FIVE = [1, 2, 3, 4, 5];
 
-/** How much of a star is filled, in percent, when ratings are shown to half a star. */
+/** Returns how much of a star is filled, in percent, in steps of half a star. */
 const filledPart = (star: number, value: number): number => {
   const toHalf = Math.round(value * 2) / 2;
   return Math.min(1, Math.max(0, toHalf - star + 1)) * 100;
@@ -13,14 +13,14 @@ const filledPart = (star: number, value: number): number => {
 
 type StarsProps = {
   value: number;
-  /** The number as screen readers say it. */
+  /** The rating as read by screen readers. */
   text?: string;
-  /** All that they say, where that isn't it. */
+  /** Replaces the whole text for screen readers. */
   name?: string;
   size?: number;
 };
 
-/** A rating of up to five stars, to half a star. */
+/** Shows a rating of up to five stars, rounded to half a star. */
 export function Stars({ value, text = String(value), name, size = 16 }: StarsProps) {
   const { t } = useLang();
   return (

@@ -1,12 +1,15 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 
 type StickyButtonsProps = {
-  /** What the buttons are for, while the reader doesn't see it. */
+  /** Says what the buttons are for while the content above isn't visible. */
   reminder: string;
   children: ReactNode;
 };
 
-/** Buttons that stick to the lower edge of a phone until the reader has scrolled to them. */
+/**
+ * Buttons that stick to the lower edge of a phone until the reader has scrolled to their
+ * position.
+ */
 export function StickyButtons({ reminder, children }: StickyButtonsProps) {
   const { bar, end, isHeld } = useIsHeld();
   return (
@@ -25,13 +28,13 @@ export function StickyButtons({ reminder, children }: StickyButtonsProps) {
         )}
         {children}
       </div>
-      {/* Takes back the column's gap, and so no room. */}
+      {/* The negative margin cancels the column's gap, so that this element needs no space. */}
       <span ref={end} className="-mt-4 sm:hidden" />
     </>
   );
 }
 
-/** Tells that `bar`, which stands before `end`, is held at the window's lower edge, above its own place. */
+/** Returns true while `bar` sticks to the window's lower edge. `end` must follow it directly. */
 function useIsHeld() {
   const bar = useRef<HTMLDivElement>(null);
   const end = useRef<HTMLSpanElement>(null);

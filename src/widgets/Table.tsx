@@ -5,14 +5,14 @@ import { buttonClass } from "./button-class";
 import { LookContext } from "./look";
 
 export type Column<Row> = {
-  /** On a phone it stands beside the content. Buttons need none. */
+  /** The column's heading, shown beside the content on phones. Columns of buttons need none. */
   head?: string;
   cell: (row: Row) => ReactNode;
-  /** Whether it says nothing of a row: it shows as "—", and not at all on a phone. */
+  /** True when the cell has no information: it shows "—", and is hidden on phones. */
   isBlank?: (row: Row) => boolean;
-  /** Numbers stand on the right. */
+  /** Aligns numbers to the right. */
   number?: boolean;
-  /** Has the whole width of a phone to itself, and says there by itself what it is. */
+  /** Uses the full width on phones, without the heading. */
   wide?: boolean;
 };
 
@@ -22,20 +22,20 @@ type TableProps<Row> = {
   columns: readonly Column<Row>[];
   /** Shown when there are no rows. */
   empty?: string;
-  /** Opens a row: by a click anywhere on it, or by its first cell, which becomes a button. */
+  /** Opens a row on a click anywhere in it. The first cell becomes a button for the keyboard. */
   onOpen?: (row: Row) => void;
-  /** What belongs to a row and needs its whole width, such as a form. */
+  /** Content below a row over the full width, such as a form. */
   below?: (row: Row) => ReactNode;
-  /** More rows follow at the press of a button. */
+  /** The number of rows shown first; a button shows more. */
   atOnce?: number;
-  /** For many columns: little stands between them, and their heads take several lines. */
+  /** For many columns: smaller gaps, and headings that wrap. */
   isDense?: boolean;
-  /** Few short columns fit a phone as they are. */
+  /** Keeps the table layout on phones, for a few short columns. */
   isNarrow?: boolean;
 };
 
 const LOOKS = {
-  /** On a phone each row is a small block of three columns. */
+  /** On phones each row becomes a small block with three columns. */
   site: {
     frame: "",
     table: "max-md:block",
@@ -50,7 +50,7 @@ const LOOKS = {
     wide: "max-md:order-first max-md:col-span-3",
     buttons: "max-md:col-start-3 max-md:justify-self-end",
   },
-  /** On a phone each row is a card. */
+  /** On phones each row becomes a card. */
   staff: {
     frame: "md:overflow-x-auto md:rounded-2xl md:border md:border-line md:bg-white",
     table: "text-console-text max-md:block",
@@ -65,7 +65,7 @@ const LOOKS = {
     wide: "",
     buttons: "",
   },
-  /** Fits a phone as it is. */
+  /** Stays a table on phones. */
   narrow: {
     frame: "",
     table: "max-[22rem]:text-xs max-[22rem]:[&_:is(td,th)]:pr-1.5",
@@ -84,7 +84,7 @@ const LOOKS = {
 
 const DENSE = "md:text-xs md:[&_:is(td,th)]:px-2 [&_th]:whitespace-normal [&_th]:align-bottom";
 
-/** A list of rows with the same facts, which folds on a phone. */
+/** A table whose rows become blocks or cards on phones. */
 export function Table<Row>({
   rows,
   rowKey,
@@ -109,7 +109,7 @@ export function Table<Row>({
     );
   }
 
-  /** A click on a control in the row, or the end of marking text, doesn't open it. */
+  /** Ignores clicks on controls in the row, and the end of a text selection. */
   function open(event: MouseEvent<HTMLElement>, row: Row) {
     const control = (event.target as HTMLElement).closest("a, button, input, select, label");
     if (!control && !getSelection()?.toString()) onOpen?.(row);
@@ -190,7 +190,7 @@ const RowBelow = ({ columns, children }: { columns: number; children: ReactNode 
   children && (
     <tr className="max-md:block">
       <td colSpan={columns} className="bg-alt px-4 py-3 max-md:block max-md:rounded-2xl">
-        {/* Takes the table's width as it is: no column moves when a row is opened. */}
+        {/* Doesn't affect the table's width, so that no column moves when a row opens. */}
         <div className="md:w-0 md:min-w-full">{children}</div>
       </td>
     </tr>

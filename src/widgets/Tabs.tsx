@@ -2,7 +2,7 @@ import { useCurrentInView } from "../base/use-current-in-view";
 import { moveTabFocus } from "./tab-focus";
 
 type TabsProps<Key extends string> = {
-  /** What the tabs choose, for screen readers. */
+  /** The accessible name of the tab list. */
   label: string;
   tabs: readonly { key: Key; label: string }[];
   value: Key;
@@ -10,7 +10,7 @@ type TabsProps<Key extends string> = {
   countOf?: (key: Key) => number;
 };
 
-/** Parts of a list, each with how many it has, or forms of one thing. */
+/** Tabs that filter a list, with counts, or switch between versions of something. */
 export function Tabs<Key extends string>({
   label,
   tabs,

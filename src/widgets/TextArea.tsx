@@ -7,7 +7,6 @@ type TextAreaProps = FieldProps &
     onChange?: (text: string) => void;
   };
 
-/** A text of several lines. */
 export function TextArea({ onChange, ...props }: TextAreaProps) {
   const box = useBoxClass({ isTall: true });
   const [field, area] = splitProps(props);

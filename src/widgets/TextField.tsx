@@ -6,12 +6,12 @@ export type TextFieldProps = FieldProps &
   Omit<ComponentProps<"input">, keyof FieldProps | "id" | "value" | "onChange"> & {
     value?: string;
     onChange?: ((text: string) => void) | undefined;
-    /** Stand in the box, such as an icon or a unit. */
+    /** Shown inside the box, such as an icon or a unit. */
     before?: ReactNode;
     after?: ReactNode;
   };
 
-/** One line of text. Its `type` makes a field for a date, a link or a search of it. */
+/** A single-line text field. `type` makes it a field for dates, links or searches. */
 export function TextField({ onChange, before, after, ...props }: TextFieldProps) {
   const box = useBoxClass();
   const [field, input] = splitProps(props);

@@ -1,4 +1,4 @@
-/** WhatsApp's sign in the colour of the text around it. */
+/** WhatsApp's logo in the current text colour. */
 export const WhatsAppIcon = ({ size = 18 }: { size?: number }) => (
   <svg
     width={size}

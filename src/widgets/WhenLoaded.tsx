@@ -10,20 +10,23 @@ type Source = Pick<LiveState, "loading" | "failed"> &
   Partial<Pick<LiveState, "retry">> & { rows?: readonly unknown[]; value?: unknown };
 
 type WhenLoadedProps = {
-  /** What the content is made of: one or several live reads. */
+  /** The live reads that the content needs. */
   of: Source | Source[];
-  /** Shown while loading, in the shape of the content. */
+  /** Shown while loading. Give it the shape of the content. */
   skeleton?: ReactNode;
-  /** What could not be loaded, if it needs a name. */
+  /** Names what could not be loaded. */
   failure?: Sentence;
-  /** Stands in for the content when there is nothing to show. */
+  /** Shown instead of the content when there is nothing to show. */
   empty?: ReactNode;
-  /** Whether there is nothing to show; unless given, when none of the reads has found anything. */
+  /** By default, true when no read has found anything. */
   isEmpty?: boolean;
   children: ReactNode;
 };
 
-/** Shows what has been read, or what stands in its place while it loads, after a failure and when it is empty. */
+/**
+ * Shows the content when its data has loaded; otherwise a placeholder, an error or the empty
+ * state.
+ */
 export function WhenLoaded({ of, skeleton, failure, empty, isEmpty, children }: WhenLoadedProps) {
   const sources = [of].flat();
   const failed = sources.filter((source) => source.failed);
@@ -42,7 +45,7 @@ export function WhenLoaded({ of, skeleton, failure, empty, isEmpty, children }: 
 const foundNothing = ({ rows, value }: Source): boolean =>
   rows ? rows.length === 0 : value === null;
 
-/** Nobody should look at grey shapes for longer without a word. */
+/** After this time, a text explains that loading takes longer. */
 const PATIENCE_MS = 8 * SECOND_MS;
 
 function Loading({ children }: { children: ReactNode }) {

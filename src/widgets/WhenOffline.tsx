@@ -9,7 +9,7 @@ function followConnection(listener: () => void): () => void {
   };
 }
 
-/** Says what to know while there is no connection. */
+/** Shows its content only while there is no connection. */
 export const WhenOffline = ({ children }: { children: ReactNode }) => (
   <span role="status">
     {!useSyncExternalStore(followConnection, () => navigator.onLine) && (

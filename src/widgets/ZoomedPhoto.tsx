@@ -4,17 +4,17 @@ import { type PointerEvent, useState } from "react";
 type ZoomedPhotoProps = {
   src: string;
   alt: string;
-  /** Names the button that it is. */
+  /** The button's accessible name. */
   label: string;
-  /** Stands on it until the mouse comes. */
+  /** Shown on the photo until the mouse points at it. */
   hint: string;
   scale: number;
-  /** Fills its square, and loses what stands out. */
+  /** Fills the square and cuts off the rest. */
   isCropped?: boolean;
   onPress: () => void;
 };
 
-/** Grows under the mouse, around the place where it points. */
+/** A photo that zooms under the mouse, around the pointer's position. */
 export function ZoomedPhoto({
   src,
   alt,

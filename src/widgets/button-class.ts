@@ -8,13 +8,16 @@ const COLORS = {
 
 const SIZES = {
   normal: "min-h-11 gap-2 px-5 py-2 text-base",
-  /** For cards, rows and notices. Fingers get the full height. */
+  /** For cards, rows and notices. Full height on touch screens. */
   small: "min-h-9 gap-1.5 px-3 py-1 text-sm pointer-coarse:min-h-11",
 };
 
 export type ButtonColor = keyof typeof COLORS;
 export type ButtonSize = keyof typeof SIZES;
 
-/** Look of a button, also for links that stand in for one. Nothing that floats may cover it. */
+/**
+ * Returns the style of a button, also for links that look like one. Floating elements never cover
+ * it.
+ */
 export const buttonClass = (color: ButtonColor = "action", size: ButtonSize = "normal"): string =>
   `keep-clear inline-flex items-center justify-center wrap-break-word rounded-card text-center font-semibold transition-colors disabled:opacity-60 ${SIZES[size]} ${COLORS[color]}`;

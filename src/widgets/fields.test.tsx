@@ -36,7 +36,7 @@ test("a button gets the focus back after its work, unless it went elsewhere", as
   await user.click(button);
   rerender(show(true));
   expect(button.textContent).toBe("Saving…");
-  // What a browser does with a disabled button.
+  // Browsers remove the focus from a disabled button.
   button.blur();
   rerender(show(false));
   expect(document.activeElement).toBe(button);

@@ -2,28 +2,37 @@ import { useStore } from "../lib/hooks";
 import { createStore } from "../lib/store";
 import type { Box } from "./offset-to-clear";
 
-/** What looks like a button, figures that people compare or copy, and a form while it is filled in. */
+/**
+ * Elements that floating ones must not cover: buttons, figures that people compare or copy, and
+ * the form in use.
+ */
 const MARKED = ".keep-clear, form:focus-within";
 const CONTROLS = "button, input, select, textarea";
-/** A choice is as large as its label: the control itself may be hidden. */
+/** The control itself may be hidden, so its label is measured. */
 const seenOf = (element: Element): Element =>
   element.matches("[type=radio], [type=checkbox]")
     ? (element.closest("label") ?? element)
     : element;
-/** A higher button is a picture or a card, of which enough stays free. */
+/** Taller buttons are pictures or cards, which may be covered partly. */
 const HIGHEST_BUTTON = 64;
-/** A dialog lies above all that floats, and what floats may hold buttons. */
+/**
+ * Excludes dialogs, which are above all floating elements, and the floating elements' own
+ * buttons.
+ */
 const APART = "dialog, [data-floating]";
 
-/** Pop-ups may lie on the site's header: nobody buys, pays or sends anything there. */
+/** Floating elements may cover the site's header: nobody buys, pays or sends anything there. */
 const isInHeader = (element: Element): boolean =>
   element.closest("header") !== null && !element.closest("main");
 
-/** What the browser doesn't draw yet is far away, and measuring it would make it draw. */
+/**
+ * Skips parts that the browser hasn't rendered: they are far away, and measuring would render
+ * them.
+ */
 const isDrawn = (element: Element): boolean =>
   element.checkVisibility?.({ contentVisibilityAuto: true }) ?? true;
 
-/** Null until the page has been measured, so that nothing floats onto a button at first. */
+/** Null until the page has been measured, so that nothing appears above a button at first. */
 const keptClear = createStore<readonly Box[] | null>(null);
 
 function measure(): void {
@@ -36,11 +45,11 @@ function measure(): void {
   if (JSON.stringify(boxes) !== JSON.stringify(keptClear.get())) keptClear.set(boxes);
 }
 
-/** Nothing moves aside before the page has come to rest for so long. */
+/** Floating elements move only when the page has been still for this long. */
 const REST_MS = 100;
 const MOVES = ["scroll", "resize", "load", "toggle", "focusin", "focusout", "transitionend"];
 
-/** Measures again whenever the page has moved or changed; answers the way to end that. */
+/** Measures again whenever the page moves or changes. Returns a function that stops this. */
 function watchPage(): () => void {
   let timer: ReturnType<typeof setTimeout>;
   const measureSoon = () => {
@@ -52,7 +61,7 @@ function watchPage(): () => void {
   const ending = new AbortController();
   const options = { capture: true, passive: true, signal: ending.signal };
   for (const move of MOVES) window.addEventListener(move, measureSoon, options);
-  // A slow phone comes to rest only after seconds.
+  // Measures at once too, because a slow phone may need seconds until the page is still.
   measure();
   return () => {
     clearTimeout(timer);
@@ -76,5 +85,8 @@ const watched = {
   },
 };
 
-/** Where the window must stay clear of everything that floats above the pages; null until that is known. */
+/**
+ * Returns the areas of the window that floating elements must not cover; null before the first
+ * measurement.
+ */
 export const useKeptClear = (): readonly Box[] | null => useStore(watched);

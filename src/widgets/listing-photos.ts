@@ -6,9 +6,9 @@ export type ListingPhoto = {
   id: string;
   /** The file's name. */
   name: string;
-  /** Where the page finds it: in storage, or for now in this browser. */
+  /** The photo's address: in storage, or a temporary one in this browser. */
   url: string;
-  /** Still to be uploaded. */
+  /** Set while the photo still has to be uploaded. */
   file?: File;
 };
 
@@ -17,7 +17,7 @@ const PICTURE_NAME = /\.(heic|heif|avif|jfif|bmp|tiff?|gif|webp|png|jpe?g)$/i;
 const isPicture = ({ type, name }: File): boolean =>
   type.startsWith("image/") || PICTURE_NAME.test(name);
 
-/** Those of the files that the listing has room for, or why there are none. */
+/** Returns the files that still fit into the listing, or the reason why none can be added. */
 export function choosePictures(
   files: readonly File[],
   photoCount: number,
@@ -37,11 +37,11 @@ export const localPhoto = (file: File): ListingPhoto => ({
   file,
 });
 
-/** The photos that are still to be uploaded, each with its place. */
+/** Returns the photos that still have to be uploaded, with their positions. */
 export const photoFiles = (photos: readonly ListingPhoto[]): DraftFile[] =>
   photos.flatMap(({ file }, at) => (file ? [{ id: String(at), file }] : []));
 
-/** Puts kept photos back where they were. */
+/** Restores stored photos at their previous positions. */
 export function withKeptPhotos(
   photos: readonly ListingPhoto[],
   kept: readonly DraftFile[],
@@ -51,7 +51,7 @@ export function withKeptPhotos(
   return all;
 }
 
-/** What became of the files, for the seller; empty when all of them were taken. */
+/** Explains which files were not added; empty when all were. */
 export function photosMessage(given: number, taken: number, unreadable: readonly string[]): string {
   if (unreadable.length > 0) {
     return `Could not read ${unreadable.join(", ")}. Save it as a JPG and try again.`;
@@ -59,7 +59,7 @@ export function photosMessage(given: number, taken: number, unreadable: readonly
   return given > taken ? `Up to ${MAX_LISTING_PHOTOS} photos — the rest were left out.` : "";
 }
 
-/** The photos with one of them in another place; the others keep their order. */
+/** Moves one photo to another position; the others keep their order. */
 export function moveListingPhoto<Photo>(
   photos: readonly Photo[],
   from: number,

@@ -1,4 +1,4 @@
 import { createContext } from "react";
 
-/** How controls look: roomy for customers and sellers, dense in the frame of the staff console. */
+/** The style of controls: larger for customers and sellers, compact in the staff console. */
 export const LookContext = createContext<"site" | "staff">("site");

@@ -10,7 +10,7 @@ const box = (left: number, top: number, width: number, height: number): Box => (
   bottom: top + height,
 });
 
-/** As a mascot stands at the lower right of a phone. */
+/** The mascot's position at the lower right of a phone. */
 const MASCOT = box(310, 700, 70, 70);
 const CARD = box(10, 8, 370, 100);
 const button = (top: number, left = 200) => box(left, top, 180, 44);

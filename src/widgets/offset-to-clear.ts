@@ -1,15 +1,15 @@
-/** Where something lies in the window. */
+/** The edges of an element in the window. */
 export type Box = Record<"left" | "top" | "right" | "bottom", number>;
 
 export type Direction = "up" | "down";
 
 const GAP = 4;
-/** Whatever had to move farther would be looked for in vain, and is better away. */
+/** An element that would have to move farther is hidden instead: people wouldn't find it. */
 const FARTHEST = 200;
 
 /**
- * How far a box must move until it covers nothing that is kept clear: 0 where it covers nothing now,
- * below 0 for up; null when there is no room for it, or nobody knows yet what is kept clear.
+ * Returns how far a box must move to cover no protected area: 0 if it covers none, negative for
+ * up. Null when there is no room, or before the first measurement.
  */
 export function offsetToClear(
   box: Box,

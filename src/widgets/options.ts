@@ -2,7 +2,10 @@ import type { ReactNode } from "react";
 
 type Option<Value, Name> = Value | readonly [value: Value, name: Name, note?: ReactNode];
 
-/** Pairs of a value and its name, or values that are their own names; a table of names does as well. */
+/**
+ * A list of values with their names, a list of values that are their own names, or a record of
+ * names by value.
+ */
 export type Options<Value extends string | number, Name = string> =
   readonly Option<Value, Name>[] | { readonly [Key in Value]: Name };
 

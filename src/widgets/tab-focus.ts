@@ -1,6 +1,6 @@
 import type { KeyboardEvent } from "react";
 
-/** The arrow keys go from tab to tab, as in every tab list. */
+/** Moves between the tabs of a list with the arrow keys. */
 export function moveTabFocus(event: KeyboardEvent<HTMLElement>) {
   const step = { ArrowRight: 1, ArrowLeft: -1 }[event.key];
   if (!step) return;

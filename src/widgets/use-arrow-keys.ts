@@ -1,6 +1,9 @@
 import { useEffect, useEffectEvent } from "react";
 
-/** The arrow keys turn pictures, wherever the focus is: 1 is the next one, -1 the one before. */
+/**
+ * Calls `turn` for the arrow keys, wherever the focus is: 1 for the next picture, -1 for the
+ * previous one.
+ */
 export function useArrowKeys(turn: (by: 1 | -1) => void) {
   const turnByKey = useEffectEvent(turn);
   useEffect(() => {

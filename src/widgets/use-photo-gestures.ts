@@ -4,9 +4,9 @@ const MAX_SCALE = 4;
 const DOUBLE_TAP_SCALE = 2.2;
 const DOUBLE_TAP_MS = 300;
 const SWIPE_PX = 50;
-/** How much the scale changes with each unit of the mouse wheel. */
+/** The zoom factor per unit of the mouse wheel. */
 const WHEEL_STEP = 0.0018;
-/** A hand that shakes less than this has only clicked. */
+/** Smaller movements count as a click. */
 const STILL_PX = 5;
 
 export type PhotoView = { scale: number; x: number; y: number };
@@ -17,15 +17,15 @@ type Point = { x: number; y: number };
 
 const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
 
-/** A photo that is whole again stands in its place. */
+/** A photo at its original size returns to the centre. */
 function scaled(view: PhotoView, scale: number): PhotoView {
   const held = Math.min(MAX_SCALE, Math.max(1, scale));
   return held === 1 ? WHOLE : { ...view, scale: held };
 }
 
 /**
- * Enlarges a photo by two fingers, a double tap or the wheel, moves it while it is large, and turns a
- * swipe into a step to the next photo: 1 for one to the left, -1 for one to the right.
+ * Zooms a photo with two fingers, a double tap or the mouse wheel, and moves it while it is
+ * zoomed. A swipe opens another photo: 1 for the next one (to the left), -1 for the previous one.
  */
 export function usePhotoGestures(
   area: RefObject<HTMLElement | null>,
@@ -39,7 +39,7 @@ export function usePhotoGestures(
   useEffect(() => {
     const element = area.current;
     const onWheel = (event: WheelEvent) => {
-      // The browser would enlarge the whole page.
+      // Otherwise the browser would zoom the whole page.
       event.preventDefault();
       setView((now) => scaled(now, now.scale - event.deltaY * WHEEL_STEP));
     };
@@ -88,7 +88,7 @@ export function usePhotoGestures(
   return {
     view,
     reset: () => setView(WHOLE),
-    /** Whether the press that has just ended was more than a click. */
+    /** True when the last press moved the photo, so it wasn't a click. */
     hasMoved: () => touch.current.hasMoved,
     handlers: {
       onPointerDown,

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
 import type { ListingPhoto } from "./listing-photos";
 
-/** Gives back the memory of photos that the page shows no longer. */
+/** Frees the memory of photos that the page no longer shows. */
 export function useReleasedPhotos(photos: readonly ListingPhoto[]): void {
   const shown = useRef(new Set<string>());
   useEffect(() => {

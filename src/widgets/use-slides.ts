@@ -3,8 +3,8 @@ import { SECOND_MS } from "../lib/time";
 import { useSwipe } from "./use-swipe";
 
 /**
- * Which of several slides is shown. Each stands for its own time, counted anew after every stop, and
- * a swipe moves on or back. `isHeld` stops the show for a moment.
+ * Returns the current slide of a slideshow. `seconds` has the time of each slide, which starts
+ * again after a pause. Swiping changes the slide; `isHeld` pauses the show.
  */
 export function useSlides(seconds: readonly number[], isHeld: boolean) {
   const [position, setPosition] = useState(0);
@@ -29,7 +29,7 @@ export function useSlides(seconds: readonly number[], isHeld: boolean) {
     go,
     isPaused,
     setIsPaused,
-    /** For the element that people swipe over. */
+    /** Touch handlers for the swipeable element. */
     touch,
   };
 }

@@ -3,8 +3,9 @@ import { type TouchEvent, useRef } from "react";
 const LEAST = 50;
 
 /**
- * For an element that people swipe over: `onSwipe` gets 1 for the next thing and -1 for the one before.
- * The element needs "touch-pan-y", else the browser takes a swipe to the right for its own way back.
+ * Returns touch handlers for a swipeable element. `onSwipe` gets 1 for the next item and -1 for
+ * the previous one. The element needs "touch-pan-y"; otherwise a swipe to the right goes back in
+ * the browser's history.
  */
 export function useSwipe(onSwipe: (step: 1 | -1) => void) {
   const touchedAt = useRef<number | null>(null);

@@ -12,13 +12,16 @@ import { FailedState, LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
 import { SignInLink } from "../../widgets/SignInLink";
 
-/** Shows a page of the seller centre to approved sellers, and everybody else the way to become one. */
+/**
+ * Shows a seller centre page to approved sellers only. Everybody else sees how to become a
+ * seller.
+ */
 export function SellerAccessGate({ children }: { children: ReactNode }) {
   const { t, say } = useLang();
   const { pathname, search } = useLocation();
   const { user, loading } = useAuthUser();
   const profile = useV4UserProfile(user?.uid);
-  // Routes don't care for capitals.
+  // Routes ignore upper and lower case.
   if (!pathname.toLowerCase().startsWith(sellerPaths.home)) return children;
   if (loading || profile.loading) return <Waiting />;
   if (!user) {

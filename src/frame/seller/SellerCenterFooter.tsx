@@ -4,7 +4,7 @@ import { sellerPaths, sitePaths } from "../../base/paths";
 import { OPERATOR_DETAILS } from "../../platform/operator";
 import { PRODUCT_DOMAIN } from "../../platform/settings";
 
-/** Closes the pages of the seller host; its links open the main site. */
+/** The footer of the seller host; its links open the main site. */
 export function SellerCenterFooter() {
   const { t } = useLang();
   const links = [

@@ -16,7 +16,7 @@ import { SignInLink } from "../../widgets/SignInLink";
 
 type Stage = { status: Bilingual; button: Bilingual; entry: Bilingual; to: string };
 
-/** How far somebody has come on the way to selling, and where they go on. */
+/** Returns the visitor's stage on the way to becoming a seller, and the next step. */
 function stageOf(profile: UserProfile | null): Stage {
   if (profile?.isSellerApproved) {
     return {
@@ -102,7 +102,7 @@ function SellerMenu({ name, stage }: { name: string; stage: Stage }) {
   );
 }
 
-/** The header of the seller centre's own host. */
+/** The header of the seller host. */
 export function SellerCenterHeader() {
   const { t, say } = useLang();
   const { user, loading } = useAuthUser();

@@ -11,16 +11,16 @@ import { SellerAccessGate } from "./SellerAccessGate";
 import { SellerCenterHeader } from "./SellerCenterHeader";
 
 type SellerShellProps = {
-  /** The section that the page belongs to. */
+  /** The page's section in the seller centre. */
   active: SellerSection;
-  /** The page's own name, which ends the breadcrumb. */
+  /** The page's name, at the end of the breadcrumb. */
   current: string;
-  /** The page above it, where there is one. */
+  /** The parent page in the breadcrumb. */
   parent?: Crumb;
   children: ReactNode;
 };
 
-/** What every page of the seller centre stands in. Only approved sellers see the page itself. */
+/** The layout of all seller centre pages. Only approved sellers see the content. */
 export const SellerShell = ({ active, current, parent, children }: SellerShellProps) => (
   <>
     <SkipLink />
