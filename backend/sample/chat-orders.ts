@@ -1,5 +1,5 @@
 import { HOUR_MS } from "../../src/lib/time";
-import { CHAT_BUYER } from "../../src/order/buyer";
+import { CHAT_BUYER_PREFIX } from "../../src/order/buyer";
 import { DEFAULT_FX_RATE } from "../../src/pricing/customer-rate";
 import { MASTER_PRICING_DEFAULTS } from "../../src/pricing/master-pricing";
 import { summarizeProxyBasket } from "../../src/pricing/proxy-basket";
@@ -51,7 +51,7 @@ const documents = chatOrderDocuments(
       items.map(({ line }) => line),
     ),
   }),
-  { token: TOKEN, buyerId: `${CHAT_BUYER}shila`, orderIds, now: Date.now() - 30 * HOUR_MS },
+  { token: TOKEN, buyerId: `${CHAT_BUYER_PREFIX}shila`, orderIds, now: Date.now() - 30 * HOUR_MS },
 );
 
 /** Orders that staff created for a customer in a chat: one item is paid for, two aren't. */

@@ -20,7 +20,7 @@ import { missedPayments } from "../order/late-report";
 import { useUnallocatedPayments } from "../order/live-payments";
 import { useAllV4Returns } from "../order/live-returns";
 import type { Order } from "../order/order";
-import { useOrdersAtWork } from "../order/orders-at-work";
+import { useStaffOrders } from "../order/orders-at-work";
 import { isHeldForCustoms } from "../order/payable-orders";
 import { ordersToRefund } from "../order/refunds-due";
 import { isReturnOpen } from "../order/return-request";
@@ -78,7 +78,7 @@ const both = <Row>(first: Found<Row>, second: Found<Row>): Found<Row> => ({
 function useLostMoney(sees: boolean): Found<string> {
   const now = useNow();
   const payments = useUnallocatedPayments(sees);
-  const orders = useOrdersAtWork(sees);
+  const orders = useStaffOrders(sees);
   const unclaimed = payments.rows.filter((payment) => isUnclaimed(payment, now));
   return {
     rows: [...unclaimed, ...missedPayments(orders.rows)].map(({ id }) => id),
@@ -110,17 +110,17 @@ const counted = <Row>(
 export const COUNTS = {
   payments: counted(
     "marketplace",
-    useOrdersAtWork,
+    useStaffOrders,
     (orders) => orders.filter(isPaymentToCheck).length,
   ),
   customs: counted(
     "marketplace",
-    useOrdersAtWork,
+    useStaffOrders,
     (orders) => waitingOrders(orders).filter(isHeldForCustoms).length,
   ),
   lostMoney: counted("marketplace", useLostMoney),
-  refunds: counted("master", useOrdersAtWork, (orders) => ordersToRefund(orders).length),
-  cod: counted("marketplace", useOrdersAtWork, (orders) =>
+  refunds: counted("master", useStaffOrders, (orders) => ordersToRefund(orders).length),
+  cod: counted("marketplace", useStaffOrders, (orders) =>
     countOpenCodCheckouts(
       groupCodCheckouts(
         waitingOrders(orders).filter((order) => order.kind === "shop" && isUnpaid(order)),
@@ -129,7 +129,7 @@ export const COUNTS = {
   ),
   toBuy: counted(
     "marketplace",
-    useOrdersAtWork,
+    useStaffOrders,
     (orders) => waitingOrders(orders).filter(isToBuy).length,
   ),
   proxy: counted(

@@ -5,7 +5,7 @@ import { useLang } from "../base/lang";
 import { accountPaths } from "../base/paths";
 import { formatTakaRounded } from "../lib/money";
 import type { Order } from "../order/order";
-import { isToPay } from "../order/payable-orders";
+import { mustBePaidNow } from "../order/payable-orders";
 import { isAt, ORDER_STATUSES_ON_THE_WAY, UNPAID_ORDER_STATUSES } from "../order/status";
 
 type AccountMenuRowProps = {
@@ -35,7 +35,7 @@ const AccountMenuRow = ({ to, label, sub, value, alert, onGo }: AccountMenuRowPr
 
 function PaymentDueRow({ orders, onGo }: { orders: Order[]; onGo: () => void }) {
   const { t } = useLang();
-  const due = orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order) && isToPay(order));
+  const due = orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order) && mustBePaidNow(order));
   if (due.length === 0) return null;
   const wins = due.filter(({ kind }) => kind === "auction").length;
   return (

@@ -5,7 +5,7 @@ import { firstNameOf } from "../lib/names";
 import { eitherOf } from "../lib/words";
 import { MAIN_SITE_ORIGIN, SERVICE_HOSTS } from "../platform/settings";
 import { PHONE_ACCOUNTS, type PhoneNumbers, payableNumber } from "./payment-details";
-import { SEND_NAMES } from "./payment-methods";
+import { TRANSFER_METHOD_NAMES } from "./payment-methods";
 import { advanceMinimumBdt, type PaymentSummary } from "./payments";
 import { isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "./status";
 
@@ -157,7 +157,7 @@ const TEMPLATES = {
       const extra = taka(facts.extraBdt ?? 0);
       return [
         `${weighed(facts)} It is heavier than the estimate, so the delivery is ${extra} more.`,
-        `Please pay ${extra} on your order page (${SEND_NAMES.en.join(" / ")}). We send it to Bangladesh right after.`,
+        `Please pay ${extra} on your order page (${TRANSFER_METHOD_NAMES.en.join(" / ")}). We send it to Bangladesh right after.`,
       ];
     },
   },

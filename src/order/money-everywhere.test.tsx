@@ -17,7 +17,7 @@ import type { Order } from "./order";
 import { groupShopOrders } from "./order-group";
 import { buildShopInvoiceData } from "./order-invoice";
 import { gainOf, orderJournal } from "./order-journal";
-import { orderMoney, toCollectBdt, tooMuchBdt } from "./order-money";
+import { orderMoney, overpaidBdt, toCollectBdt } from "./order-money";
 import { awaitsMoney, paymentsFor } from "./payable-orders";
 import { OrderMoneyLine } from "./paying/OrderMoneyLine";
 import { refundDueBdt } from "./refunds-due";
@@ -116,7 +116,7 @@ const PLACES: Record<string, (order: Order) => Partial<OrderFigures>> = {
   },
   "the profit ledger": (order) => {
     const { counted, totalBdt } = toLedgerOrder(order, undefined);
-    const paidBdt = totalBdt + order.deliveryFeeBdt - toCollectBdt(order) + tooMuchBdt(order);
+    const paidBdt = totalBdt + order.deliveryFeeBdt - toCollectBdt(order) + overpaidBdt(order);
     return counted ? { held: paidBdt } : {};
   },
   "the desk in Bangladesh": (order) => {

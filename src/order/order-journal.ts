@@ -2,8 +2,8 @@ import { sumOf } from "../lib/numbers";
 import { oldestFirst } from "../lib/time";
 import type { IncomingPayment } from "./incoming-payment";
 import type { Order } from "./order";
-import { extraDueBdt, orderMoney, tooMuchBdt } from "./order-money";
-import { isToCheck } from "./payable-orders";
+import { extraDueBdt, orderMoney, overpaidBdt } from "./order-money";
+import { hasPaymentToCheck } from "./payable-orders";
 import { isCodOrder } from "./payment-methods";
 import { activePayments, normalizeTrxId } from "./payments";
 import { isReturnOpen } from "./return-request";
@@ -120,7 +120,7 @@ export const transactionsOf = (
 /** Shown on the first of the orders that the payment is for. */
 function unseenOf(order: Order): Entry[] {
   const { trxId = "", receivedBdt, at = 0, orderIds = [] } = order.paymentCheck ?? {};
-  return orderIds[0] === order.id && isToCheck(order)
+  return orderIds[0] === order.id && hasPaymentToCheck(order)
     ? [{ ...PAID, to: "nobody", amountBdt: receivedBdt ?? 0, atMs: at, trxId }]
     : [];
 }
@@ -152,7 +152,7 @@ function buyerDues(order: Order): Entry[] {
       from: "zemora",
       to: "buyer",
       for: "refund",
-      amountBdt: isBackDue ? refundableBdt : tooMuchBdt(order),
+      amountBdt: isBackDue ? refundableBdt : overpaidBdt(order),
     },
   ];
 }

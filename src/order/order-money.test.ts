@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { toOrder } from "./order";
-import { extraDueBdt, orderMoney, tooMuchBdt } from "./order-money";
+import { extraDueBdt, orderMoney, overpaidBdt } from "./order-money";
 import { refundDueBdt } from "./refunds-due";
 
 const recorded = [{ id: "a", amountBdt: 400, atMs: 1 }];
@@ -48,7 +48,7 @@ test.each<[string, Record<string, unknown>, tooMuch: number]>([
   ["an order that has ended", { paidBdt: 1_200, status: "cancelled" }, 0],
 ])("too much: %s", (_what, fields, tooMuch) => {
   const order = toOrder("o1", { totalBdt: 1_000, status: "confirmed", ...fields });
-  expect(tooMuchBdt(order)).toBe(tooMuch);
+  expect(overpaidBdt(order)).toBe(tooMuch);
 });
 
 test.each<[string, Record<string, unknown>, due: number]>([

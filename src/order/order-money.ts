@@ -121,7 +121,7 @@ const weightBdt = ({ weighIn }: WeighedOrder): number => {
 };
 
 /** Money received beyond the full cost: an overpayment, or a parcel lighter than quoted. */
-export function tooMuchBdt(order: PaidOrder): number {
+export function overpaidBdt(order: PaidOrder): number {
   if (isAt(ENDED_ORDER_STATUSES, order)) return 0;
   const { paidBdt, refundableBdt } = orderMoney(order);
   return Math.max(0, refundableBdt - paidBdt - weightBdt(order));
@@ -141,4 +141,4 @@ export const weightChangeBdt = (order: WeighedOrder): number =>
 
 /** What the buyer paid in total, with the real weight and after refunds. */
 export const finalPriceBdt = (order: PaidOrder): number =>
-  orderMoney(order).refundableBdt + toCollectBdt(order) - tooMuchBdt(order);
+  orderMoney(order).refundableBdt + toCollectBdt(order) - overpaidBdt(order);

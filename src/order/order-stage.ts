@@ -14,13 +14,13 @@ import {
   isHeldForCustoms,
   isPaymentBeingChecked,
 } from "./payable-orders";
-import { isCodOrder, SEND_NAMES } from "./payment-methods";
+import { isCodOrder, TRANSFER_METHOD_NAMES } from "./payment-methods";
 import {
   DELIVERED_ORDER_STATUSES,
   isAt,
   type ORDER_STATUSES_ON_THE_WAY,
   type OrderStatus,
-  type TableOf,
+  type StatusTable,
   UNPAID_ORDER_STATUSES,
   WITH_COURIER_STATUSES,
 } from "./status";
@@ -80,8 +80,8 @@ function unpaidStage(order: Order): ShopOrderStage {
         tone: "pay",
         headline: { en: "Waiting for payment", bn: "পেমেন্টের অপেক্ষায়" },
         detail: {
-          en: `Pay with ${eitherOf(SEND_NAMES.en)}, then enter the transaction ID.`,
-          bn: `${eitherOf(SEND_NAMES.bn, "বা")} দিয়ে পেমেন্ট করে ট্রানজেকশন আইডি দিন।`,
+          en: `Pay with ${eitherOf(TRANSFER_METHOD_NAMES.en)}, then enter the transaction ID.`,
+          bn: `${eitherOf(TRANSFER_METHOD_NAMES.bn, "বা")} দিয়ে পেমেন্ট করে ট্রানজেকশন আইডি দিন।`,
         },
       };
 }
@@ -97,7 +97,7 @@ function arrivalHeadline(order: Order, now: number): Sentence {
     : { en: "Arriving soon", bn: "শিগগিরই ডেলিভারি পাবেন" };
 }
 
-const WAY: TableOf<typeof ORDER_STATUSES_ON_THE_WAY, Bilingual> = {
+const WAY: StatusTable<typeof ORDER_STATUSES_ON_THE_WAY, Bilingual> = {
   confirmed: {
     en: "Order confirmed — the seller will pack it soon",
     bn: "অর্ডার কনফার্ম হয়েছে, বিক্রেতা শিগগিরই প্যাক করবেন",
@@ -114,38 +114,40 @@ const WAY: TableOf<typeof ORDER_STATUSES_ON_THE_WAY, Bilingual> = {
   in_transit: { en: "On the way", bn: "পার্সেল আপনার কাছে আসছে" },
 };
 
-const JAPAN_WAY: TableOf<typeof ORDER_STATUSES_ON_THE_WAY, [headline: Sentence, detail: Sentence]> =
-  {
-    confirmed: [
-      { en: "We are buying it in Japan", bn: "আমরা এটি জাপানে কিনছি" },
-      {
-        en: "Your payment is confirmed. We tell you as soon as we have it.",
-        bn: "আপনার পেমেন্ট কনফার্ম হয়েছে। কেনা হলেই জানাব।",
-      },
-    ],
-    processing: [
-      { en: "Bought in Japan", bn: "জাপানে কেনা হয়েছে" },
-      {
-        en: "It comes to our office in Japan, where we check, weigh and pack it.",
-        bn: "এটি আমাদের জাপান অফিসে আসছে। সেখানে দেখে, ওজন করে প্যাক করব।",
-      },
-    ],
-    ready_to_ship: [
-      { en: "Ready to leave Japan", bn: "জাপান থেকে রওনা হওয়ার জন্য তৈরি" },
-      {
-        en: "It is packed for the next flight to Bangladesh.",
-        bn: "বাংলাদেশের পরের ফ্লাইটের জন্য প্যাক করা হয়েছে।",
-      },
-    ],
-    shipped: [
-      { en: "On its way from Japan", bn: "জাপান থেকে আসছে" },
-      { en: "It has left Japan for Bangladesh.", bn: "জাপান থেকে বাংলাদেশে রওনা হয়েছে।" },
-    ],
-    in_transit: [
-      { en: "Arrived in Bangladesh", bn: "বাংলাদেশে পৌঁছেছে" },
-      { en: "It is on the way to your door.", bn: "এখন আপনার ঠিকানায় যাচ্ছে।" },
-    ],
-  };
+const JAPAN_WAY: StatusTable<
+  typeof ORDER_STATUSES_ON_THE_WAY,
+  [headline: Sentence, detail: Sentence]
+> = {
+  confirmed: [
+    { en: "We are buying it in Japan", bn: "আমরা এটি জাপানে কিনছি" },
+    {
+      en: "Your payment is confirmed. We tell you as soon as we have it.",
+      bn: "আপনার পেমেন্ট কনফার্ম হয়েছে। কেনা হলেই জানাব।",
+    },
+  ],
+  processing: [
+    { en: "Bought in Japan", bn: "জাপানে কেনা হয়েছে" },
+    {
+      en: "It comes to our office in Japan, where we check, weigh and pack it.",
+      bn: "এটি আমাদের জাপান অফিসে আসছে। সেখানে দেখে, ওজন করে প্যাক করব।",
+    },
+  ],
+  ready_to_ship: [
+    { en: "Ready to leave Japan", bn: "জাপান থেকে রওনা হওয়ার জন্য তৈরি" },
+    {
+      en: "It is packed for the next flight to Bangladesh.",
+      bn: "বাংলাদেশের পরের ফ্লাইটের জন্য প্যাক করা হয়েছে।",
+    },
+  ],
+  shipped: [
+    { en: "On its way from Japan", bn: "জাপান থেকে আসছে" },
+    { en: "It has left Japan for Bangladesh.", bn: "জাপান থেকে বাংলাদেশে রওনা হয়েছে।" },
+  ],
+  in_transit: [
+    { en: "Arrived in Bangladesh", bn: "বাংলাদেশে পৌঁছেছে" },
+    { en: "It is on the way to your door.", bn: "এখন আপনার ঠিকানায় যাচ্ছে।" },
+  ],
+};
 
 function wayDetail({ status, tracking }: Order): Sentence {
   const isWithCourier = isAt(WITH_COURIER_STATUSES, { status });

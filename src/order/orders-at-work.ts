@@ -23,14 +23,14 @@ const useFirstOrders = sharedLiveList(
   ),
   readOrder,
   {
-    tag: "[v4 orders] useOrdersAtWork failed:",
+    tag: "[v4 orders] useStaffOrders failed:",
     sort: newestFirst,
     isPrivate: true,
     atOnce: true,
   },
 );
 
-type OrdersAtWork = LiveList<Order> & {
+type StaffOrders = LiveList<Order> & {
   isWhole: boolean;
   /** The loading state of the complete list. */
   whole: LiveState;
@@ -40,7 +40,7 @@ type OrdersAtWork = LiveList<Order> & {
  * All orders for staff, like `useAdminV4Orders`. Loading thousands takes a while: until then the
  * list has the open orders and those of the last two months.
  */
-export function useOrdersAtWork(listening = true): OrdersAtWork {
+export function useStaffOrders(listening = true): StaffOrders {
   const [wantsAll, setWantsAll] = useState(useAdminV4Orders.isThere);
   const all = useAdminV4Orders(listening && wantsAll);
   const isWhole = wantsAll && !all.loading && !all.failed;
@@ -61,7 +61,7 @@ export function useOrdersAtWork(listening = true): OrdersAtWork {
 /** A list that includes every order made since `from`, for statistics. */
 export function useOrdersSince(from: number): LiveList<Order> {
   const isRecent = from >= Date.now() - RECENT_MS;
-  const atWork = useOrdersAtWork(isRecent);
+  const atWork = useStaffOrders(isRecent);
   const all = useAdminV4Orders(!isRecent);
   return isRecent ? atWork : all;
 }

@@ -7,7 +7,7 @@ import { activePayments } from "./payments";
 const isPayable = (order: Order): boolean => splitUnpaidOrders([order]).payable.length > 0;
 
 /** Nothing is paid yet, and staff can approve a payment. */
-export const isToApprove = (order: Order): boolean =>
+export const canApprovePayment = (order: Order): boolean =>
   isPayable(order) && activePayments(order.payments).length === 0;
 
 /** Paid in part, but not enough to start; staff can start the order anyway. */
@@ -46,10 +46,10 @@ const withOthers = (
 
 /** The orders that one transfer is expected to pay for. */
 export const paidTogether = (order: Order, others: readonly Order[]): Order[] =>
-  withOthers(order, others, isToApprove);
+  withOthers(order, others, canApprovePayment);
 
 /** The orders that shared a payment that was too small. */
-export const shortTogether = (order: Order, others: readonly Order[]): Order[] =>
+export const partPaidTogether = (order: Order, others: readonly Order[]): Order[] =>
   order.paymentCheck ? withOthers(order, others, isPartPaid) : [order];
 
 /** The orders that a sum pays for: some people pay for a single parcel of a checkout. */

@@ -1,6 +1,6 @@
 import { expect, it, test } from "vitest";
 import { toOrder } from "./order";
-import { isToPay, paymentsFor, splitUnpaidOrders, toPayableOrder } from "./payable-orders";
+import { mustBePaidNow, paymentsFor, splitUnpaidOrders, toPayableOrder } from "./payable-orders";
 
 const order = (id: string, fields: object = {}) =>
   toOrder(id, { status: "awaiting_bkash_confirmation", totalBdt: 500, ...fields });
@@ -28,7 +28,7 @@ test.each<[string, object, boolean]>([
   ["reported", { bkashTrxId: "9AF3XYZ123" }, false],
   ["cancelled", { status: "cancelled" }, false],
 ])("whether money has to be sent for an order that is %s", (_what, fields, expected) => {
-  expect(isToPay(order("a", fields))).toBe(expected);
+  expect(mustBePaidNow(order("a", fields))).toBe(expected);
 });
 
 it("asks once for what is to be paid, and tells of each payment that is being checked", () => {

@@ -12,7 +12,7 @@ export const awaitsMoney = (order: Order): boolean =>
   !isCodOrder(order) && (isAt(UNPAID_ORDER_STATUSES, order) || orderMoney(order).dueBdt > 0);
 
 /** True when more arrived than the new orders cost, and staff haven't recorded the money yet. */
-export function isToCheck(order: Order): boolean {
+export function hasPaymentToCheck(order: Order): boolean {
   const { status, trxId } = order.paymentCheck ?? {};
   const isRecorded = order.payments.some(({ ref }) => normalizeTrxId(ref) === trxId);
   return status === "ready" && awaitsMoney(order) && !isRecorded;
@@ -96,14 +96,14 @@ export const isPaymentBeingChecked = (order: Order): boolean =>
   toPayableOrder(order).report !== null;
 
 /** The buyer has to send money now. */
-export const isToPay = (order: Order): boolean =>
+export const mustBePaidNow = (order: Order): boolean =>
   awaitsMoney(order) && !isHeldForCustoms(order) && !isPaymentBeingChecked(order);
 
 /**
  * Whether the order can be paid from the wallet now. Not while a payment is being checked, unless
  * the report came from somebody who only knew the phone number and could have invented it.
  */
-export const isOpenToWallet = (order: Order): boolean => {
+export const canPayFromWallet = (order: Order): boolean => {
   const { report, isFound } = toPayableOrder(order);
   return report === null || (!isFound && order.paymentReport?.byPhone === true);
 };

@@ -127,7 +127,7 @@ export const PHONE_METHODS = REPORT_METHODS.filter(
 export const PHONE_NAMES: string[] = PHONE_METHODS.map(({ label }) => label.en);
 
 /** The names of the transfer methods, for use in sentences. */
-export const SEND_NAMES = {
+export const TRANSFER_METHOD_NAMES = {
   en: REPORT_METHODS.map(({ kind, short: { en } }) => (kind === "bank" ? en.toLowerCase() : en)),
   bn: REPORT_METHODS.map(({ short }) => short.bn),
 };
@@ -147,5 +147,5 @@ export function orderPaymentLabel(order: PaidOrder): Sentence {
   if (isCodOrder(order)) return METHODS.cod.label;
   const option = REPORT_METHODS.find(({ key }) => key === order.payChoice);
   if (option) return option.label;
-  return { en: SEND_NAMES.en.join(" / "), bn: SEND_NAMES.bn.join(" / ") };
+  return { en: TRANSFER_METHOD_NAMES.en.join(" / "), bn: TRANSFER_METHOD_NAMES.bn.join(" / ") };
 }

@@ -1,7 +1,7 @@
 import { splitByWeights } from "../lib/split-by-weights";
 import type { Order } from "./order";
 import { dueOf, extraDueBdt, orderMoney } from "./order-money";
-import { isToApprove, ordersForSum, paidTogether } from "./paid-together";
+import { canApprovePayment, ordersForSum, paidTogether } from "./paid-together";
 import { isCodOrder } from "./payment-methods";
 import { comparePayment } from "./payment-verdict";
 import { ENDED_ORDER_STATUSES, isAt } from "./status";
@@ -29,7 +29,7 @@ export function placingProblem(order: Order): string {
 export function placementOf(order: Order, others: readonly Order[], amountBdt: number): Placement {
   const extraBdt = extraDueBdt(order);
   const isExtra = extraBdt > 0 && orderMoney(order).dueBdt === 0;
-  const orders = isToApprove(order)
+  const orders = canApprovePayment(order)
     ? ordersForSum(paidTogether(order, others), amountBdt)
     : [order];
   const dues = isExtra ? [extraBdt] : orders.map((each) => orderMoney(each).dueBdt);

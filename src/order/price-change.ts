@@ -36,7 +36,7 @@ type Sale = Pick<
  * The seller's and Zemora's shares after a price change. The part that isn't the seller's goes to
  * Zemora.
  */
-export function soldFor(
+export function splitPriceChange(
   order: Sale,
   moreBdt: number,
   share: PriceShare | null | undefined,

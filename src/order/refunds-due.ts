@@ -2,7 +2,7 @@ import { memoize } from "../lib/memoize";
 import { sumOf } from "../lib/numbers";
 import { afterBankDays } from "./delivery-estimate";
 import type { Order } from "./order";
-import { orderMoney, tooMuchBdt } from "./order-money";
+import { orderMoney, overpaidBdt } from "./order-money";
 import { activePayments } from "./payments";
 import { isReturnOpen } from "./return-request";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "./status";
@@ -24,7 +24,7 @@ function cameAfterEndBdt(order: Order): number {
 export function refundDueBdt(order: Order): number {
   if (order.kind === "deposit" || isReturnOpen(order.returnStatus)) return 0;
   if (isAt(UNPAID_ORDER_STATUSES, order)) return 0;
-  if (!isAt(ENDED_ORDER_STATUSES, order)) return tooMuchBdt(order);
+  if (!isAt(ENDED_ORDER_STATUSES, order)) return overpaidBdt(order);
   // Older refunds were recorded without a sum, so only later payments are refunded.
   const isOldRefund = order.status === "refunded" && order.refundedBdt === 0;
   return isOldRefund ? cameAfterEndBdt(order) : orderMoney(order).refundableBdt;

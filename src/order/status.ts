@@ -59,9 +59,9 @@ export const ORDER_STATUSES = [
 export type OrderStatus = (typeof ORDER_STATUSES)[number];
 
 /**
- * Requires a row for each status of a group, as in `TableOf<typeof PAID_ORDER_STATUSES, string>`.
+ * Requires a row for each status of a group, as in `StatusTable<typeof PAID_ORDER_STATUSES, string>`.
  */
-export type TableOf<Group extends readonly OrderStatus[], Row> = Record<Group[number], Row> &
+export type StatusTable<Group extends readonly OrderStatus[], Row> = Record<Group[number], Row> &
   Partial<Record<OrderStatus, Row>>;
 
 /** Whether the order has one of these statuses: `isAt(UNPAID_ORDER_STATUSES, order)`. */

@@ -12,9 +12,9 @@ export const endedAtOf = (order: Moved & Pick<Order, "updatedAt">): number =>
   latestStep(order)?.at ?? order.updatedAt;
 
 /** The status before the current one. */
-export const latestStepBefore = (order: Moved): OrderStatus | undefined =>
+export const recordedPreviousStatus = (order: Moved): OrderStatus | undefined =>
   latestStep(order)?.previousStatus;
 
 /** The same, or the usual previous status when the history doesn't have it. */
-export const stepBefore = (order: Moved): OrderStatus | undefined =>
-  latestStepBefore(order) ?? ORDER_STATUSES.find((from) => mayMove(from, order.status));
+export const previousStatusOf = (order: Moved): OrderStatus | undefined =>
+  recordedPreviousStatus(order) ?? ORDER_STATUSES.find((from) => mayMove(from, order.status));

@@ -45,7 +45,7 @@ export type WeighInResult = Pick<WeighIn, "outcome" | "amountBdt"> & {
 };
 
 /** Smaller differences are ignored. */
-export const LEAST_DIFFERENCE_BDT = 200;
+export const MIN_WEIGHT_DIFFERENCE_BDT = 200;
 
 /** Compares the quoted delivery price with the real one. */
 export function compareDelivery(
@@ -53,7 +53,7 @@ export function compareDelivery(
   realBdt: number,
 ): Pick<WeighIn, "outcome" | "amountBdt"> {
   const amountBdt = Math.abs(realBdt - quotedBdt);
-  if (amountBdt < LEAST_DIFFERENCE_BDT) return { outcome: "same", amountBdt: 0 };
+  if (amountBdt < MIN_WEIGHT_DIFFERENCE_BDT) return { outcome: "same", amountBdt: 0 };
   return { outcome: realBdt > quotedBdt ? "extra" : "credit", amountBdt };
 }
 

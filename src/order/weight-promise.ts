@@ -2,7 +2,7 @@ import { formatTakaRounded } from "../lib/money";
 import { toBengaliDigits } from "../lib/numbers";
 import { allOf } from "../lib/words";
 import type { PricingCategory } from "../pricing/categories";
-import { LEAST_DIFFERENCE_BDT } from "./weigh-in";
+import { MIN_WEIGHT_DIFFERENCE_BDT } from "./weigh-in";
 
 /** Categories whose delivery price depends on the item's value, as named in sentences. */
 export const DELIVERED_BY_VALUE: Partial<Record<PricingCategory, string>> = {
@@ -16,7 +16,7 @@ export const DELIVERED_BY_VALUE: Partial<Record<PricingCategory, string>> = {
   luxury_bags: "luxury bags",
 };
 
-const least = formatTakaRounded(LEAST_DIFFERENCE_BDT);
+const least = formatTakaRounded(MIN_WEIGHT_DIFFERENCE_BDT);
 
 const BY_VALUE_BN = "ক্যামেরা, ফোন, ল্যাপটপ, ট্যাবলেট, ঘড়ি, গয়না, ট্রেডিং কার্ড আর দামি ব্র্যান্ডের ব্যাগের";
 

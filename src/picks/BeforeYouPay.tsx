@@ -1,7 +1,7 @@
 import { Check } from "lucide-react";
 import { useLang } from "../base/lang";
 import { eitherOf } from "../lib/words";
-import { SEND_NAMES } from "../order/payment-methods";
+import { TRANSFER_METHOD_NAMES } from "../order/payment-methods";
 
 const CHECKS = [
   { en: "It is still available", bn: "পণ্যটি এখনো আছে কি না" },
@@ -13,8 +13,8 @@ const CHECKS = [
 ];
 
 const SECURE = {
-  en: `Secure ordering with Zemora — pay with ${eitherOf(SEND_NAMES.en)}.`,
-  bn: `Zemora-এ নিরাপদে অর্ডার করুন, পেমেন্ট ${eitherOf(SEND_NAMES.bn, "বা")} দিয়ে।`,
+  en: `Secure ordering with Zemora — pay with ${eitherOf(TRANSFER_METHOD_NAMES.en)}.`,
+  bn: `Zemora-এ নিরাপদে অর্ডার করুন, পেমেন্ট ${eitherOf(TRANSFER_METHOD_NAMES.bn, "বা")} দিয়ে।`,
 };
 
 /** What Zemora finds out before the customer pays for something in Japan. */

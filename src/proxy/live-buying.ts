@@ -1,7 +1,7 @@
 import { collection, query, where } from "firebase/firestore";
 import { useMemo } from "react";
 import { oldestFirst } from "../lib/time";
-import { useOrdersAtWork } from "../order/orders-at-work";
+import { useStaffOrders } from "../order/orders-at-work";
 import { db } from "../platform/handles";
 import { combineStates, type LiveList, useLiveQuery } from "../platform/live";
 import { isInBuyQueue, type JapanBuyRow } from "./buy-row";
@@ -13,7 +13,7 @@ import { PRICE_WATCH, type PriceWatchItem, toPriceWatchItem } from "./price-watc
  * held orders stay in it, whatever has become of them.
  */
 export function useJapanBuyQueue(held: ReadonlySet<string>): LiveList<JapanBuyRow> {
-  const orders = useOrdersAtWork();
+  const orders = useStaffOrders();
   const requests = useAdminV4ProxyRequests();
   const rows = useMemo(() => {
     const known = new Map(requests.rows.map((request) => [request.id, request]));

@@ -2,7 +2,7 @@ import { collection, query, where } from "firebase/firestore";
 import { useMemo } from "react";
 import { documentOf } from "../lib/record-table";
 import { newestFirst } from "../lib/time";
-import { useOrdersAtWork } from "../order/orders-at-work";
+import { useStaffOrders } from "../order/orders-at-work";
 import { db } from "../platform/handles";
 import { combineStates, type LiveList, type LiveState, useLiveQuery } from "../platform/live";
 import { PAYOUT, type SellerPayout } from "./payout";
@@ -42,7 +42,7 @@ type SellerBalances = LiveState & {
  * `whole` tells. Without the payouts there is none: what they have settled would be owed once more.
  */
 export function useBalancesAtWork(listening = true): SellerBalances & { whole: LiveState } {
-  const { whole, ...orders } = useOrdersAtWork(listening);
+  const { whole, ...orders } = useStaffOrders(listening);
   const payouts = useAdminAllV4Payouts(listening);
   const state = combineStates(orders, payouts);
   const isThere = listening && !state.loading && !state.failed;

@@ -63,9 +63,9 @@ export function divideCheckout(
     const zemoraDiscountBdt = sharesOf(at, true);
     const discountBdt = sellerDiscountBdt + zemoraDiscountBdt;
     const deliveryFeeBdt = firstOfParcel.has(line) ? totals.deliveryPerParcelBdt : 0;
-    const soldFor = subtotalBdt - sellerDiscountBdt;
+    const commissionableBdt = subtotalBdt - sellerDiscountBdt;
     const commission = commissionOn(
-      soldFor,
+      commissionableBdt,
       product.categorySummary,
       approvedAt(product.sellerId),
       now,
@@ -80,7 +80,7 @@ export function divideCheckout(
       deliveryZone: shopDeliveryZone(district),
       totalBdt: subtotalBdt - discountBdt + deliveryFeeBdt,
       ...commission,
-      sellerPayoutBdt: soldFor - commission.zemoraFeeBdt + deliveryFeeBdt,
+      sellerPayoutBdt: commissionableBdt - commission.zemoraFeeBdt + deliveryFeeBdt,
     };
   });
   return { totals, orders };

@@ -3,7 +3,7 @@ import { asTexts } from "../../../src/lib/records";
 import type { Order } from "../../../src/order/order";
 import { dueOf, orderMoney } from "../../../src/order/order-money";
 import { customerRef } from "../../../src/order/order-ref";
-import { isOpenToWallet, splitUnpaidOrders } from "../../../src/order/payable-orders";
+import { canPayFromWallet, splitUnpaidOrders } from "../../../src/order/payable-orders";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
@@ -27,7 +27,7 @@ function ordersToPay(ids: string[], uid: string, store: Pick<Store, "get">): Ord
       bn: "অর্ডারগুলো এখন পেমেন্টের অপেক্ষায় নেই।",
     });
   }
-  if (!own.every(isOpenToWallet)) {
+  if (!own.every(canPayFromWallet)) {
     reject("failed-precondition", {
       en: "You have already reported a payment for this order. Zemora is checking it.",
       bn: "এই অর্ডারের পেমেন্টের তথ্য আগেই দিয়েছেন। Zemora মিলিয়ে দেখছে।",

@@ -3,7 +3,7 @@ import { depositDeadlineMs } from "../../../src/japan-bids/bid-steps";
 import type { BidOperations } from "../../../src/japan-bids/operations";
 import { sameInBoth } from "../../../src/lib/sentence";
 import { orderMoney } from "../../../src/order/order-money";
-import { isOpenToWallet } from "../../../src/order/payable-orders";
+import { canPayFromWallet } from "../../../src/order/payable-orders";
 import { reject } from "../../errors";
 import { payOrder } from "../account/pay-from-wallet";
 import { moveWalletMoney, storedWallet, walletOwner } from "../account/wallet";
@@ -31,7 +31,7 @@ export const payBidDepositFromWallet: Handlers<BidOperations>["payBidDepositFrom
   const order = storedOrder(store, bid.depositOrderId);
   const isInTime = now < depositDeadlineMs(bid, now);
   if (!order || bid.status !== "awaiting_deposit" || !isInTime) return rejectUnpayable();
-  if (!isOpenToWallet(order)) {
+  if (!canPayFromWallet(order)) {
     reject("failed-precondition", {
       en: "You have already reported a payment for this deposit. Zemora is checking it.",
       bn: "এই ডিপোজিটের পেমেন্টের তথ্য আগেই দিয়েছেন। Zemora মিলিয়ে দেখছে।",

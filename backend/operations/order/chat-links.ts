@@ -1,8 +1,8 @@
 import { safeHttpUrl } from "../../../src/lib/links";
 import { sumOf } from "../../../src/lib/numbers";
 import { asNumber, asText, asTexts } from "../../../src/lib/records";
-import { CHAT_BUYER } from "../../../src/order/buyer";
-import { comingOrders } from "../../../src/order/chat-order/link-payment";
+import { CHAT_BUYER_PREFIX } from "../../../src/order/buyer";
+import { undeliveredOrders } from "../../../src/order/chat-order/link-payment";
 import { guestMoneyBack } from "../../../src/order/money-back";
 import type { ChatOrderLink } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
@@ -35,7 +35,7 @@ function openLink(store: Store, token: string): Order[] {
   return orders;
 }
 
-const isUnclaimed = ({ buyerId }: Order): boolean => buyerId.startsWith(CHAT_BUYER);
+const isUnclaimed = ({ buyerId }: Order): boolean => buyerId.startsWith(CHAT_BUYER_PREFIX);
 
 function shownOrder(store: Store, order: Order): ChatOrderLink["orders"][number] {
   const request = store.get(`v4ProxyRequests/${order.itemId}`) ?? {};
@@ -80,7 +80,7 @@ export function getChatOrderLink(
   return {
     name: asText(store.get(chatLinkPath(token))?.name),
     orders: orders.map((order) => shownOrder(store, order)),
-    totalBdt: sumOf(comingOrders(orders), ({ totalBdt }) => totalBdt),
+    totalBdt: sumOf(undeliveredOrders(orders), ({ totalBdt }) => totalBdt),
     payment: toPaymentDetails(store.get("config/orderSettings") ?? undefined),
     claimed: !orders.some(isUnclaimed),
     yours: caller.uid !== null && orders.every(({ buyerId }) => buyerId === caller.uid),

@@ -1,7 +1,7 @@
 import { formatTakaRounded } from "../../../src/lib/money";
 import { sumOf } from "../../../src/lib/numbers";
 import { ALLOCATION, type Allocation } from "../../../src/order/allocation";
-import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
+import { PAYMENT_TOLERANCE_BDT } from "../../../src/order/payment-verdict";
 import { reject } from "../../errors";
 import type { Change } from "../../platform/changes";
 import type { Store } from "../../store";
@@ -34,7 +34,7 @@ export function checkAllocations(changes: readonly Change[], store: Store): void
     if (moreBdt <= 0) continue;
     const allocations = findAllocations(store, trxId);
     const leftBdt = cameBdt(store, trxId, allocations) - sumOf(allocations, takenBdt);
-    if (moreBdt <= leftBdt + ROUNDED_BDT) continue;
+    if (moreBdt <= leftBdt + PAYMENT_TOLERANCE_BDT) continue;
     reject(
       "failed-precondition",
       `Of the payment with this TrxID, ${formatTakaRounded(Math.max(0, leftBdt))} is left. Check the amount.`,

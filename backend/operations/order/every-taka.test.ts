@@ -5,7 +5,7 @@ import { sumOf } from "../../../src/lib/numbers";
 import { unallocatedBdt } from "../../../src/order/incoming-payment";
 import { gainOf, orderJournal } from "../../../src/order/order-journal";
 import { orderMoney } from "../../../src/order/order-money";
-import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
+import { PAYMENT_TOLERANCE_BDT } from "../../../src/order/payment-verdict";
 import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
 import { openBusyDays } from "../../testing/busy-days";
 import { allocatedBdt, findAllocations } from "./allocations";
@@ -54,7 +54,7 @@ function check(days: Days): void {
   const road = days.log.join("\n");
   const places = placesOf(records);
   const lost = places.filter(
-    ({ payment, placedBdt }) => Math.abs(placedBdt - payment.amountBdt) > ROUNDED_BDT,
+    ({ payment, placedBdt }) => Math.abs(placedBdt - payment.amountBdt) > PAYMENT_TOLERANCE_BDT,
   );
   expect(lost, road).toEqual([]);
 
@@ -85,7 +85,9 @@ function check(days: Days): void {
   for (const { payment, named } of places) {
     const allocations = findAllocations(days.shop.store, payment.trxId);
     const restBdt = payment.amountBdt - allocatedBdt(allocations) - unallocatedBdt(payment);
-    expect(Math.abs(restBdt), `${payment.trxId}\n${road}`).toBeLessThanOrEqual(ROUNDED_BDT);
+    expect(Math.abs(restBdt), `${payment.trxId}\n${road}`).toBeLessThanOrEqual(
+      PAYMENT_TOLERANCE_BDT,
+    );
     const onOrders = allocations.filter(({ purpose }) => purpose !== "sent back");
     expect(allocatedBdt(onOrders), `${payment.trxId}\n${road}`).toBe(allocatedBdt(named));
   }

@@ -1,7 +1,7 @@
 import { asText, asTexts } from "../../../src/lib/records";
 import { INCOMING_PAYMENT, type IncomingPayment } from "../../../src/order/incoming-payment";
 import { toOrder } from "../../../src/order/order";
-import { awaitsMoney, isToCheck } from "../../../src/order/payable-orders";
+import { awaitsMoney, hasPaymentToCheck } from "../../../src/order/payable-orders";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { Store, StoredChange } from "../../store";
 import { findAllocations, freeMoney, isSettled } from "./allocations";
@@ -55,8 +55,8 @@ export function followBusinessPayments({ before, data }: StoredChange, store: St
 export function followCheckedPayment({ id, before, data }: StoredChange, store: Store): void {
   const [order, old] = [toOrder(id, data), toOrder(id, before ?? {})];
   const trxId = old.paymentCheck?.trxId ?? "";
-  const isSame = order.paymentCheck?.trxId === trxId && isToCheck(order);
-  if (!isToCheck(old) || isSame) return;
+  const isSame = order.paymentCheck?.trxId === trxId && hasPaymentToCheck(order);
+  if (!hasPaymentToCheck(old) || isSame) return;
   refreshPayment(store, trxId);
   const payment = isAt(ENDED_ORDER_STATUSES, order) && findIncomingPayment(store, trxId);
   if (payment && !payment.matched) allocateAsReported(store, payment);

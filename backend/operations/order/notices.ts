@@ -17,7 +17,7 @@ import { dueOf } from "../../../src/order/order-money";
 import { customerRef } from "../../../src/order/order-ref";
 import { isCodOrder } from "../../../src/order/payment-methods";
 import { isOnWayToOffice } from "../../../src/order/receipt";
-import type { FULFILLMENT_STATUSES, TableOf } from "../../../src/order/status";
+import type { FULFILLMENT_STATUSES, StatusTable } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
 import type { StoredNotice } from "../account/notifications";
@@ -43,7 +43,7 @@ export const forSeller = (order: Order, words: Words): UserNotice => ({
 });
 
 /** What the buyer reads of an order that moves on: the kind of notice, and how its text ends. */
-const STEPS: TableOf<typeof FULFILLMENT_STATUSES, [type: NotificationKind, text: Bilingual]> = {
+const STEPS: StatusTable<typeof FULFILLMENT_STATUSES, [type: NotificationKind, text: Bilingual]> = {
   processing: ["shop_order_processing", { en: "is being prepared.", bn: "প্যাক করা হচ্ছে।" }],
   ready_to_ship: [
     "shop_ready_to_ship",
@@ -61,7 +61,7 @@ const STEPS: TableOf<typeof FULFILLMENT_STATUSES, [type: NotificationKind, text:
 };
 
 /** The same of what comes from Japan, with a title of its own. */
-const STEPS_FROM_JAPAN: TableOf<
+const STEPS_FROM_JAPAN: StatusTable<
   typeof FULFILLMENT_STATUSES,
   [title: Bilingual, text: Bilingual] | null
 > = {

@@ -4,8 +4,8 @@ import type { Allocation } from "../../../src/order/allocation";
 import type { IncomingPayment } from "../../../src/order/incoming-payment";
 import type { Order } from "../../../src/order/order";
 import { orderShortRef } from "../../../src/order/order-ref";
-import { isToCheck } from "../../../src/order/payable-orders";
-import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
+import { hasPaymentToCheck } from "../../../src/order/payable-orders";
+import { PAYMENT_TOLERANCE_BDT } from "../../../src/order/payment-verdict";
 import type { Batch, Store } from "../../store";
 import { alertStaff, lastAlert } from "../staff/alert-staff";
 import {
@@ -30,7 +30,7 @@ function waitForRest(batch: Batch, orders: readonly Order[], trxId: string, left
     updateOrder(
       batch,
       id,
-      leftBdt > ROUNDED_BDT
+      leftBdt > PAYMENT_TOLERANCE_BDT
         ? { "paymentCheck.receivedBdt": leftBdt, "paymentCheck.orderIds": orderIds }
         : {
             reportedTrxIds,
@@ -53,7 +53,7 @@ function alertOfTooMuch(
   const others = elsewhere.filter(({ purpose }) => purpose !== "quotation");
   const countedBdt = allocatedBdt([...onOrders, ...others]);
   const tag = `counted-twice-${trxId}`;
-  if (countedBdt <= amountBdt + ROUNDED_BDT || lastAlert(store, tag)) return;
+  if (countedBdt <= amountBdt + PAYMENT_TOLERANCE_BDT || lastAlert(store, tag)) return;
   const [came, counted] = [amountBdt, countedBdt].map(formatTakaRounded);
   const orders = ordersOf(store, onOrders);
   const last = orders.at(-1);
@@ -94,10 +94,10 @@ export function refreshPayment(store: Store, trxId: string): void {
   const shares = shareInTurn(freeBdt, elsewhere);
   const restBdt = freeBdt - allocatedBdt(shares);
   const waiting = ordersReportedWith(store, trxId).filter(
-    (order) => order.paymentCheck?.trxId === trxId && isToCheck(order),
+    (order) => order.paymentCheck?.trxId === trxId && hasPaymentToCheck(order),
   );
   const toCheck = waiting
-    .slice(0, restBdt > ROUNDED_BDT ? 1 : 0)
+    .slice(0, restBdt > PAYMENT_TOLERANCE_BDT ? 1 : 0)
     .map((order) => partFor(order, "to check", restBdt));
   const leftBdt = restBdt - allocatedBdt(toCheck);
   store.write((batch) => {
@@ -109,7 +109,7 @@ export function refreshPayment(store: Store, trxId: string): void {
       now: Date.now(),
     });
     batch.update(`${INCOMING_PAYMENTS}/${payment.id}`, {
-      matched: leftBdt <= ROUNDED_BDT,
+      matched: leftBdt <= PAYMENT_TOLERANCE_BDT,
       orderIds: [...new Set([...ordersOf(store, onOrders), ...waiting].map(({ id }) => id))],
       placedBdt: payment.amountBdt - leftBdt,
     });

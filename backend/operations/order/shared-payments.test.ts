@@ -3,8 +3,8 @@ import { INCOMING_PAYMENT, unallocatedBdt } from "../../../src/order/incoming-pa
 import { type Order, toOrder } from "../../../src/order/order";
 import { transactionsOf } from "../../../src/order/order-journal";
 import { dueOf } from "../../../src/order/order-money";
-import { awaitsMoney, isToCheck } from "../../../src/order/payable-orders";
-import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
+import { awaitsMoney, hasPaymentToCheck } from "../../../src/order/payable-orders";
+import { PAYMENT_TOLERANCE_BDT } from "../../../src/order/payment-verdict";
 import { activePayments } from "../../../src/order/payments";
 import { PlatformError } from "../../errors";
 import { createRandom } from "../../testing/random";
@@ -97,15 +97,15 @@ test.each([15, 21, 25, 39, 47, 50, 69, 75, 103, 130, 157, 231, 247])(
         const stored = shop.store.get(`incomingPayments/bkash-${ref}`) ?? {};
         const payment = { id: ref, ...INCOMING_PAYMENT(stored) };
         const isLookedAt = orders().some(
-          (order) => order.paymentCheck?.trxId === ref && isToCheck(order),
+          (order) => order.paymentCheck?.trxId === ref && hasPaymentToCheck(order),
         );
         const elsewhereBdt = unallocatedBdt(payment) + (payment.sentBack?.amountBdt ?? 0);
         // All of it is on orders, back with its sender or in the list, or staff look at the sum.
         const lostBdt = Math.abs(amountBdt - allocatedBdt(counted) - elsewhereBdt);
-        if (!isLookedAt) expect(lostBdt, log.join("\n")).toBeLessThanOrEqual(ROUNDED_BDT);
+        if (!isLookedAt) expect(lostBdt, log.join("\n")).toBeLessThanOrEqual(PAYMENT_TOLERANCE_BDT);
         const allocations = findAllocations(shop.store, ref);
         const restBdt = amountBdt - allocatedBdt(allocations) - unallocatedBdt(payment);
-        expect(Math.abs(restBdt), log.join("\n")).toBeLessThanOrEqual(ROUNDED_BDT);
+        expect(Math.abs(restBdt), log.join("\n")).toBeLessThanOrEqual(PAYMENT_TOLERANCE_BDT);
       }
       // Staff look for the sum that its orders still wait for.
       const hasCome = ({ paymentCheck: check, payments }: Order) =>

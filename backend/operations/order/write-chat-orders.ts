@@ -7,7 +7,7 @@ import { sumOf } from "../../../src/lib/numbers";
 import { whatsappLink } from "../../../src/lib/phone";
 import { type Bilingual, sameInBoth } from "../../../src/lib/sentence";
 import { DAY_MS } from "../../../src/lib/time";
-import { CHAT_BUYER } from "../../../src/order/buyer";
+import { CHAT_BUYER_PREFIX } from "../../../src/order/buyer";
 import type { OrderChannel } from "../../../src/order/channels";
 import { newOrderFields } from "../../../src/order/new-order";
 import { proxyOrderInput } from "../../../src/order/proxy-order";
@@ -112,7 +112,7 @@ export function writeChatOrders(
   now: number,
 ): MadeOrders {
   const token = randomBytes(24).toString("base64url");
-  const buyerId = `${CHAT_BUYER}${newId()}`;
+  const buyerId = `${CHAT_BUYER_PREFIX}${newId()}`;
   const { orderIds } = newPurchaseIds(orders.items.length);
   for (const [path, data] of chatOrderDocuments(orders, { token, buyerId, orderIds, now })) {
     batch.set(path, data);

@@ -1,7 +1,7 @@
 import { sellerPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { asText, ownValue } from "../../../src/lib/records";
-import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
+import { PAYMENT_TOLERANCE_BDT } from "../../../src/order/payment-verdict";
 import { normalizeTrxId } from "../../../src/order/payments";
 import type { CodFeePayment } from "../../../src/seller/operations";
 import { FEE_PAYMENT_METHODS, MIN_FEE_TRX_LENGTH } from "../../../src/seller/payout";
@@ -23,7 +23,7 @@ function checkIsLeft(store: Store, trxId: string, amountBdt: number): void {
   const payment = findIncomingPayment(store, trxId);
   if (!payment) return;
   const leftBdt = freeMoney(payment, findAllocations(store, trxId)).amountBdt;
-  if (leftBdt < payment.amountBdt && leftBdt + ROUNDED_BDT < amountBdt) {
+  if (leftBdt < payment.amountBdt && leftBdt + PAYMENT_TOLERANCE_BDT < amountBdt) {
     const left = formatTakaRounded(leftBdt);
     reject("failed-precondition", `Of the payment with this TrxID, ${left} is left.`);
   }

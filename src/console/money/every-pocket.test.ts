@@ -20,7 +20,7 @@ import { EXPENSE } from "../../order/costs";
 import { unallocatedBdt } from "../../order/incoming-payment";
 import type { Order } from "../../order/order";
 import { gainOf, orderJournal } from "../../order/order-journal";
-import { ROUNDED_BDT } from "../../order/payment-verdict";
+import { PAYMENT_TOLERANCE_BDT } from "../../order/payment-verdict";
 import { isOwedYen } from "../../order/seller-money";
 import { ENDED_ORDER_STATUSES, isAt } from "../../order/status";
 import { toProxyRequest } from "../../proxy/request";
@@ -130,7 +130,8 @@ type Check = { days: Days; journals: Journals; wallets: Wallets; road: string };
 function checkSums({ days, journals, wallets, road }: Check): void {
   const places = placesOf(days, journals);
   const usedTwiceOrLost = places.filter(
-    ({ olderBdt, claimedBdt }) => olderBdt < -ROUNDED_BDT || olderBdt > claimedBdt + ROUNDED_BDT,
+    ({ olderBdt, claimedBdt }) =>
+      olderBdt < -ROUNDED_BDT || olderBdt > claimedBdt + PAYMENT_TOLERANCE_BDT,
   );
   expect(usedTwiceOrLost, road).toEqual([]);
 

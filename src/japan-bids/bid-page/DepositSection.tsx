@@ -6,7 +6,7 @@ import { formatDhakaDateTime24h } from "../../lib/dhaka-dates";
 import { useNow } from "../../lib/hooks";
 import { formatTakaRounded, formatYenRounded } from "../../lib/money";
 import { useV4Order } from "../../order/live-orders";
-import { isOpenToWallet, isPaymentBeingChecked, paymentsFor } from "../../order/payable-orders";
+import { canPayFromWallet, isPaymentBeingChecked, paymentsFor } from "../../order/payable-orders";
 import { MoneyBackBox } from "../../order/paying/MoneyBackBox";
 import { PayReportBox } from "../../order/paying/PayReportBox";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -29,7 +29,7 @@ export function DepositSection({ bid, step }: DepositSectionProps) {
   const deposit = formatTakaRounded(depositBdt);
   const balance = formatTakaRounded(balanceBdt);
   const isWalletEnough =
-    depositBdt > 0 && balanceBdt >= depositBdt && order !== null && isOpenToWallet(order);
+    depositBdt > 0 && balanceBdt >= depositBdt && order !== null && canPayFromWallet(order);
 
   if (deadlineMs <= now && order && !isPaymentBeingChecked(order))
     return <TooLate orderId={order.id} />;

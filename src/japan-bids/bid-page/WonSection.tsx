@@ -20,7 +20,7 @@ export function WonSection({ bid }: { bid: BidRequest }) {
   const { t } = useLang();
   const { winPayDays } = useMasterPricing().pricing.bid;
   const order = useV4Order(bid.finalOrderId).value;
-  const isToPay = !order || order.status === "awaiting_bkash_confirmation";
+  const mustBePaidNow = !order || order.status === "awaiting_bkash_confirmation";
   const isOver = order !== null && isAt(ENDED_ORDER_STATUSES, order);
   const won = formatYenRounded(bid.wonPriceJpy ?? 0);
   const { finalTotalBdt: totalBdt, finalDueBdt: dueBdt } = bid;
@@ -38,7 +38,7 @@ export function WonSection({ bid }: { bid: BidRequest }) {
               `Total ${total} delivered to Bangladesh. Deposit ${deposit} taken off`,
               `বাংলাদেশে ডেলিভারিসহ মোট ${total}। ডিপোজিট ${deposit} বাদ গেছে`,
             )}
-            {isToPay
+            {mustBePaidNow
               ? t(
                   ` — pay ${due} within ${winPayDays} days.`,
                   ` — ${toBengaliDigits(winPayDays)} দিনের মধ্যে ${due} দিন।`,

@@ -15,7 +15,7 @@ import { ParcelWeightNotice } from "../paying/WeighInNotice";
 import { CustomsHoldNote } from "../progress/CustomsHoldNote";
 import { ChatOrderAccount } from "./ChatOrderAccount";
 import { ChatOrderItem } from "./ChatOrderItem";
-import { comingOrders, linkPayment } from "./link-payment";
+import { linkPayment, undeliveredOrders } from "./link-payment";
 import { useChatOrderLink } from "./use-chat-order-link";
 
 /**
@@ -82,7 +82,7 @@ function Failure({ reason }: { reason: Sentence }) {
 
 function Heading({ link: { name, orders, totalBdt } }: { link: ChatOrderLink }) {
   const { t } = useLang();
-  const count = comingOrders(orders).length;
+  const count = undeliveredOrders(orders).length;
   const total = formatTakaRounded(totalBdt);
   return (
     <header>

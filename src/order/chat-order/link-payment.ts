@@ -14,7 +14,7 @@ export type LinkPayment = {
 };
 
 /** The orders still to be delivered, or all of them when there are none. */
-export function comingOrders<Item extends { status: LinkOrder["status"] }>(
+export function undeliveredOrders<Item extends { status: LinkOrder["status"] }>(
   orders: readonly Item[],
 ): readonly Item[] {
   const coming = orders.filter((order) => !isAt(ENDED_ORDER_STATUSES, order));

@@ -16,7 +16,7 @@ export function TrackedOrderRow({ order, onDetails }: TrackedOrderRowProps) {
   const { ref, kind, state, paymentReported, customsPending, placedAt } = order;
   const channel = ownValue(TRACK_CHANNEL_LABELS, order.channel);
   const placed = formatRecentDate(placedAt, bn);
-  const isToPay = state === "payment_due" && !paymentReported && !customsPending;
+  const mustBePaidNow = state === "payment_due" && !paymentReported && !customsPending;
   return (
     <li className="rounded-card border border-line p-4">
       <div className="flex flex-wrap items-center gap-2 text-muted text-sm">
@@ -26,7 +26,7 @@ export function TrackedOrderRow({ order, onDetails }: TrackedOrderRowProps) {
           <b className="text-ink">{ref.replace(/^•+/, "")}</b>
           <ParcelPlace order={order} />
         </span>
-        {isToPay && (
+        {mustBePaidNow && (
           <span className="ml-auto rounded-full bg-shop-tint-strong px-2.5 py-1 font-semibold text-shop-ink text-xs">
             {t("Pay now", "পেমেন্ট করুন")}
           </span>

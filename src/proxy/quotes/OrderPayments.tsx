@@ -1,7 +1,7 @@
 import { WalletPayBox } from "../../account/WalletPayBox";
 import { moneyBack } from "../../order/money-back";
 import type { Order } from "../../order/order";
-import { isOpenToWallet, paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
+import { canPayFromWallet, paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
 import { MoneyBackBox } from "../../order/paying/MoneyBackBox";
 import { OrderMoneyLine } from "../../order/paying/OrderMoneyLine";
 import { PayReportBox } from "../../order/paying/PayReportBox";
@@ -14,7 +14,7 @@ export function OrderPayments({ order }: { order: Order }) {
   // Such an order is paid through a payment service, not by hand.
   const byHand = order.status === "awaiting_shurjopay" ? [] : [order];
   const { held, payable, begun } = splitUnpaidOrders(byHand);
-  const fromWallet = payable.filter(isOpenToWallet);
+  const fromWallet = payable.filter(canPayFromWallet);
   return (
     <>
       <OrderMoneyLine order={order} />

@@ -2,7 +2,7 @@ import { useLang } from "../../base/lang";
 import { useNow } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
 import { eitherOf } from "../../lib/words";
-import { SEND_NAMES } from "../../order/payment-methods";
+import { TRANSFER_METHOD_NAMES } from "../../order/payment-methods";
 import { BeforeYouPay } from "../../picks/BeforeYouPay";
 import { deliveryWindow, JAPAN_DELIVERY_DAYS } from "../../picks/japan-delivery";
 import type { JapanBasket } from "./use-japan-basket";
@@ -94,8 +94,8 @@ export function JapanOrderSteps({ mayNeedCustoms }: { mayNeedCustoms: boolean })
         )}
         <li>
           {t(
-            `Pay by ${eitherOf(SEND_NAMES.en)} — the Zemora team confirms it.`,
-            `${eitherOf(SEND_NAMES.bn, "বা")} দিয়ে পেমেন্ট করুন, Zemora টিম কনফার্ম করবে।`,
+            `Pay by ${eitherOf(TRANSFER_METHOD_NAMES.en)} — the Zemora team confirms it.`,
+            `${eitherOf(TRANSFER_METHOD_NAMES.bn, "বা")} দিয়ে পেমেন্ট করুন, Zemora টিম কনফার্ম করবে।`,
           )}
         </li>
         <li>{t("Zemora buys it in Japan and sends it to you.", "Zemora জাপানে কিনে আপনাকে পাঠাবে।")}</li>

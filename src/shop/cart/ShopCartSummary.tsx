@@ -2,7 +2,7 @@ import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
-import { SEND_NAMES } from "../../order/payment-methods";
+import { TRANSFER_METHOD_NAMES } from "../../order/payment-methods";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import { buttonClass } from "../../widgets/button-class";
 import { SignInLink } from "../../widgets/SignInLink";
@@ -46,8 +46,8 @@ export function ShopCartSummary({ lines, isSignedOut }: ShopCartSummaryProps) {
         </p>
         <p>
           {t(
-            `Pay by ${SEND_NAMES.en.join(", ")}${shop.codEnabled ? ` or Cash on Delivery (up to ${formatTaka(shop.codMaxBdt)})` : ""}.`,
-            `${SEND_NAMES.bn.join(", ")}${shop.codEnabled ? ` বা ক্যাশ অন ডেলিভারিতে (${formatTaka(shop.codMaxBdt)} পর্যন্ত)` : " দিয়ে"} পেমেন্ট করুন।`,
+            `Pay by ${TRANSFER_METHOD_NAMES.en.join(", ")}${shop.codEnabled ? ` or Cash on Delivery (up to ${formatTaka(shop.codMaxBdt)})` : ""}.`,
+            `${TRANSFER_METHOD_NAMES.bn.join(", ")}${shop.codEnabled ? ` বা ক্যাশ অন ডেলিভারিতে (${formatTaka(shop.codMaxBdt)} পর্যন্ত)` : " দিয়ে"} পেমেন্ট করুন।`,
           )}
         </p>
         {available.length < lines.length && (

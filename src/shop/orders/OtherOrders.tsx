@@ -3,7 +3,7 @@ import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { accountPaths } from "../../base/paths";
 import type { Order } from "../../order/order";
-import { isToPay } from "../../order/payable-orders";
+import { mustBePaidNow } from "../../order/payable-orders";
 
 type OtherOrdersProps = { orders: readonly Order[] };
 
@@ -36,7 +36,7 @@ type OrdersOfKindProps = OtherOrdersProps & { to: string; Icon: LucideIcon; name
 
 function OrdersOfKind({ orders, to, Icon, name }: OrdersOfKindProps) {
   const { t } = useLang();
-  const toPay = orders.filter(isToPay).length;
+  const toPay = orders.filter(mustBePaidNow).length;
   if (orders.length === 0) return null;
   return (
     <Link

@@ -14,7 +14,7 @@ export function PayFold({ group }: { group: ShopOrderGroup }) {
   const { payable, begun } = splitUnpaidOrders(group.orders);
   // What is still to be paid stands before what is being checked.
   const [asked] = [...paymentsFor(payable), ...paymentsFor(begun)];
-  const isToPay = asked?.report === null;
+  const mustBePaidNow = asked?.report === null;
   if (!open && !needsPayment(group)) return null;
   return (
     <div className="grid grid-cols-1 gap-3 py-4 has-[>:empty:only-child]:hidden">
@@ -22,18 +22,18 @@ export function PayFold({ group }: { group: ShopOrderGroup }) {
         <Notice tone="warning">
           <div className="flex flex-wrap items-center justify-between gap-3">
             <p className="font-bold text-base tabular-nums">
-              {isToPay ? t("To pay", "পেমেন্ট বাকি") : say(CHECKING_PAYMENT)}:{" "}
+              {mustBePaidNow ? t("To pay", "পেমেন্ট বাকি") : say(CHECKING_PAYMENT)}:{" "}
               {formatTaka(asked.amountBdt)}
             </p>
             <button
               type="button"
               aria-expanded={open}
               onClick={() => setOpen(!open)}
-              className={buttonClass(open || !isToPay ? "plain" : "shop")}
+              className={buttonClass(open || !mustBePaidNow ? "plain" : "shop")}
             >
               {open
                 ? t("Close", "বন্ধ করুন")
-                : isToPay
+                : mustBePaidNow
                   ? t("Pay now", "এখনই পেমেন্ট করুন")
                   : t("Details", "বিস্তারিত")}
             </button>

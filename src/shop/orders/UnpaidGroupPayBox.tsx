@@ -5,7 +5,7 @@ import { formatTaka } from "../../lib/money";
 import { whatsappLink } from "../../lib/phone";
 import type { ShopOrderGroup } from "../../order/order-group";
 import { dueOf } from "../../order/order-money";
-import { isOpenToWallet, paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
+import { canPayFromWallet, paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
 import { PayReportBox } from "../../order/paying/PayReportBox";
 import { CustomsHoldNote } from "../../order/progress/CustomsHoldNote";
 import { SUPPORT_WHATSAPP_BD } from "../../order/support-numbers";
@@ -16,7 +16,7 @@ import { Notice } from "../../widgets/Notice";
 export function UnpaidGroupPayBox({ group }: { group: ShopOrderGroup }) {
   const { t } = useLang();
   const { held, payable, cod, begun } = splitUnpaidOrders(group.orders);
-  const fromWallet = payable.every(isOpenToWallet) ? payable : [];
+  const fromWallet = payable.every(canPayFromWallet) ? payable : [];
   const whatsApp = whatsappLink(
     SUPPORT_WHATSAPP_BD,
     `Hi Zemora, about my order ${group.ref} (${formatTaka(group.totalBdt)}).`,

@@ -2,7 +2,7 @@ import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { eitherOf } from "../../lib/words";
-import { SEND_NAMES } from "../../order/payment-methods";
+import { TRANSFER_METHOD_NAMES } from "../../order/payment-methods";
 import { shopDeliveryFee } from "../../pricing/shop-delivery";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import { SignInLink } from "../../widgets/SignInLink";
@@ -57,12 +57,12 @@ export function DeliveryCharge({ productId, userId, subtotalBdt }: DeliveryCharg
         <p className="text-muted">
           {subtotalBdt <= shop.codMaxBdt
             ? t(
-                `Cash on Delivery available · or pay by ${SEND_NAMES.en.join(", ")}`,
-                `ক্যাশ অন ডেলিভারি আছে · অথবা ${SEND_NAMES.bn.join(", ")}`,
+                `Cash on Delivery available · or pay by ${TRANSFER_METHOD_NAMES.en.join(", ")}`,
+                `ক্যাশ অন ডেলিভারি আছে · অথবা ${TRANSFER_METHOD_NAMES.bn.join(", ")}`,
               )
             : t(
-                `Pay by ${eitherOf(SEND_NAMES.en)} (Cash on Delivery is for orders up to ${formatTaka(shop.codMaxBdt)})`,
-                `${eitherOf(SEND_NAMES.bn, "বা")} দিয়ে পেমেন্ট করুন (${formatTaka(shop.codMaxBdt)} পর্যন্ত অর্ডারে ক্যাশ অন ডেলিভারি আছে)`,
+                `Pay by ${eitherOf(TRANSFER_METHOD_NAMES.en)} (Cash on Delivery is for orders up to ${formatTaka(shop.codMaxBdt)})`,
+                `${eitherOf(TRANSFER_METHOD_NAMES.bn, "বা")} দিয়ে পেমেন্ট করুন (${formatTaka(shop.codMaxBdt)} পর্যন্ত অর্ডারে ক্যাশ অন ডেলিভারি আছে)`,
               )}
         </p>
       )}

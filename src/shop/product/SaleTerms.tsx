@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { shopPaths, sitePaths } from "../../base/paths";
-import { SEND_NAMES } from "../../order/payment-methods";
+import { TRANSFER_METHOD_NAMES } from "../../order/payment-methods";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import type { SellerStore } from "../seller-store";
 import type { ShopProduct } from "../shop-product";
@@ -34,8 +34,8 @@ export function SaleTerms({ product, store, shipsFrom, subtotalBdt }: SaleTermsP
     [
       t("Payment", "পেমেন্ট"),
       t(
-        `${SEND_NAMES.en.join(", ")}${isCodOpen ? " or Cash on Delivery" : ""}`,
-        `${SEND_NAMES.bn.join(", ")}${isCodOpen ? " বা ক্যাশ অন ডেলিভারি" : ""}`,
+        `${TRANSFER_METHOD_NAMES.en.join(", ")}${isCodOpen ? " or Cash on Delivery" : ""}`,
+        `${TRANSFER_METHOD_NAMES.bn.join(", ")}${isCodOpen ? " বা ক্যাশ অন ডেলিভারি" : ""}`,
       ),
     ],
     [

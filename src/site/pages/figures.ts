@@ -20,7 +20,7 @@ import {
   RETURN_WINDOW_DAYS,
   SELLER_RETURN_ANSWER_DAYS,
 } from "../../order/return-window";
-import { LEAST_DIFFERENCE_BDT } from "../../order/weigh-in";
+import { MIN_WEIGHT_DIFFERENCE_BDT } from "../../order/weigh-in";
 import { SOLD_PICK_VISIBLE_DAYS } from "../../picks/daily-item";
 import { JAPAN_DAYS } from "../../picks/japan-delivery";
 import { BID_CUTOFF_MS } from "../../pricing/bid-pricing";
@@ -69,7 +69,7 @@ export const FIGURES = {
     auctionFee: `${auctionFeePct}%`,
     items: MAX_REQUEST_ITEMS,
     /** A smaller difference between the quoted and the real weight is nobody's trouble. */
-    weightDifference: formatTaka(LEAST_DIFFERENCE_BDT),
+    weightDifference: formatTaka(MIN_WEIGHT_DIFFERENCE_BDT),
     /** All items of one request together: above it, people price it. */
     mostValue: formatYen(MAX_AUTO_QUOTE_JPY),
   },

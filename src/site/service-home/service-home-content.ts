@@ -13,7 +13,7 @@ import {
 import { auctionPaths, proxyPaths, shopPaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
 import type { Bilingual } from "../../lib/sentence";
-import { SEND_NAMES_LISTED } from "../../order/send-names.built";
+import { TRANSFER_METHOD_LIST } from "../../order/send-names.built";
 import { SERVICE_HOSTS } from "../../platform/settings";
 
 type ServiceHomeContent = {
@@ -73,7 +73,11 @@ export const SERVICE_HOME_CONTENT: Record<ServiceKind, ServiceHomeContent> = {
         title: { en: "Verified sellers", bn: "যাচাই করা বিক্রেতা" },
         body: { en: "Checked by Zemora", bn: "Zemora যাচাই করেছে" },
       },
-      { icon: Banknote, title: { en: "Pay in Taka", bn: "টাকায় পেমেন্ট" }, body: SEND_NAMES_LISTED },
+      {
+        icon: Banknote,
+        title: { en: "Pay in Taka", bn: "টাকায় পেমেন্ট" },
+        body: TRANSFER_METHOD_LIST,
+      },
     ],
     steps: [
       {

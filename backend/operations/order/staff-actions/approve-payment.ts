@@ -3,11 +3,11 @@ import { splitByWeights } from "../../../../src/lib/split-by-weights";
 import type { Order } from "../../../../src/order/order";
 import { dueOf, orderMoney } from "../../../../src/order/order-money";
 import {
+  canApprovePayment,
   isPartPaid,
-  isToApprove,
   ordersForSum,
   paidTogether,
-  shortTogether,
+  partPaidTogether,
 } from "../../../../src/order/paid-together";
 import { comparePayment } from "../../../../src/order/payment-verdict";
 import { activePayments, normalizeTrxId } from "../../../../src/order/payments";
@@ -104,7 +104,7 @@ function begin(batch: Batch, order: Order, beginning: Beginning): void {
 /** Begins orders with the part of their price that is written down already. */
 const beginWithPart: Action<"approve_payment"> = (order, request, { store, caller, now, by }) => {
   const note = reasonOf({ reason: request.note });
-  const orders = shortTogether(order, othersOf(store, order));
+  const orders = partPaidTogether(order, othersOf(store, order));
   store.write((batch) => {
     for (const each of orders) {
       const { receivedBdt, dueBdt } = orderMoney(each);
@@ -129,7 +129,7 @@ export const approvePayment: Action<"approve_payment"> = (order, request, contex
   const isRecorded =
     request.acceptShort && !request.trxId && request.receivedBdt === orderMoney(order).receivedBdt;
   if (isPartPaid(order) && isRecorded) return beginWithPart(order, request, context);
-  if (!isToApprove(order)) reject("failed-precondition", obstacle(order));
+  if (!canApprovePayment(order)) reject("failed-precondition", obstacle(order));
   const receivedBdt = taka(request.receivedBdt);
   if (receivedBdt <= 0) reject("invalid-argument", "Type the amount that arrived, in taka.");
   const trxId = transactionOf(order, request.trxId);

@@ -3,7 +3,11 @@ import { asNumber, asText, ownValue } from "../../../../src/lib/records";
 import type { Order } from "../../../../src/order/order";
 import { orderMoney } from "../../../../src/order/order-money";
 import { advanceMinimumBdt } from "../../../../src/order/payments";
-import { type PriceShare, priceQuestion, soldFor } from "../../../../src/order/price-change";
+import {
+  type PriceShare,
+  priceQuestion,
+  splitPriceChange,
+} from "../../../../src/order/price-change";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../../src/order/status";
 import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";
@@ -48,7 +52,7 @@ export const priceChange = (
   return {
     ...changes,
     adminAdjustmentBdt: order.adminAdjustmentBdt + moreBdt,
-    ...soldFor(order, moreBdt, share),
+    ...splitPriceChange(order, moreBdt, share),
   };
 };
 

@@ -11,7 +11,7 @@ import {
   PAID_ORDER_STATUSES,
   UNPAID_ORDER_STATUSES,
 } from "../../../../src/order/status";
-import { stepBefore } from "../../../../src/order/step-before";
+import { previousStatusOf } from "../../../../src/order/step-before";
 import { orderStatusStyle } from "../../../../src/staff/kit/order-status";
 import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";
@@ -46,7 +46,7 @@ const backAt = (
 
 /** The order waits for its payment again, and the buyer has the usual time for it. */
 export function awaitingAgain(batch: Batch, order: Order, undo: Undo): Plain {
-  const before = stepBefore(order);
+  const before = previousStatusOf(order);
   const status = before && isAt(UNPAID_ORDER_STATUSES, { status: before }) ? before : null;
   return {
     ...backAt(batch, order, status ?? "awaiting_bkash_confirmation", undo),
@@ -130,7 +130,7 @@ export const undoStatus: Action<"undo_status"> = (order, request, { store, now, 
       ? DONE_BEFORE
       : reject("failed-precondition", alreadyMovedText(order, false));
   }
-  const before = stepBefore(order);
+  const before = previousStatusOf(order);
   if (order.status === "confirmed" || !isAt(PAID_ORDER_STATUSES, order) || !before) {
     reject("failed-precondition", "There is no step of this order to undo.");
   }

@@ -3,7 +3,7 @@ import { useAdminPeople } from "../../../account/live-people";
 import { useAddressChoice } from "../../../base/address-choices";
 import { useNow } from "../../../lib/hooks";
 import { sumOf } from "../../../lib/numbers";
-import { useOrdersAtWork } from "../../../order/orders-at-work";
+import { useStaffOrders } from "../../../order/orders-at-work";
 import { findCatalogProblems } from "../../../shop/catalog-problems";
 import { useAdminProducts } from "../../../shop/live-products";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
@@ -23,7 +23,7 @@ const TABS = ["sellers", "catalog"] as const;
 
 /** Sellers who serve buyers badly, and products that can't be sold. */
 export function AdminSellerHealthPage() {
-  const { whole, ...orders } = useOrdersAtWork();
+  const { whole, ...orders } = useStaffOrders();
   const products = useAdminProducts();
   const people = useAdminPeople();
   const now = useNow();

@@ -2,7 +2,7 @@ import { useDeferredValue, useMemo } from "react";
 import { useAddressChoices, useAddressText } from "../../../base/address-choices";
 import { useNow } from "../../../lib/hooks";
 import { roundHalfUp } from "../../../lib/money";
-import { useOrdersAtWork } from "../../../order/orders-at-work";
+import { useStaffOrders } from "../../../order/orders-at-work";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { CsvButton } from "../../../staff/kit/CsvButton";
@@ -29,7 +29,7 @@ const SEGMENTS = ["vip", "repeat", "new", "risky"] as const;
 /** Everybody who has placed an order. */
 export function AdminCustomersPage() {
   const { canManage } = useSectionAccess("marketplace");
-  const { whole, ...orders } = useOrdersAtWork();
+  const { whole, ...orders } = useStaffOrders();
   const { marks, ...markState } = useWinbackMarks();
   const now = useNow();
   const [{ tab, q }, choose] = useAddressChoices(

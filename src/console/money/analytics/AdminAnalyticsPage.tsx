@@ -4,7 +4,7 @@ import { useAdminPeople } from "../../../account/live-people";
 import type { AuctionListing } from "../../../auction/auction-listing";
 import { useAdminAuctionListings } from "../../../auction/live-lots";
 import { consolePaths } from "../../../base/paths";
-import { useOrdersAtWork } from "../../../order/orders-at-work";
+import { useStaffOrders } from "../../../order/orders-at-work";
 import { isAt, PAID_ORDER_STATUSES } from "../../../order/status";
 import { useBalancesAtWork } from "../../../seller/live-payouts";
 import { computeOutstandingPayouts } from "../../../seller/seller-balance";
@@ -21,7 +21,7 @@ import { countStates } from "./order-totals";
 import { SellerFigures } from "./SellerFigures";
 
 export function AdminAnalyticsPage() {
-  const { rows: orders } = useOrdersAtWork();
+  const { rows: orders } = useStaffOrders();
   const { whole, balances, ...money } = useBalancesAtWork();
   const { people, ...peopleState } = useAdminPeople();
   const products = useAdminProducts();

@@ -1,6 +1,6 @@
 import { useMemo } from "react";
 import { useSellerNames } from "../../../account/live-people";
-import { useOrdersAtWork } from "../../../order/orders-at-work";
+import { useStaffOrders } from "../../../order/orders-at-work";
 import { useBalancesAtWork } from "../../../seller/live-payouts";
 import { computeOutstandingPayouts } from "../../../seller/seller-balance";
 import { withOpen } from "../../../seller/settling";
@@ -26,7 +26,7 @@ export function AdminSellerPayoutsPage() {
   const owed = useMemo(() => computeOutstandingPayouts(balances), [balances]);
   const rows = withOpen(owed, settling.open);
   const sellerName = useSellerNames();
-  const { rows: orders } = useOrdersAtWork();
+  const { rows: orders } = useStaffOrders();
   // A buyer with one seller this month may have had others earlier.
   const couponShops = useMemo(
     () => findCouponShops(isWhole ? owed : [], orders),

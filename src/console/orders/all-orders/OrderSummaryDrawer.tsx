@@ -25,7 +25,7 @@ export function OrderSummaryDrawer({
   onClose,
 }: OrderSummaryDrawerProps) {
   const [message, setMessage] = useState("");
-  const isToPay = isAt(UNPAID_ORDER_STATUSES, order);
+  const mustBePaidNow = isAt(UNPAID_ORDER_STATUSES, order);
   return (
     <AdminDrawer
       open
@@ -37,7 +37,7 @@ export function OrderSummaryDrawer({
       }
       footer={
         <>
-          <DrawerActions order={order} mayCancel={canManage && isToPay} onDone={setMessage} />
+          <DrawerActions order={order} mayCancel={canManage && mustBePaidNow} onDone={setMessage} />
           <p role="status" className="wrap-anywhere w-full empty:hidden">
             {message}
           </p>
@@ -45,7 +45,7 @@ export function OrderSummaryDrawer({
       }
     >
       <div className="wrap-anywhere grid grid-cols-1 gap-4">
-        {canManage && isToPay && !isCodOrder(order) && (
+        {canManage && mustBePaidNow && !isCodOrder(order) && (
           <section className="grid grid-cols-1 gap-2 print:hidden">
             <h3 className="text-console-heading">
               Payment check — {taka(orderMoney(order).dueBdt)} due

@@ -5,7 +5,7 @@ import { consolePaths } from "../../../base/paths";
 import { useNow } from "../../../lib/hooks";
 import type { Order } from "../../../order/order";
 import { orderRef } from "../../../order/order-ref";
-import { useOrdersAtWork } from "../../../order/orders-at-work";
+import { useStaffOrders } from "../../../order/orders-at-work";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { FilterTiles } from "../../../staff/kit/FilterTiles";
@@ -28,7 +28,7 @@ const deskSearch = queueSearch<Order>(({ id, itemTitle, buyerName, buyerPhone, t
 /** Parcels from Japan, from the weigh-in there until delivery. */
 export function AdminBdDeskPage() {
   const { canManage } = useSectionAccess("marketplace");
-  const orders = useOrdersAtWork();
+  const orders = useStaffOrders();
   const now = useNow();
   const [key, setKey] = useAddressChoice(
     "step",

@@ -1,7 +1,7 @@
 import { DAY_MS } from "../../../lib/time";
 import type { Order } from "../../../order/order";
 import { extraDueBdt, toCollectBdt } from "../../../order/order-money";
-import type { OrderStatus, PAID_ORDER_STATUSES, TableOf } from "../../../order/status";
+import type { OrderStatus, PAID_ORDER_STATUSES, StatusTable } from "../../../order/status";
 import { stageEnteredAtMs } from "../rules/timer";
 
 type Step = {
@@ -61,7 +61,7 @@ export const BD_DESK_STEPS: BdDeskStep[] = Object.entries<Step>(STEPS).map(([key
   ...step,
 }));
 
-const STEP_AT: TableOf<typeof PAID_ORDER_STATUSES, BdDeskStepKey | null> = {
+const STEP_AT: StatusTable<typeof PAID_ORDER_STATUSES, BdDeskStepKey | null> = {
   confirmed: null,
   processing: "pack",
   ready_to_ship: "handover",

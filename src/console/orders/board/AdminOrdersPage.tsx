@@ -3,7 +3,7 @@ import { useAddressChoice, useAddressText } from "../../../base/address-choices"
 import { downloadCsv } from "../../../lib/download";
 import { useNow } from "../../../lib/hooks";
 import { oldestFirst } from "../../../lib/time";
-import { useOrdersAtWork } from "../../../order/orders-at-work";
+import { useStaffOrders } from "../../../order/orders-at-work";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Button } from "../../../staff/kit/Button";
@@ -29,7 +29,7 @@ const BOXES = ["", "money", "refunds"] as const;
 /** All orders by stage, from payment to delivery. */
 export function AdminOrdersPage() {
   const { canManage, isMaster } = useSectionAccess("marketplace");
-  const orders = useOrdersAtWork();
+  const orders = useStaffOrders();
   const { rows } = orders;
   const now = useNow();
   const [stage, setStage] = useAddressChoice("stage", BOARD_STAGES);

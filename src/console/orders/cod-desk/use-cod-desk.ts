@@ -2,13 +2,13 @@ import { useMemo } from "react";
 import { otherOrdersFinder } from "../../../order/cod/cod-buyer-flags";
 import { countCodStages, groupCodCheckouts } from "../../../order/cod/cod-checkout";
 import { useCodCalls } from "../../../order/cod/live-cod-calls";
-import { useOrdersAtWork } from "../../../order/orders-at-work";
+import { useStaffOrders } from "../../../order/orders-at-work";
 import { combineStates } from "../../../platform/live";
 import { useSellerBalances } from "../../../seller/live-payouts";
 import { sellerCodFeesOwed } from "../../../seller/seller-balance";
 
 export function useCodDesk() {
-  const orders = useOrdersAtWork();
+  const orders = useStaffOrders();
   const called = useCodCalls();
   const counting = useSellerBalances();
   const { rows, isWhole } = orders;

@@ -32,7 +32,7 @@ export function PaymentBlocks({ order, actions, canManage }: PaymentBlocksProps)
   const isWaiting = awaitsPayment(order);
   const hasPayments = activePayments(order.payments).length > 0;
   const isCustomsOpen = isWaiting && customsCheck === "pending";
-  const isToApprove = isWaiting && !isCodOrder(order) && !hasPayments && !isCustomsOpen;
+  const canApprovePayment = isWaiting && !isCodOrder(order) && !hasPayments && !isCustomsOpen;
 
   function onApproved(text: string) {
     actions.report(text);
@@ -60,7 +60,7 @@ export function PaymentBlocks({ order, actions, canManage }: PaymentBlocksProps)
           <b>{customsConfirmedBy || "Zemora"}</b>.
         </Done>
       )}
-      {isToApprove && canManage && <PaymentApproveBox order={order} onDone={onApproved} />}
+      {canApprovePayment && canManage && <PaymentApproveBox order={order} onDone={onApproved} />}
       {!isWaiting && <ApprovedPayment order={order} />}
       {backBdt > 0 && (
         <Notice tone="warning">

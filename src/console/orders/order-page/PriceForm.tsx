@@ -2,7 +2,7 @@ import { useState } from "react";
 import { useRecordForm } from "../../../base/use-record-form";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { parseTypedTaka } from "../../../lib/typed-numbers";
-import { type PriceShare, priceQuestion, soldFor } from "../../../order/price-change";
+import { type PriceShare, priceQuestion, splitPriceChange } from "../../../order/price-change";
 import { MAX_REASON_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actions";
 import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { AmountField } from "../../../widgets/AmountField";
@@ -20,7 +20,7 @@ export function PriceForm({ order, actions, onClose }: ActionFormParts) {
   // For orders from Japan, the change is usually the delivery cost.
   const [share, setShare] = useState<PriceShare | null>(order.kind === "proxy" ? "delivery" : null);
   const newTotalBdt = parseTypedTaka(total) ?? 0;
-  const sale = soldFor(order, newTotalBdt - order.totalBdt, share);
+  const sale = splitPriceChange(order, newTotalBdt - order.totalBdt, share);
   return (
     <ActionForm
       title={`New total the customer pays (now ${taka(order.totalBdt)})`}

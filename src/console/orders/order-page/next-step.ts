@@ -10,11 +10,11 @@ import {
   isAt,
   type OrderStatus,
   PAID_ORDER_STATUSES,
-  type TableOf,
+  type StatusTable,
   UNPAID_ORDER_STATUSES,
   V4_ORDER_STATUS_TRANSITIONS,
 } from "../../../order/status";
-import { latestStepBefore } from "../../../order/step-before";
+import { recordedPreviousStatus } from "../../../order/step-before";
 import { isToBuy } from "../../../proxy/buy-row";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
 
@@ -72,7 +72,7 @@ export function nextStepHint(order: Order): string {
 
 const MOVED_TO = [...FULFILLMENT_STATUSES, "completed"] as const;
 
-export const MOVE_LABELS: TableOf<typeof MOVED_TO, string> = {
+export const MOVE_LABELS: StatusTable<typeof MOVED_TO, string> = {
   processing: "Start processing",
   ready_to_ship: "Packed — ready to ship",
   shipped: "Mark shipped",
@@ -105,7 +105,7 @@ export function undoOf(order: Order): Undo | null {
       : null;
   }
   if (!isAt(PAID_ORDER_STATUSES, order)) return null;
-  const before = latestStepBefore(order);
+  const before = recordedPreviousStatus(order);
   const label = before ? `Undo last step (back to ${staffLabel(before)})` : "Undo last step";
   return { action: "undo_status", label, backTo: before ? staffLabel(before) : "" };
 }

@@ -7,7 +7,7 @@ import {
   type OrderStatus,
   type PAID_ORDER_STATUSES,
   phaseOf,
-  type TableOf,
+  type StatusTable,
   V4_ORDER_STATUS_TRANSITIONS,
 } from "../../../order/status";
 
@@ -50,7 +50,7 @@ export const OLDEST_FIRST_STAGES: readonly OrderPhase[] = ["verify", "pack", "sh
 /** Unknown stored statuses count as "verify", so that staff look at them. */
 export const orderStageOf = (status: OrderStatus): OrderPhase => phaseOf({ status }) ?? "verify";
 
-export const NEXT_STEP_LABELS: TableOf<
+export const NEXT_STEP_LABELS: StatusTable<
   typeof PAID_ORDER_STATUSES | typeof ENDED_ORDER_STATUSES,
   string
 > = {

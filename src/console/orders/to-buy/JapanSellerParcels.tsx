@@ -2,7 +2,7 @@ import { useEffect, useMemo, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
 import { oldestFirst } from "../../../lib/time";
-import { useOrdersAtWork } from "../../../order/orders-at-work";
+import { useStaffOrders } from "../../../order/orders-at-work";
 import { isOwedYen } from "../../../order/seller-money";
 import { callOperation } from "../../../platform/operations";
 import { EmptyState } from "../../../staff/kit/EmptyState";
@@ -17,7 +17,7 @@ type JapanSellerParcelsProps = { onCount: (count: number) => void };
 /** Lots that Japanese sellers send to the office in Japan, until the seller is paid. */
 export function JapanSellerParcels({ onCount }: JapanSellerParcelsProps) {
   const { canManage } = useSectionAccess("marketplace");
-  const orders = useOrdersAtWork();
+  const orders = useStaffOrders();
   const parcels = useMemo(() => orders.rows.filter(isOwedYen).sort(oldestFirst), [orders.rows]);
   const { busy, run } = useBusy();
   const [saving, setSaving] = useState("");
