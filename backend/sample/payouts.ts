@@ -1,7 +1,7 @@
 import { DAY_MS } from "../../src/lib/time";
 import { type Order, toOrder } from "../../src/order/order";
 import { ENDED_ORDER_STATUSES, isAt } from "../../src/order/status";
-import { endedAtOf } from "../../src/order/step-before";
+import { endedAtOf } from "../../src/order/status-history";
 import { PAYOUT, type SellerPayout } from "../../src/seller/payout";
 import { type SellerBalance, sellerBalances } from "../../src/seller/seller-balance";
 import { type Plain, Time } from "../platform/values";

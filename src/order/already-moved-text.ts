@@ -1,6 +1,6 @@
 import type { Order } from "./order";
 import { V4_ORDER_STATUS_LABELS } from "./status";
-import { latestStep } from "./step-before";
+import { latestStep } from "./status-history";
 
 /** Tells somebody whose step was already taken who took it, and with which parcel. */
 export function alreadyMovedText(order: Order, hasParcel: boolean): string {

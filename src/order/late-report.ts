@@ -2,7 +2,7 @@ import { memoize } from "../lib/memoize";
 import type { Order } from "./order";
 import { awaitsMoney } from "./payable-orders";
 import { ENDED_ORDER_STATUSES, isAt } from "./status";
-import { endedAtOf } from "./step-before";
+import { endedAtOf } from "./status-history";
 
 /** When the order stopped waiting for money: it was paid, or it ended. */
 const settledAt = (order: Order): number =>

@@ -6,7 +6,7 @@ import { orderMoney, overpaidBdt } from "./order-money";
 import { activePayments } from "./payments";
 import { isReturnOpen } from "./return-request";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "./status";
-import { endedAtOf } from "./step-before";
+import { endedAtOf } from "./status-history";
 
 /** The most banking days that a refund takes. */
 export const REFUND_BANK_DAYS = 7;

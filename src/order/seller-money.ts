@@ -12,7 +12,7 @@ import {
   PAID_ORDER_STATUSES,
   UNPAID_ORDER_STATUSES,
 } from "./status";
-import { endedAtOf, latestStep } from "./step-before";
+import { endedAtOf, latestStep } from "./status-history";
 
 /** False for purchases in Japan and their deposits, which Zemora sells itself. */
 export const hasSeller = ({ kind }: Pick<Order, "kind">): boolean =>

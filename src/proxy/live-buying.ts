@@ -1,7 +1,7 @@
 import { collection, query, where } from "firebase/firestore";
 import { useMemo } from "react";
 import { oldestFirst } from "../lib/time";
-import { useStaffOrders } from "../order/orders-at-work";
+import { useStaffOrders } from "../order/staff-orders";
 import { db } from "../platform/handles";
 import { combineStates, type LiveList, useLiveQuery } from "../platform/live";
 import { isInBuyQueue, type JapanBuyRow } from "./buy-row";

@@ -2,7 +2,7 @@ import { collection, query, where } from "firebase/firestore";
 import { useMemo } from "react";
 import { documentOf } from "../lib/record-table";
 import { newestFirst } from "../lib/time";
-import { useStaffOrders } from "../order/orders-at-work";
+import { useStaffOrders } from "../order/staff-orders";
 import { db } from "../platform/handles";
 import { combineStates, type LiveList, type LiveState, useLiveQuery } from "../platform/live";
 import { PAYOUT, type SellerPayout } from "./payout";

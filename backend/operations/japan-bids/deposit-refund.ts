@@ -6,7 +6,7 @@ import { orderMoney, walletPartBdt } from "../../../src/order/order-money";
 import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
 import { paidByLabel } from "../../../src/order/payments";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
-import { latestStep } from "../../../src/order/step-before";
+import { latestStep } from "../../../src/order/status-history";
 import type { Plain } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 import { sendBack } from "../order/send-back";

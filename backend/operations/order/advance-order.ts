@@ -18,7 +18,7 @@ import {
   UNPAID_ORDER_STATUSES,
   V4_ORDER_STATUS_LABELS,
 } from "../../../src/order/status";
-import { latestStep } from "../../../src/order/step-before";
+import { latestStep } from "../../../src/order/status-history";
 import { isToBuy } from "../../../src/proxy/buy-row";
 import type { Visitor } from "../../access/visitor";
 import { type Plain, Time } from "../../platform/values";

@@ -14,7 +14,7 @@ import type { Order } from "../../../src/order/order";
 import { orderShortRef } from "../../../src/order/order-ref";
 import { isCodOrder } from "../../../src/order/payment-methods";
 import { isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
-import { latestStep } from "../../../src/order/step-before";
+import { latestStep } from "../../../src/order/status-history";
 import type { ActivityAction } from "../../../src/staff/activity";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";

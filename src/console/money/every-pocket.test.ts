@@ -131,7 +131,7 @@ function checkSums({ days, journals, wallets, road }: Check): void {
   const places = placesOf(days, journals);
   const usedTwiceOrLost = places.filter(
     ({ olderBdt, claimedBdt }) =>
-      olderBdt < -ROUNDED_BDT || olderBdt > claimedBdt + PAYMENT_TOLERANCE_BDT,
+      olderBdt < -PAYMENT_TOLERANCE_BDT || olderBdt > claimedBdt + PAYMENT_TOLERANCE_BDT,
   );
   expect(usedTwiceOrLost, road).toEqual([]);
 

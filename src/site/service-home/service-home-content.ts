@@ -13,7 +13,7 @@ import {
 import { auctionPaths, proxyPaths, shopPaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
 import type { Bilingual } from "../../lib/sentence";
-import { TRANSFER_METHOD_LIST } from "../../order/send-names.built";
+import { TRANSFER_METHOD_LIST } from "../../order/transfer-methods.built";
 import { SERVICE_HOSTS } from "../../platform/settings";
 
 type ServiceHomeContent = {

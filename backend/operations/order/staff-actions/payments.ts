@@ -15,7 +15,7 @@ import {
 import { placingProblem } from "../../../../src/order/place-payment";
 import { MAX_PAYMENT_NOTE } from "../../../../src/order/staff-actions";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../../src/order/status";
-import { latestStep } from "../../../../src/order/step-before";
+import { latestStep } from "../../../../src/order/status-history";
 import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";
 import { newId } from "../../../store";

@@ -11,7 +11,7 @@ import {
   PAID_ORDER_STATUSES,
   UNPAID_ORDER_STATUSES,
 } from "../../../../src/order/status";
-import { previousStatusOf } from "../../../../src/order/step-before";
+import { previousStatusOf } from "../../../../src/order/status-history";
 import { orderStatusStyle } from "../../../../src/staff/kit/order-status";
 import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";

@@ -3,7 +3,7 @@ import { useAdminPeople } from "../../../account/live-people";
 import { useAddressChoice } from "../../../base/address-choices";
 import { useNow } from "../../../lib/hooks";
 import { sumOf } from "../../../lib/numbers";
-import { useStaffOrders } from "../../../order/orders-at-work";
+import { useStaffOrders } from "../../../order/staff-orders";
 import { findCatalogProblems } from "../../../shop/catalog-problems";
 import { useAdminProducts } from "../../../shop/live-products";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";

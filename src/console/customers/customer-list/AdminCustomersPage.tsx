@@ -2,7 +2,7 @@ import { useDeferredValue, useMemo } from "react";
 import { useAddressChoices, useAddressText } from "../../../base/address-choices";
 import { useNow } from "../../../lib/hooks";
 import { roundHalfUp } from "../../../lib/money";
-import { useStaffOrders } from "../../../order/orders-at-work";
+import { useStaffOrders } from "../../../order/staff-orders";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { CsvButton } from "../../../staff/kit/CsvButton";

@@ -4,7 +4,7 @@ import { useAdminPeople } from "../../../account/live-people";
 import type { AuctionListing } from "../../../auction/auction-listing";
 import { useAdminAuctionListings } from "../../../auction/live-lots";
 import { consolePaths } from "../../../base/paths";
-import { useStaffOrders } from "../../../order/orders-at-work";
+import { useStaffOrders } from "../../../order/staff-orders";
 import { isAt, PAID_ORDER_STATUSES } from "../../../order/status";
 import { useBalancesAtWork } from "../../../seller/live-payouts";
 import { computeOutstandingPayouts } from "../../../seller/seller-balance";

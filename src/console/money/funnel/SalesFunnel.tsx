@@ -1,7 +1,7 @@
 import { useMemo, useState } from "react";
 import { csvDate } from "../../../lib/csv";
 import { formatTakaRounded as taka } from "../../../lib/money";
-import { useOrdersSince } from "../../../order/orders-at-work";
+import { useOrdersSince } from "../../../order/staff-orders";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";

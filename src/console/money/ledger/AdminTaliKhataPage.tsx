@@ -2,7 +2,7 @@ import { useMemo } from "react";
 import { useAddressChoices, useAddressText } from "../../../base/address-choices";
 import { useNow } from "../../../lib/hooks";
 import { NO_COSTS } from "../../../order/costs";
-import { useOrdersSince } from "../../../order/orders-at-work";
+import { useOrdersSince } from "../../../order/staff-orders";
 import { useAdminV4ProxyRequests } from "../../../proxy/live-requests";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";

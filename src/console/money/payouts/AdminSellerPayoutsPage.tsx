@@ -1,6 +1,6 @@
 import { useMemo } from "react";
 import { useSellerNames } from "../../../account/live-people";
-import { useStaffOrders } from "../../../order/orders-at-work";
+import { useStaffOrders } from "../../../order/staff-orders";
 import { useBalancesAtWork } from "../../../seller/live-payouts";
 import { computeOutstandingPayouts } from "../../../seller/seller-balance";
 import { withOpen } from "../../../seller/settling";

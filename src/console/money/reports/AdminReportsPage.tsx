@@ -3,7 +3,7 @@ import { useSellerNames } from "../../../account/live-people";
 import { csvDate } from "../../../lib/csv";
 import { useNow } from "../../../lib/hooks";
 import { DAY_MS } from "../../../lib/time";
-import { useOrdersSince } from "../../../order/orders-at-work";
+import { useOrdersSince } from "../../../order/staff-orders";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { CsvButton } from "../../../staff/kit/CsvButton";

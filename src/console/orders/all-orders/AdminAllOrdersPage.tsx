@@ -3,7 +3,7 @@ import { useSellerNames } from "../../../account/live-people";
 import { useAddressChoices, useAddressText } from "../../../base/address-choices";
 import { downloadCsv } from "../../../lib/download";
 import { useNow } from "../../../lib/hooks";
-import { useOrdersSince } from "../../../order/orders-at-work";
+import { useOrdersSince } from "../../../order/staff-orders";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Button } from "../../../staff/kit/Button";

@@ -5,7 +5,7 @@ import { consolePaths } from "../../../base/paths";
 import { useNow } from "../../../lib/hooks";
 import type { Order } from "../../../order/order";
 import { orderRef } from "../../../order/order-ref";
-import { useStaffOrders } from "../../../order/orders-at-work";
+import { useStaffOrders } from "../../../order/staff-orders";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { FilterTiles } from "../../../staff/kit/FilterTiles";

@@ -3,7 +3,7 @@ import { useAddressChoice, useAddressText } from "../../../base/address-choices"
 import { downloadCsv } from "../../../lib/download";
 import { useNow } from "../../../lib/hooks";
 import { oldestFirst } from "../../../lib/time";
-import { useStaffOrders } from "../../../order/orders-at-work";
+import { useStaffOrders } from "../../../order/staff-orders";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Button } from "../../../staff/kit/Button";

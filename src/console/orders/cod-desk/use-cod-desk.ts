@@ -2,7 +2,7 @@ import { useMemo } from "react";
 import { otherOrdersFinder } from "../../../order/cod/cod-buyer-flags";
 import { countCodStages, groupCodCheckouts } from "../../../order/cod/cod-checkout";
 import { useCodCalls } from "../../../order/cod/live-cod-calls";
-import { useStaffOrders } from "../../../order/orders-at-work";
+import { useStaffOrders } from "../../../order/staff-orders";
 import { combineStates } from "../../../platform/live";
 import { useSellerBalances } from "../../../seller/live-payouts";
 import { sellerCodFeesOwed } from "../../../seller/seller-balance";

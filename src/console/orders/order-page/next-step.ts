@@ -14,7 +14,7 @@ import {
   UNPAID_ORDER_STATUSES,
   V4_ORDER_STATUS_TRANSITIONS,
 } from "../../../order/status";
-import { recordedPreviousStatus } from "../../../order/step-before";
+import { recordedPreviousStatus } from "../../../order/status-history";
 import { isToBuy } from "../../../proxy/buy-row";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
 
