@@ -29,6 +29,6 @@ export const readEditConflicts: FieldReader<EditConflicts> = record({
 });
 
 export const EDIT_CONFLICT: Sentence = {
-  en: "Not saved yet: somebody else has changed the same. Choose what stays.",
-  bn: "এখনো সেভ হয়নি: এর মধ্যে একই তথ্য অন্য জায়গা থেকে বদলানো হয়েছে। কোনটি থাকবে, বেছে নিন।",
+  en: "Not saved yet. Choose what stays, then save again.",
+  bn: "এখনো সেভ হয়নি। কোনটি থাকবে বেছে নিয়ে আবার সেভ করুন।",
 };

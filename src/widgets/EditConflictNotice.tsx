@@ -49,8 +49,7 @@ export function EditConflictNotice({
       <p className="font-semibold">
         {by
           ? t(`${by} has changed this meanwhile.`, `এর মধ্যে ${by} এটি বদলেছেন।`)
-          : t("This has been changed meanwhile.", "এর মধ্যে এটি অন্য জায়গা থেকে বদলানো হয়েছে।")}{" "}
-        {t("Choose what stays, then save again.", "কোনটি থাকবে বেছে নিয়ে আবার সেভ করুন।")}
+          : t("This has been changed meanwhile.", "এর মধ্যে এটি অন্য জায়গা থেকে বদলানো হয়েছে।")}
       </p>
       <ul ref={ignoreDoubleTaps} className="asks-again">
         {conflicts.map((conflict) => {
