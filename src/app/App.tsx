@@ -14,7 +14,7 @@ import { rowOf, toRoutes } from "./routes/rows";
 import { siteRoutes } from "./routes/tables";
 import { ScrollRestorer } from "./ScrollRestorer";
 
-/** Comes a moment after the page; should it fail to come, the page is still a page. */
+/** Loads shortly after the page. If loading fails, the page works without it. */
 const DeferredWidgets = lazy(async () => {
   const module = await import("./DeferredWidgets").catch(() => null);
   return { default: module?.DeferredWidgets ?? (() => null) };
@@ -24,7 +24,10 @@ const NativeAppShell = lazy(async () => ({
   default: (await import("./NativeAppShell")).NativeAppShell,
 }));
 
-/** The router gets the one row that answers: it would compare them all each time it draws. */
+/**
+ * Gives the router only the matching route. With all of them, it would compare every route at
+ * each render.
+ */
 function Pages() {
   const { pathname } = useLocation();
   const row = useMemo(() => rowOf(siteRoutes, pathname), [pathname]);
@@ -68,7 +71,7 @@ export function App() {
 
 const loadPendingAction = () => import("../shop/buying/FinishPendingAction");
 
-/** Lets the page go on with what a visitor had pressed before signing in. */
+/** Finishes the action that a visitor started before signing in. */
 function PendingActions() {
   const { key } = useLocation();
   const pendingAction = usePendingAction();

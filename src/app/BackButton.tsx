@@ -7,15 +7,15 @@ import { SECOND_MS } from "../lib/time";
 import { isNativePluginAvailable } from "../platform/phone-app";
 import { Floating } from "../widgets/Floating";
 
-/** Where the back button closes the app, at the second press. */
+/** On these pages, pressing the back button twice closes the app. */
 const DOUBLE_BACK_EXIT_PATHS = [sitePaths.home, sellerPaths.home];
 
 const EXIT_WINDOW_MS = 2 * SECOND_MS;
 
-/** How many pages of the site lie behind this one, as the router counts them. */
+/** The number of earlier pages of the site in this tab, as counted by the router. */
 const historyIndex = (): number => Number(history.state?.idx) || 0;
 
-/** Answers the phone's own back button. */
+/** Handles the phone's back button. */
 export function BackButton() {
   const { pathname } = useLocation();
   const navigate = useNavigate();
@@ -43,7 +43,7 @@ export function BackButton() {
       App.addListener("backButton", () => goBack(() => App.exitApp())),
     );
     listening.catch(() => {
-      // The phone's own way back stays.
+      // Without the plug-in, the phone's default behaviour stays.
     });
     return () => {
       listening.then((handle) => handle.remove()).catch(() => {});

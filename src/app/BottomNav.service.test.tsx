@@ -71,7 +71,7 @@ test.each([
   const phone = enterPhoneApp({});
   show("/");
   await act(() => import("../staff/ForStaff"));
-  // Asked after the tab bar has asked, so the answer has come there too.
+  // This request is sent after the tab bar's own, so the tab bar has its answer too.
   await act(() => getDoc(doc(db, "adminUsers", user.uid)));
   await waitFor(() => expect(screen.queryByText("Admin") !== null).toBe(staff));
   expect(tabs().slice(0, 5)).toEqual(["Home", "Zem Shop", "Zem Proxy", "Zem Bid", "Account"]);

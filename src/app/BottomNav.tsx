@@ -24,7 +24,7 @@ const BOTTOM_NAV_HIDDEN_PATHS = [accountPaths.signIn, accountPaths.register, pro
 type TabProps = {
   Icon: LucideIcon;
   label: string;
-  /** The sign-in page unless given. */
+  /** The sign-in page by default. */
   to?: string;
   active?: boolean;
   badge?: number;
@@ -75,7 +75,7 @@ function StaffTab() {
   );
 }
 
-/** The tab bar of narrow screens, on the web and in the phone app. */
+/** The tab bar of narrow screens, also in the phone app. */
 export function BottomNav() {
   const { pathname } = useLocation();
   const { user } = useAuthUser();
@@ -86,7 +86,7 @@ export function BottomNav() {
   const inShop = pathname.startsWith(shopPaths.home) && !inCart;
   return (
     <>
-      {/* Room for the bar below the end of the page. */}
+      {/* Keeps the bar from covering the end of the page. */}
       <div className="h-[calc(3.5rem+env(safe-area-inset-bottom))] sm:hidden" />
       <nav
         aria-label={t("Main", "প্রধান মেনু")}

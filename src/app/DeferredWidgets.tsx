@@ -7,10 +7,10 @@ import { PageAnnouncer } from "./PageAnnouncer";
 import { RouteTracker } from "./RouteTracker";
 import { ToastHost } from "./ToastHost";
 
-/** What the site as a whole tells search engines; a sub-host names the company alone. */
+/** Structured data about the site for search engines; sub-hosts have only the company's. */
 const siteData = isSellerHost() || serviceOfHost() ? organizationJsonLd() : siteJsonLd();
 
-/** What every page has, but doesn't need for its first paint. */
+/** Parts of every page that aren't needed for the first paint. */
 export function DeferredWidgets() {
   usePanelHistory();
   return (

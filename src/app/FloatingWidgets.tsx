@@ -9,7 +9,7 @@ import { InstallBanner } from "./InstallBanner";
 
 const loadAssistant = () => import("../site/zemu/AssistantLauncher");
 
-/** What floats above the pages, each where its host and path allow. */
+/** The floating elements above the pages: which ones appear depends on host and path. */
 export function FloatingWidgets() {
   const { launcher, phoneChrome } = floatingWidgetsOf(useLocation().pathname, isSellerHost());
   const isWide = useMediaQuery("(min-width: 1024px)");
@@ -28,7 +28,7 @@ export function FloatingWidgets() {
   );
 }
 
-/** The page itself comes first, with its pictures. */
+/** Returns true after the page and its pictures have loaded. */
 function useIsPageSettled(): boolean {
   const [isSettled, setIsSettled] = useState(false);
   useEffect(() => {

@@ -7,7 +7,7 @@ import { OPERATOR_DETAILS } from "../platform/operator";
 import { rowOf } from "./routes/rows";
 import { mainRoutes } from "./routes/tables";
 
-// What the site fetches a moment later is here already.
+// Loads the lazy module first, so that the tests needn't wait for it.
 await import("../frame/MainFooter");
 
 afterEach(() => {

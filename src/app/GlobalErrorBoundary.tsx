@@ -37,7 +37,7 @@ function ErrorScreen({ onRetry }: { onRetry: () => void }) {
 
 type Props = { children: ReactNode };
 
-/** Shows the error screen in place of a page that failed to draw. */
+/** Shows an error screen instead of a page that failed to render. */
 export class GlobalErrorBoundary extends Component<Props, { failure: { error: unknown } | null }> {
   override state = { failure: null as { error: unknown } | null };
 
@@ -61,11 +61,11 @@ export class GlobalErrorBoundary extends Component<Props, { failure: { error: un
     window.removeEventListener("popstate", this.leave);
   }
 
-  /** Going back leads away from the page that failed. */
+  /** Going back leaves the failed page, so the error screen closes. */
   private leave = () => startTransition(() => this.setState({ failure: null }));
 
   private retry = () => {
-    // A module that failed to load stays failed for the life of the page.
+    // A module that failed to load can't be loaded again without reloading the page.
     if (isChunkLoadError(this.state.failure?.error)) location.reload();
     else this.setState({ failure: null });
   };

@@ -8,7 +8,7 @@ const PHONE_WIDTH = 640;
 
 const loadInvitation = () => import("./InstallInvitation");
 
-/** Invites phone visitors, once, to install the site as an app when their browser offers it. */
+/** Offers phone visitors once to install the site as an app, when their browser supports it. */
 export function InstallBanner() {
   const [waiting, setWaiting] = useState(
     () => !localStore.get(DISMISSED_KEY) && window.innerWidth < PHONE_WIDTH,

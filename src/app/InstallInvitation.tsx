@@ -7,7 +7,7 @@ import { Floating } from "../widgets/Floating";
 
 type InstallInvitationProps = {
   offer: InstallOffer;
-  /** Accepted or not, it is made once. */
+  /** Called after either answer: the offer is made only once. */
   onEnd: () => void;
 };
 

@@ -10,7 +10,7 @@ let phone: ReturnType<typeof enterPhoneApp>;
 
 beforeEach(() => {
   phone = enterPhoneApp({ App: { exitApp } });
-  // What browsers have and the tests' page lacks.
+  // jsdom doesn't implement these methods.
   HTMLDialogElement.prototype.showModal = function () {
     this.open = true;
   };
@@ -26,7 +26,7 @@ afterEach(() => {
 
 const HINT = "Press back again to close Zemora";
 
-/** Opens the site at the last of these pages, after a visit to the others. */
+/** Opens the site on the last of these pages, with the others in its history. */
 async function openApp(...pages: string[]) {
   pages.forEach((page, idx) => {
     if (idx === 0) history.replaceState({ idx }, "", page);

@@ -3,7 +3,7 @@ import { BackButton } from "./BackButton";
 import { OfflineScreen } from "./OfflineScreen";
 import { PullToRefresh } from "./PullToRefresh";
 
-/** What makes the site behave like an app inside the phone app. */
+/** Adds the behaviour of an app when the site runs inside the phone app. */
 export function NativeAppShell() {
   useEffect(() => {
     const page = document.documentElement.classList;

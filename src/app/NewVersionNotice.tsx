@@ -4,7 +4,10 @@ import { buttonClass } from "../widgets/button-class";
 import { needsReload } from "./chunk-reload";
 import { TOP_LINE } from "./NoConnectionNotice";
 
-/** Asks for a reload when a new release has removed a module that this page needs. Typed text stays. */
+/**
+ * Asks the visitor to reload when a new release has removed a module that this page needs. Typed
+ * texts are kept.
+ */
 export function NewVersionNotice() {
   const { t } = useLang();
   return (

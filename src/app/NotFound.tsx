@@ -6,7 +6,7 @@ import { useSuppressAmbientRobotsMeta } from "../base/use-suppress-ambient-robot
 import { PageFrame } from "../frame/PageFrame";
 import { buttonClass } from "../widgets/button-class";
 
-/** Answers every address that no page has. */
+/** The page for unknown addresses. */
 export function NotFound() {
   useSuppressAmbientRobotsMeta();
   const { isDark } = useTheme();

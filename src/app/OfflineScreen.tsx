@@ -6,7 +6,7 @@ import { buttonClass } from "../widgets/button-class";
 function NoInternet({ onRetry }: { onRetry: () => void }) {
   const { t } = useLang();
   const dialog = useRef<HTMLDialogElement>(null);
-  // As a modal dialog it lies above every other one.
+  // A modal dialog that opens last is above all others.
   useEffect(() => dialog.current?.showModal(), []);
 
   return (
@@ -33,7 +33,7 @@ function NoInternet({ onRetry }: { onRetry: () => void }) {
   );
 }
 
-/** Covers the phone app for as long as the phone has no connection. */
+/** Covers the phone app while the phone has no connection. */
 export function OfflineScreen() {
   const [online, setOnline] = useState(() => navigator.onLine);
 

@@ -4,13 +4,13 @@ import { announce, announcement } from "../base/announce";
 import { focusPlace, isFocusLost, pageHeading } from "../lib/focus";
 import { useStore } from "../lib/hooks";
 
-/** A page may show its heading only once its record has come. */
+/** Some pages show their heading only after their record has loaded. */
 const LATEST_HEADING_MS = 5_000;
 const LOOK_EVERY_MS = 100;
 
 /**
- * Lets people who hear the site know that a new page is there, and lets the keyboard begin at its
- * heading. Whoever has the focus in something already, as in a search, keeps it.
+ * Moves the focus to the heading of a new page, so that screen readers announce it and the
+ * keyboard starts there. An element that already has the focus, such as a search box, keeps it.
  */
 export function PageAnnouncer() {
   const { pathname } = useLocation();

@@ -10,10 +10,13 @@ const PREVIEW_ONLY_SCREENS = [
   "admin-design",
 ];
 
-/** The site once stood under a preview address; screens that only existed there open the home. */
+/**
+ * The site was once published under a preview address. Its old links open the same page here;
+ * screens that existed only there open the home page.
+ */
 export function PreviewRedirect() {
   const { pathname, search } = useLocation();
-  // Two slashes at the start would lead to another host.
+  // Removes extra slashes: "//" at the start would lead to another host.
   const path = pathname.slice(PREVIEW_PREFIX.length).replace(/^[/\\]*/, "/");
   const screen = path.split("/")[1] ?? "";
   const isGone = PREVIEW_ONLY_SCREENS.includes(screen) || path.startsWith(sellerPaths.orderPreview);

@@ -5,13 +5,13 @@ const RELOAD_FROM = 80;
 const FARTHEST = 110;
 const SHOWN_FROM = 8;
 
-/** Dragging in these moves something else than the page. */
+/** Dragging inside these elements doesn't reload the page. */
 const NO_PULL = "dialog, [role=dialog], [data-no-pull], textarea, input, select";
 
-// Where pages bounce, the offset falls below 0 during a pull.
+// On phones where pages bounce, the scroll position is negative during a pull.
 const isAtTop = (): boolean => scrollY <= 0;
 
-/** Loads the page anew when it is dragged down from its top, as phone apps do. */
+/** Reloads the page when it is pulled down from its top, as in phone apps. */
 export function PullToRefresh() {
   const [pull, setPull] = useState(0);
 
@@ -32,7 +32,7 @@ export function PullToRefresh() {
     const move = ({ touches: [finger] }: TouchEvent) => {
       if (startedAt === null || !finger) return;
       const travel = finger.clientY - startedAt;
-      // The page follows at half the finger's pace.
+      // The page moves half as far as the finger.
       show(travel > 0 && isAtTop() ? Math.min(FARTHEST, travel / 2) : 0);
     };
     const end = () => {

@@ -4,7 +4,10 @@ import { consolePaths } from "../base/paths";
 import { startTracking } from "../base/track-event";
 import { localStore } from "../lib/browser-storage";
 
-/** Tells the affiliate programme of the address, if it names an affiliate or one is remembered. */
+/**
+ * Reports the page's address to the affiliate programme when it contains a referral or one is
+ * stored.
+ */
 function captureReferralFromQuery(search: string): void {
   if (!/[?&]aff=/.test(search) && !localStore.get("zmx_aff")) return;
   import("../affiliate/referral")
@@ -12,7 +15,7 @@ function captureReferralFromQuery(search: string): void {
     .catch(() => {});
 }
 
-/** Follows the visitor from page to page for analytics, advertising and referrals. */
+/** Reports each page change to analytics, advertising and the affiliate programme. */
 export function RouteTracker() {
   const { pathname, search } = useLocation();
 

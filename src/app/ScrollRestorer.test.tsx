@@ -13,7 +13,7 @@ const scroll = (top: number) => {
   window.dispatchEvent(new Event("scroll"));
 };
 
-// What a browser does, and the tests' page doesn't.
+// Simulates scrolling, which jsdom doesn't implement.
 beforeEach(() => {
   vi.useFakeTimers();
   vi.stubGlobal("innerHeight", WINDOW_HEIGHT);
@@ -50,7 +50,7 @@ const openSite = (address = "/") =>
     </MemoryRouter>,
   );
 
-/** A link to another page, or the way back, to a page that is this high at first. */
+/** Follows a link, or goes back, to a page that has this height at first. */
 function move(to: string | -1, height = 6_000) {
   pageHeight = height;
   act(() => {
@@ -98,7 +98,7 @@ test("the reader's place outlives a reload, but not a new visit to the site", ()
 
   reloaded.unmount();
   vi.stubGlobal("scrollY", 0);
-  // An address that is typed makes a history entry of its own.
+  // Typing an address adds a history entry.
   history.pushState(null, "");
   openSite();
   expect(scrollY).toBe(0);

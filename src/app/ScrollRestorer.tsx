@@ -7,12 +7,12 @@ import { loadScrollPositions, saveScrollPositions } from "./scroll-positions";
 
 const SCROLL_RESTORE_WINDOW_MS = 2_000;
 const FRAGMENT_DELAY_MS = 60;
-/** A slow phone draws the lower sections of a long page late. */
+/** Slow phones render the lower sections of a long page late. */
 const FRAGMENT_WINDOW_MS = 20_000;
 
 const scrollToOffset = (top: number) => window.scrollTo({ top, behavior: "instant" });
 
-/** Calls back when the reader moves the page, or begins to; answers the way to stop listening. */
+/** Calls back when the reader starts to scroll. Returns a function that stops listening. */
 function onceReaderMoves(react: () => void): () => void {
   const listening = new AbortController();
   for (const move of ["touchstart", "wheel", "keydown"]) {
@@ -22,8 +22,8 @@ function onceReaderMoves(react: () => void): () => void {
 }
 
 /**
- * Scrolls to `top` once the growing page is long enough, unless the reader moves it first; answers
- * the way to end this early.
+ * Scrolls to `top` as soon as the page is long enough, unless the reader scrolls first. Returns a
+ * function that cancels it.
  */
 function restoreScroll(top: number, onArrival: () => void): () => void {
   const page = document.documentElement;
@@ -43,7 +43,7 @@ function restoreScroll(top: number, onArrival: () => void): () => void {
     else frame = requestAnimationFrame(step);
   };
   const leaveReader = onceReaderMoves(stop);
-  // What still arrives above the place, such as a font, would push it down.
+  // Otherwise content that loads above this position, such as a font, would move it.
   document.body.style.overflowAnchor = "none";
   step();
   return stop;
@@ -57,7 +57,10 @@ function targetOf(hash: string): Element | null {
   }
 }
 
-/** Scrolls to the target of a fragment when the page has it, unless the reader moves first. */
+/**
+ * Scrolls to the target of a fragment as soon as it exists, unless the reader scrolls first.
+ * Returns a function that cancels it.
+ */
 function showTarget(hash: string): () => void {
   const latest = Date.now() + FRAGMENT_WINDOW_MS;
   const stop = () => {
@@ -76,14 +79,14 @@ function showTarget(hash: string): () => void {
 }
 
 /**
- * Lets pages scroll as ordinary page loads do: a new page opens at its top, a fragment shows its
- * target, and back and forward return to where the reader was, also after a reload.
+ * Makes navigation scroll like ordinary page loads: a new page opens at the top, a fragment
+ * scrolls to its target, and back and forward restore the position, also after a reload.
  */
 export function ScrollRestorer() {
   const { pathname, hash, key, state } = useLocation();
   const navigation = useNavigationType();
   const [positions] = useState(loadScrollPositions);
-  /** The page that is shown; none at first. */
+  /** The page shown last; null at first. */
   const shown = useRef<{ entry: string; path: string } | null>(null);
   const isRestoring = useRef(false);
 
@@ -116,15 +119,15 @@ export function ScrollRestorer() {
   const arrive = useEffectEvent((entry: string) => {
     const before = shown.current;
     shown.current = { entry, path: pathname };
-    // A page that was never scrolled was left at its top.
+    // A page without a stored position was never scrolled.
     if (before && !positions.has(before.entry)) positions.set(before.entry, 0);
-    // Another filter or search on the same page: it stays where it is.
+    // Only a filter or search on the same page has changed, so keep the position.
     if (before?.path === pathname && navigation !== "POP") {
       positions.set(entry, Math.round(window.scrollY));
     }
     saveScrollPositions(positions);
 
-    // Whoever signs in comes back to the place on the page that they had left.
+    // After signing in, the page opens at the position where the visitor left it.
     const { top } = asRecord(state) as EntryState;
     const offset = navigation === "POP" ? positions.get(entry) : top;
     if (offset !== undefined) {

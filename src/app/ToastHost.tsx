@@ -2,7 +2,9 @@ import { useEffect, useState } from "react";
 import { ownValue } from "../lib/records";
 import { Floating } from "../widgets/Floating";
 
-/** Any module shows a notice by dispatching this event on the window, with the notice as detail. */
+/**
+ * Any module can show a notice: dispatch this event on the window with the notice as its detail.
+ */
 export const TOAST_EVENT = "zemora-toast";
 
 const SHOWN_MS = 4_000;
@@ -15,7 +17,7 @@ const LOOKS = {
 
 export type ToastNotice = { id: string | number; type: keyof typeof LOOKS; text: string };
 
-/** Shows short notices in the corner of the window, each for four seconds. */
+/** Shows short notices in the corner of the window for four seconds each. */
 export function ToastHost() {
   const [notices, setNotices] = useState<(ToastNotice & { arrival: number })[]>([]);
 

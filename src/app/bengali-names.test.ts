@@ -15,7 +15,7 @@ import { FAQ_CATEGORIES } from "../site/help/faq";
 
 const allOf = (tree: Record<string, readonly string[]>) => Object.entries(tree).flat(2);
 
-/** They keep their names. */
+/** Shop names aren't translated. */
 const SHOPS_IN_JAPAN = ["Amazon Japan", "Rakuten", "Mercari", "Yahoo Auctions"];
 
 const { lists, places } = BENGALI_NAMES;

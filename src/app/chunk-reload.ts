@@ -4,12 +4,13 @@ import { createStore } from "../lib/store";
 import { SECOND_MS } from "../lib/time";
 
 /**
- * After a new release, a page that has been open for a while asks for modules that are gone. Loading
- * the site anew helps, but once: were the module missing for good, the page would never rest. Whoever
- * opens another page loses nothing by it; a button that needs a module leaves it to them.
+ * After a new release, open pages may request modules that no longer exist. Opening another page
+ * then reloads the site, but only once: a module that is missing for good would cause endless
+ * reloads. When a button needs the module, the visitor decides about the reload, because it could
+ * lose their work.
  */
 
-/** Whether something on this page can't be had before it is loaded anew. */
+/** True when the page needs a reload to load a missing module. */
 export const needsReload = createStore(false);
 
 let pagesAwaited = 0;
@@ -29,19 +30,19 @@ const CHUNK_LOAD_ERROR = new RegExp(
   "i",
 );
 
-/** Whether a page's module or style sheet could not be fetched. */
+/** True when a module or style sheet could not be loaded. */
 export const isChunkLoadError = (error: unknown): boolean =>
   CHUNK_LOAD_ERROR.test(
     error instanceof Error ? `${error.name} ${error.message}` : String(error ?? ""),
   );
 
-/** Loads the page anew unless it did so a moment ago; answers whether it does. */
+/** Reloads the page, unless it did so a moment ago. Returns whether it reloads. */
 export function reloadAfterChunkError(now = Date.now()): boolean {
-  // Offline, nothing would be left of the page, nor of what was typed.
+  // Offline, a reload would lose the page and everything typed on it.
   if (!navigator.onLine) return false;
   const last = Number(sessionStore.get(CHUNK_RELOAD_KEY) ?? 0);
   if (now - last < CHUNK_RELOAD_MIN_INTERVAL_MS) return false;
-  // Without this note nothing would keep the page from loading over and over.
+  // If the time can't be stored, nothing would prevent endless reloads.
   if (!sessionStore.set(CHUNK_RELOAD_KEY, String(now))) return false;
   location.reload();
   return true;
@@ -49,7 +50,7 @@ export function reloadAfterChunkError(now = Date.now()): boolean {
 
 let answering: Promise<boolean> | null = null;
 
-/** Loads the site anew if it is in reach at all; answers whether it does. */
+/** Reloads the site if it can be reached. Returns whether it reloads. */
 function answerMissingModule(): Promise<boolean> {
   answering ??= isSiteReachable()
     .then((inReach) => inReach && reloadAfterChunkError())
@@ -65,14 +66,17 @@ export function installPreloadGuard(): void {
   });
 }
 
-/** Loads a page's module. Without a connection it waits for one, and the previous page stays. */
+/**
+ * Loads a page's module. Without a connection it waits for one, and the previous page stays
+ * visible.
+ */
 export async function fetchWhenOnline<T>(fetch: () => Promise<T>): Promise<T> {
   pagesAwaited++;
   try {
     return await fetch();
   } catch (error) {
     if (!isChunkLoadError(error)) throw error;
-    // Nothing is to be drawn any more while the site is loaded anew.
+    // Never resolves, so that nothing renders while the site reloads.
     if (await answerMissingModule()) await new Promise(() => {});
     if (!(await waitForConnection())) throw error;
     return fetchWhenOnline(fetch);

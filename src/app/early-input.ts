@@ -1,11 +1,12 @@
 import { useEffect } from "react";
 
-/** The setter that React doesn't watch, so that it takes the change for the visitor's. */
+/** The native setter. React doesn't track it, so it treats the change as typed by the visitor. */
 const setValue = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")?.set;
 
 /**
- * On a slow phone people use the page shell's frame before the site has started. What was typed into
- * its search, and which button was pressed, is noted on "root" and goes on in the page.
+ * On a slow phone, people use the page shell before the site has started. This repeats what they
+ * typed into the search and the button that they pressed, both of which the shell stores on
+ * "root".
  */
 export function useEarlyInput(): void {
   useEffect(() => {

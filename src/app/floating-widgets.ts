@@ -1,10 +1,10 @@
 import { auctionPaths, consolePaths, proxyPaths, shopPaths } from "../base/paths";
 
-/** What floats above a page, and how. */
+/** The floating elements of a page. */
 type FloatingWidgetsOf = {
-  /** The assistant's button; "wide" is compact too, and shows from 1024 pixels up only. */
+  /** The assistant's button. "wide" is compact and appears only from 1024 pixels. */
   launcher: "full" | "compact" | "wide" | null;
-  /** The tab bar and the invitation to install, both for phones. */
+  /** The tab bar and the install offer, both for phones. */
   phoneChrome: boolean;
 };
 

@@ -15,7 +15,7 @@ afterEach(() => {
   removeJapanCartItems(japanCartLines().map(({ key }) => key));
 });
 
-/** Opens `path` on a host; answers where the browser was sent, if anywhere. */
+/** Opens `path` on a host. Returns the address to which the browser was redirected, if any. */
 function open(host: string, path: InitialEntry, element: ReactElement): string | undefined {
   const replace = vi.fn();
   const { protocol, hostname, port } = new URL(`http://${host}`);
@@ -74,7 +74,7 @@ describe("a service's sub-host", () => {
     expect(japanCartLines()).toHaveLength(1);
   });
 
-  /** Follows a hand-over to the main site, as somebody who comes from the page `from`. */
+  /** Opens an address with transferred data, with `from` as the referrer. */
   function arrive(address: string | undefined, from: string) {
     vi.unstubAllGlobals();
     vi.spyOn(document, "referrer", "get").mockReturnValue(from);

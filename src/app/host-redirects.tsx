@@ -25,7 +25,9 @@ function HandOver({ path }: { path: string }) {
   return <RedirectNotice href={href} name="Zemora" />;
 }
 
-/** A service's sub-host shows that service alone and hands every other path over to its own host. */
+/**
+ * Shows only the service's own pages on its sub-host; redirects all other paths to their host.
+ */
 export function ServiceHostGuard({ children }: { children: ReactNode }) {
   const { pathname, search, hash } = useLocation();
   const kind = serviceOfHost();
@@ -33,7 +35,7 @@ export function ServiceHostGuard({ children }: { children: ReactNode }) {
   return <HandOver path={pathname + search + hash} />;
 }
 
-/** Around a page of the seller centre: the main domain sends its visitors to the seller host. */
+/** Wraps a seller centre page. On the main domain it redirects to the seller host. */
 export function SellerHostRedirect({ children }: { children: ReactNode }) {
   const { pathname, search } = useLocation();
   if (!isMainHost()) return children;
@@ -41,7 +43,7 @@ export function SellerHostRedirect({ children }: { children: ReactNode }) {
   return <RedirectNotice href={href} name="Zemora Seller Center" />;
 }
 
-/** Answers every path that the seller host doesn't know. */
+/** Redirects unknown paths of the seller host to the main site. */
 export function MainSiteRedirect() {
   const { pathname, search, hash } = useLocation();
   return <RedirectNotice href={mainSiteUrl(pathname + search + hash)} name="Zemora" />;

@@ -14,14 +14,14 @@ import {
 import { SERVICE_HOSTS } from "../platform/settings";
 
 /**
- * Takes a visitor's language, cart and chat along to another host of the site, in the fragment of the
- * address: each host has its own storage and history.
+ * Transfers a visitor's language, cart and chat to another host of the site, in the fragment of
+ * the address: each host has its own storage and history.
  */
 
 const MARK = "hand-over=";
 
 type HostTransfer = {
-  /** The cart has its page there, and nowhere else. */
+  /** Only the main site has the cart page. */
   toMainSite: boolean;
   wayBack: WayBack | undefined;
 };
@@ -40,11 +40,14 @@ export function withHostTransfer(href: string, { toMainSite, wayBack }: HostTran
   return `${href}${href.includes("#") ? "&" : "#"}${MARK}${encodeURIComponent(text)}`;
 }
 
-/** Removes the lines that were transferred, so that the next transfer doesn't add them again. */
+/** Removes the transferred lines, so that the next transfer doesn't add them again. */
 export const forgetCartLines = (): void =>
   removeJapanCartItems(japanCartLines().map(({ key }) => key));
 
-/** Reads what another host has sent, and removes it from the address. Call it before the page renders. */
+/**
+ * Stores the data sent by another host and removes it from the address. Call it before the page
+ * renders.
+ */
 export function receiveHostTransfer(): void {
   const { pathname, search, hash } = location;
   const start = hash.indexOf(MARK);
@@ -67,9 +70,9 @@ export function receiveHostTransfer(): void {
 }
 
 /**
- * The way back may lead to any page and say what is to be done there, and whoever has a chat's token
- * reads what is written in it. So both count only from a page of our own: no other site can give
- * itself out as the one that was left.
+ * `wayBack` can open any page and start an action there, and anyone with a chat's token can read
+ * the chat. So both are accepted only from our own hosts: a link on another site could contain
+ * its author's.
  */
 const isFromServiceHost = (): boolean =>
   Object.values(SERVICE_HOSTS).some((origin) => document.referrer.startsWith(`${origin}/`));
@@ -82,7 +85,7 @@ function parse(text: string): Record<string, unknown> {
   }
 }
 
-/** Anybody can write an address, so every field is checked. */
+/** Anyone can write an address, so every field is checked. */
 function toJapanItem(entry: unknown): JapanCartItem {
   const line = asRecord(entry);
   return {

@@ -10,7 +10,7 @@ import {
 } from "../base/install-prompt";
 import { InstallBanner } from "./InstallBanner";
 
-// What the site fetches with the browser's offer is here already.
+// Loads the lazy module first, so that the tests needn't wait for it.
 await import("./InstallInvitation");
 
 beforeEach(() => {
@@ -23,7 +23,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-/** The browser offers to install the site. */
+/** Simulates the browser's offer to install the site. */
 function offer(outcome: "accepted" | "dismissed" = "accepted") {
   const event = Object.assign(new Event("beforeinstallprompt", { cancelable: true }), {
     prompt: vi.fn(async () => {}),

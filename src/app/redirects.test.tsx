@@ -6,11 +6,11 @@ import { mainRoutes, SELLER_HOST_ROUTES } from "./routes/tables";
 
 const isPage = (row: Row) => "page" in row && !row.page.name.endsWith("Redirect");
 
-/** The table with empty pages: these tests are about the way there. */
+/** The real routes with empty pages: these tests check only the redirects. */
 const emptyPages = (rows: Row[]) =>
   toRoutes(rows.map((row) => (isPage(row) ? { path: row.path, redirect: <i /> } : row)));
 
-// Redirects that know a list are fetched when they are needed.
+// Loads the lazy redirects first.
 await Promise.all(
   ["/browse/anime", "/zemora-v4-preview"].map((path) => fetchPage(mainRoutes(null), path)),
 );
@@ -28,7 +28,7 @@ function Site({ table }: { table: RouteObject[] }) {
   );
 }
 
-/** Where a visitor of `address` ends. */
+/** Returns the final address after all redirects. */
 function follow(address: string, table = mainTable): string | undefined {
   const { container } = render(
     <MemoryRouter initialEntries={[address]}>
@@ -47,7 +47,7 @@ describe("older addresses", () => {
     ["/trips/12/edit", "/"],
     ["/zavovado/products/9", "/picks"],
 
-    // Sign-in keeps where the visitor came from, and nothing else.
+    // Sign-in redirects keep only the return address.
     ["/signin?redirect=/account/orders&from=mail", "/sign-in?returnTo=%2Faccount%2Forders"],
     ["/signin?returnTo=/picks&redirect=/account", "/sign-in?returnTo=%2Faccount"],
     ["/signin?redirect=&returnTo=/account", "/sign-in"],
@@ -58,7 +58,7 @@ describe("older addresses", () => {
     ],
     ["/search?q=camera", "/zem-search?q=camera"],
 
-    // Renamed services keep all that follows.
+    // Renamed services keep the rest of the path.
     ["/zem-proxy", "/zavovado"],
     ["/zem-shop/products/a?v=1#reviews", "/devivor/products/a?v=1#reviews"],
     ["/ZEM-AUCTION/items/7#bids", "/rudezizuze/items/7#bids"],

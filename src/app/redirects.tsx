@@ -1,10 +1,10 @@
 import { Navigate, useLocation, useParams } from "react-router";
 
-/** Older addresses stay valid: each replaces itself in the history by the address of today. */
+/** Redirects from old addresses. They replace the history entry, so that Back works. */
 
 const FORWARDED_QUERY_KEYS = ["q", "url", "title", "jpy", "price"];
 
-/** Keeps the return address and what was searched or asked for; drops the rest of the query. */
+/** Keeps the return address and search terms; drops the rest of the query. */
 export function ForwardingRedirect({ to }: { to: string }) {
   const { search, state } = useLocation();
   const given = new URLSearchParams(search);
@@ -18,7 +18,7 @@ export function ForwardingRedirect({ to }: { to: string }) {
   return <Navigate replace to={kept.size > 0 ? `${to}?${kept}` : to} state={state} />;
 }
 
-/** Exchanges the start of the path and keeps all that follows. */
+/** Replaces the beginning of the path and keeps the rest. */
 export function PrefixRedirect({ from, to }: { from: string; to: string }) {
   const { pathname, search, hash } = useLocation();
   return <Navigate replace to={to + pathname.slice(from.length) + search + hash} />;

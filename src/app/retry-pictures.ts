@@ -1,20 +1,20 @@
-/** Pictures that failed; the browser itself never asks for them again. */
+/** Pictures that failed to load. Browsers don't retry them. */
 const failed = new Set<HTMLImageElement>();
 
 function askAgain(): void {
   for (const picture of failed) {
-    // To set an address, even the same one, is to ask for it.
+    // Setting `src` loads the picture again, even with the same address.
     if (picture.isConnected) picture.src = picture.getAttribute("src") ?? "";
   }
   failed.clear();
 }
 
-/** Fetches the pictures that a lost connection has broken, as soon as it is back. */
+/** Reloads pictures that failed to load as soon as the connection is back. */
 export function retryPictures(): void {
   const note = ({ target }: Event) => {
     if (target instanceof HTMLImageElement) failed.add(target);
   };
-  // An error of a picture doesn't rise: it is heard on its way down alone.
+  // Error events of pictures don't bubble, so this listens in the capture phase.
   document.addEventListener("error", note, { capture: true });
   window.addEventListener("online", askAgain);
 }

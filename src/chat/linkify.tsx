@@ -3,7 +3,7 @@ import { ExternalLink } from "../widgets/ExternalLink";
 
 const WEB_ADDRESS = /(https?:\/\/[^\s<>"')]+)/;
 
-/** The text with its web addresses as links; nothing else in it is read as markup. */
+/** Turns web addresses in a text into links. The rest stays plain text. */
 export const linkifyText = (text: string): ReactNode[] =>
   text.split(WEB_ADDRESS).map((piece, at) =>
     at % 2 === 1 ? (

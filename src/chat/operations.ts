@@ -1,23 +1,23 @@
 export type DirectMessage = {
   toUid: string;
   text: string;
-  /** What it is about, where the conversation was opened from: one of them at most. */
+  /** The product or order whose page opened the conversation; at most one of them. */
   productId?: string;
   orderId?: string;
-  /** The conversation that it answers: two members who sell to each other have two. */
+  /** The conversation to reply to. Two members who sell to each other have two. */
   chatId?: string;
-  /** Names the message, so that it is said once however often it is sent. */
+  /** With the same id, the message is stored only once. */
   messageId?: string;
 };
 
 export type ChatOperations = {
-  /** Says something to the other side of a sale. */
+  /** Sends a message to the buyer or seller. */
   sendV4ChatMessage: (message: DirectMessage) => { chatId: string };
-  /** The caller has read the conversation. */
+  /** Marks the conversation as read by the caller. */
   markV4ChatRead: (chat: { chatId: string }) => void;
   /**
-   * Works out anew what each customer of the inbox has ordered, paid and still owes, and answers how
-   * many they are.
+   * Recalculates what each customer of the inbox has ordered, paid and still owes. Returns the
+   * number of customers.
    */
   backfillChatMoney: (nothing: Record<string, never>) => { customers: number };
 };

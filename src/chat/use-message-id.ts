@@ -2,7 +2,10 @@ import { useRef } from "react";
 
 const NOTHING = { text: "", id: "" };
 
-/** Gives a message an id that stays the same for every try to send it, so that it is stored once. */
+/**
+ * Gives a message an id that stays the same when it is sent again, so that it is stored only
+ * once.
+ */
 export function useMessageId() {
   const tried = useRef(NOTHING);
   return {
@@ -10,7 +13,7 @@ export function useMessageId() {
       if (tried.current.text !== text) tried.current = { text, id: crypto.randomUUID() };
       return tried.current.id;
     },
-    /** The text has arrived: the same words are another message from now on. */
+    /** Call this when the text was sent: the same text is then a new message. */
     settle() {
       tried.current = NOTHING;
     },

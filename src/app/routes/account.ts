@@ -1,7 +1,7 @@
 import { accountPaths, sitePaths } from "../../base/paths";
 import { page, type Row } from "./rows";
 
-/** The seller host has these too. */
+/** Also used by the seller host. */
 export const SIGN_IN_ROUTES: Row[] = [
   { path: accountPaths.signIn, page: page("SignInPage", () => import("../../account/SignInPage")) },
   {

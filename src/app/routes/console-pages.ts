@@ -12,8 +12,8 @@ const dailyItems = page(
 );
 
 /**
- * What loads each page of the staff console. The empty lines keep neighbours apart, so that several
- * people can each put their page in the place of a coming one without a conflict.
+ * The module of each page of the staff console. Empty lines separate the pages, so that changes
+ * to neighbouring lines don't conflict.
  */
 export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
   home: page("CommandCenter", () => import("../../console/all/dashboard/CommandCenter")),

@@ -13,7 +13,7 @@ import { notFoundRoute } from "./site";
 
 type ConsoleRow = PageRow & { guard: PageAccess };
 
-/** The staff console's pages, below "/admin". */
+/** The staff console's pages, under "/admin". */
 export const CONSOLE_ROUTES = Object.entries(CONSOLE_PAGES).map(([name, page]): ConsoleRow => {
   const { path, access } = entranceOf(name as LoadedPage);
   return { path: path.slice(consolePaths.home.length + 1), page, guard: access };

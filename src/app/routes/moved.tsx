@@ -27,7 +27,7 @@ const renamed = (from: string, to: string): RedirectRow => ({
   redirect: <PrefixRedirect from={from} to={to} />,
 });
 
-/** Older addresses of the main site. */
+/** Old addresses of the main site. */
 export const MOVED_ROUTES: Row[] = [
   {
     path: "/zemora-v4-preview/*",
@@ -80,13 +80,13 @@ export const MOVED_ROUTES: Row[] = [
   moved("/prohibited-items", sitePaths.prohibited),
 ];
 
-/** Older addresses of the seller host. */
+/** Old addresses of the seller host. */
 export const MOVED_SELLER_ROUTES: RedirectRow[] = [
   moved(shopPaths.sell, sellerPaths.apply),
   moved(olderPaths.payouts, sellerPaths.finance),
 ];
 
-/** Older addresses below "/admin". */
+/** Old addresses under "/admin". */
 export const MOVED_CONSOLE_ROUTES: RedirectRow[] = [
   moved("hero-slides", consolePaths.banners),
   moved("hero-videos", consolePaths.banners),

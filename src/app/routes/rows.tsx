@@ -10,16 +10,16 @@ export type Page = {
   name: string;
   load: () => Promise<unknown>;
   fetch: () => Promise<{ default: View }>;
-  /** The page itself once it has been fetched, until then one that fetches it when it is shown. */
+  /** Returns the page's component. Before its module has loaded, this is a lazy one. */
   view: () => View;
 };
 
 export type PageRow = {
   path: string;
   page: Page;
-  /** What the row hands to its page, besides the path's parameters. */
+  /** Props for the page, besides the parameters of the path. */
   props?: object;
-  /** The main domain sends visitors to the seller host for it. */
+  /** The main domain redirects this page to the seller host. */
   onSellerHost?: boolean;
 };
 
@@ -27,7 +27,7 @@ export type RedirectRow = { path: string; redirect: ReactElement };
 
 export type Row = PageRow | RedirectRow;
 
-/** A page by its name, which is also what its module exports. */
+/** Creates a lazy page. `name` must be the export's name in its module. */
 export function page<Name extends string>(
   name: Name,
   load: () => Promise<Record<Name, ComponentType<never>>>,
@@ -57,13 +57,13 @@ export function elementOf(row: Row): ReactElement {
 export const toRoutes = (rows: Row[]): RouteObject[] =>
   rows.map((row) => ({ path: row.path, element: elementOf(row) }));
 
-/** The row that answers a path. */
+/** Returns the route that matches a path. */
 export const rowOf = <R extends Row>(rows: R[], path: string): R | undefined =>
   matchRoutes(rows, path)?.at(-1)?.route;
 
 /**
- * Fetches the page of a path before it is drawn: React would hold it back for a third of a second
- * once it had to show that it was loading. A failure is answered when the page is drawn.
+ * Loads the page of a path before it renders: React delays a page by a third of a second once it
+ * has shown a loading state. Errors are handled when the page renders.
  */
 export async function fetchPage(rows: Row[], path: string): Promise<void> {
   const row = rowOf(rows, path);

@@ -62,7 +62,7 @@ const promotionsPage = page(
   () => import("../../seller/promotions/SellerPromotionsPage"),
 );
 
-/** The seller centre has the same paths on its own host and on a developer's machine. */
+/** The seller centre has the same paths on its own host and in local development. */
 const SELLER_CENTER: PageRow[] = [
   { path: sellerPaths.apply, page: applyPage },
   { path: sellerPaths.home, page: dashboardPage },
@@ -81,7 +81,7 @@ const SELLER_CENTER: PageRow[] = [
   { path: sellerPaths.store, page: storePage },
 ];
 
-/** All that the seller host serves itself; the rest lies on the main site. */
+/** The pages on the seller host. All other paths redirect to the main site. */
 export const SELLER_HOST_PAGES: Row[] = [
   { path: sitePaths.home, page: welcomePage },
   ...SIGN_IN_ROUTES,
@@ -96,7 +96,7 @@ export const SELLER_ROUTES: Row[] = [
   ...SELLER_CENTER.map(onSellerHost),
   onSellerHost({ path: sellerPaths.welcome, page: welcomePage }),
   onSellerHost({ path: shopPaths.sell, page: applyPage }),
-  // The layout preview: an order page without an order.
+  // The layout preview: the order page without an order.
   onSellerHost({ path: sellerPaths.orderPreview, page: orderPage }),
   {
     path: sellerPaths.terms,

@@ -5,7 +5,7 @@ import { page, type Row } from "./rows";
 const home = page("ZemoraV4Home", () => import("../../site/home/ZemoraV4Home"));
 const serviceHome = page("ServiceHome", () => import("../../site/service-home/ServiceHome"));
 
-/** The home of a service on its own sub-host, of the whole site elsewhere. */
+/** The home page: a service's own on its sub-host, the main one elsewhere. */
 export const homeRoute = (site: ServiceKind | null): Row =>
   site
     ? { path: sitePaths.home, page: serviceHome, props: { site } }
@@ -85,12 +85,12 @@ export const SITE_ROUTES: Row[] = [
   },
 ];
 
-/** Every piece of the staff kit on one page, for those who build the console. */
+/** A catalogue of the staff console's components, only in development. */
 export const KIT_ROUTES: Row[] = import.meta.env.DEV
   ? [{ path: "/kit", page: page("KitPage", () => import("../../staff/kit/KitPage")) }]
   : [];
 
-/** Answers every address that no other row names. */
+/** Matches every address without a page. */
 export const notFoundRoute: Row = {
   path: "*",
   page: page("NotFound", () => import("../NotFound")),

@@ -15,7 +15,7 @@ const pageAt = (rows: Row[], path: string) => {
   return row && "page" in row ? row.page.name : "redirect";
 };
 
-/** The addresses of `paths.ts`, each with some id where it takes one. */
+/** All addresses of `paths.ts`, with a sample id where one is needed. */
 const ADDRESSES = Object.values(paths)
   .filter((group) => typeof group === "object")
   .flatMap((group) => Object.values<unknown>(group))

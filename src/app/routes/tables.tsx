@@ -14,7 +14,7 @@ import { SELLER_HOST_PAGES, SELLER_ROUTES } from "./seller";
 import { SHOP_ROUTES } from "./shop";
 import { homeRoute, KIT_ROUTES, notFoundRoute, SITE_ROUTES } from "./site";
 
-/** Every address of the site, whatever their order: the row that names a path most closely wins. */
+/** All routes of the main site. Their order doesn't matter: the most specific match wins. */
 export const mainRoutes = (site: ServiceKind | null = serviceOfHost()): Row[] => [
   homeRoute(site),
   ...SITE_ROUTES,

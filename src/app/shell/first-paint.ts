@@ -7,7 +7,7 @@ import { productTitle } from "../../shop/product-texts";
 import type { Preload } from "./preloads";
 import { plainDocument, type WireDocument } from "./wire-document";
 
-/** What the browser has kept from the last visit, or else the platform's answer. */
+/** Returns the rows stored at the last visit, or loads them. */
 export async function readPreload({ key, url, body, isForOnce }: Preload): Promise<unknown[]> {
   const storage = isForOnce ? sessionStore : localStore;
   const kept = readJson(storage, key);
@@ -32,7 +32,7 @@ function sightOfItem(item: unknown, { photos }: Preload): Sight {
   return { title: asText(name), picture: photos && photoFrom(photos, asTexts(images)[0]) };
 }
 
-/** What people see first of an answer. */
+/** Picks the title and picture that the page shows first. */
 const SIGHTS = {
   banner(rows: unknown[], { placements = [] }: Preload): Sight {
     const [banner] = selectLiveBanners(bannersFromCache(rows) ?? [], placements, Date.now());
@@ -48,7 +48,7 @@ const SIGHTS = {
     const sold = own.map(({ soldCount }) => asNumber(soldCount));
     return own.length > 0 ? sightOf(own[sold.indexOf(Math.max(...sold))]) : {};
   },
-  /** The first item of the list, unless the address narrows it. */
+  /** The newest available item; nothing when the address filters the list. */
   pick(rows: unknown[], read: Preload): Sight {
     if (/[?&](q|category|condition)=/.test(location.search)) return {};
     const [newest] = rows
@@ -60,7 +60,10 @@ const SIGHTS = {
   item: ([item]: unknown[], read: Preload): Sight => sightOfItem(item, read),
 };
 
-/** Fills the places that the frame keeps for it, and waits for the picture; answers whether it has one. */
+/**
+ * Inserts the title and picture into the frame and waits for the picture. Returns whether there
+ * is one.
+ */
 export async function showFirstPaint(
   frame: Element,
   html: string,

@@ -38,17 +38,21 @@ import { PRELOADS, readsOfDepartment } from "./preloads";
 export { DATABASE_ORIGIN } from "./preloads";
 
 /**
- * What the page shell shows at each address until the page has come. The build draws it with the
- * site's own components and puts it into index.html, so only the build loads this module.
+ * Creates the frames that the page shell shows until a page has loaded. The build renders them
+ * with the site's own components and adds them to index.html, so only the build imports this
+ * module.
  */
 
-/** Most visits begin here: these pages show themselves as they are before their data has come. */
+/** Most visits start on these pages, so their frame is the real page without its data. */
 const DRAWN_THEMSELVES = [sitePaths.home, shopPaths.product(":productId"), proxyPaths.pick(":id")];
 
-/** A page that is longer than this, in characters, gets grey shapes as the others do. */
+/** The maximum length in characters. Longer pages get grey placeholders instead. */
 const LONGEST_DRAWN = 45_000;
 
-/** These have a header of their own. Their links know the way back, which a frame's can't. */
+/**
+ * Only the header of these pages is shown: their links depend on the return address, which the
+ * build doesn't know.
+ */
 const HEADER_ALONE = [accountPaths.signIn, accountPaths.register, shopPaths.checkout];
 
 const CONSOLE = `${consolePaths.home}/*`;
@@ -97,7 +101,7 @@ function shapesOf(path: string): ReactNode {
   return startsWithAny(path, LISTS) ? <GoodsShapes /> : <TextShapes />;
 }
 
-/** The whole page as HTML. Its head tags come first. */
+/** Renders a whole page as HTML, head tags first. */
 const render = (path: string, lang: string, content: ReactNode, address = path): string =>
   renderToStaticMarkup(
     <StaticRouter location={address.replace("*", "/any")}>
@@ -112,7 +116,10 @@ const render = (path: string, lang: string, content: ReactNode, address = path):
 
 const STRUCTURED_DATA = /<script type="application\/ld\+json">.*?<\/script>/gs;
 
-/** It comes later than the page in browsers, too, and lies below what is seen first. */
+/**
+ * Replaced by an empty space: the footer is below the visible part and loads later in browsers
+ * too.
+ */
 const FOOTER = /<footer.*<\/footer>/s;
 
 function draw(path: string, lang: string, content: ReactNode, address?: string): string {
@@ -129,7 +136,7 @@ function draw(path: string, lang: string, content: ReactNode, address?: string):
 const inBothLanguages = (path: string, content: ReactNode, address?: string): string[] =>
   ["en", "bn"].map((lang) => draw(path, lang, content, address));
 
-/** Null for a page that is too long, or that only a browser can draw. */
+/** Renders the real page as its frame; null when it is too long or needs a browser. */
 async function drawnItself(row: PageRow, address?: string): Promise<string[] | null> {
   try {
     await row.page.fetch();
@@ -152,7 +159,7 @@ async function framesOf(row: PageRow): Promise<string[]> {
   return (isDrawn && (await drawnItself(row))) || inBothLanguages(path, shapes);
 }
 
-/** The module of a page, as the bundler names it: nothing but the text of its import tells. */
+/** Returns the file of a page's module. Only the source text of its `import()` contains it. */
 const moduleOf = ({ load }: Page): string =>
   /import\w*\("\/([^"]+)"\)/.exec(load.toString())?.[1] ?? "";
 
@@ -164,8 +171,8 @@ const openingOf = async (row: PageRow) => ({
 });
 
 /**
- * These begin alike for everybody: the build writes each into a file, so that it can be read at once,
- * and also where no scripts run.
+ * These pages look the same for everybody at first. The build writes each into its own HTML file,
+ * so that it shows at once and works without scripts.
  */
 const WRITTEN = [
   shopPaths.home,
@@ -205,7 +212,7 @@ const SITE_DATA = renderToStaticMarkup(<SeoHead jsonLd={siteJsonLd()} />);
 
 const { title: appTitle, icon: appIcon } = INSTALLABLE_APPS.affiliate;
 
-/** The affiliates' page installs their own app, also before scripts run: those then see to it. */
+/** Lets people install the affiliate app from this page before its scripts run. */
 const AFFILIATE_APP = renderToStaticMarkup(
   <>
     <meta name="apple-mobile-web-app-title" content={appTitle} data-seo-ambient="true" />
@@ -224,7 +231,7 @@ async function write(address: string) {
   const start = html.indexOf("<div");
   return {
     address,
-    // Its English frame is the page itself.
+    // The HTML file already contains the English page, so it needs no frame.
     opening: { ...opening, reads, frames: ["", bengali] },
     head: html.slice(0, start),
     body: html.slice(start).replace(STRUCTURED_DATA, ""),
@@ -235,7 +242,7 @@ async function write(address: string) {
 
 export const writtenPages = await Promise.all(WRITTEN.map(write));
 
-/** Each service's own host opens with its home. */
+/** The home page of a service's own host. */
 async function homeOf(kind: ServiceKind) {
   const path = sitePaths.service(kind);
   const home = (
@@ -250,10 +257,10 @@ async function homeOf(kind: ServiceKind) {
   return { ...opening, path, frames: inBothLanguages(path, home) };
 }
 
-/** What the page shell needs to know of each page. */
+/** The page shell's data for each page. */
 export const openings = await Promise.all([...pages.map(openingOf), ...SERVICE_KINDS.map(homeOf)]);
 
-/** The seller centre has a header of its own on its own host. */
+/** The seller host has its own header. */
 function drawSellerFrame(): string {
   globalThis.location = new URL(SELLER_SITE_ORIGIN) as unknown as Location;
   const frame = draw(
@@ -270,7 +277,7 @@ function drawSellerFrame(): string {
   return frame;
 }
 
-/** What it needs to know besides. */
+/** The page shell's data for the whole site. */
 export const common = {
   homes: {
     ...Object.fromEntries(SERVICE_KINDS.map((kind) => [kind, sitePaths.service(kind)])),

@@ -10,7 +10,7 @@ import type { PageOpening, PathTree, SiteTable } from "./site-table";
  * stay as small as it can.
  */
 
-/** The page of an address, and the parts of it that vary. */
+/** Finds the page of the current address, and the variable parts of the path. */
 function findPage({ pages, homes }: SiteTable): { page: PageOpening; varying: string[] } {
   const home = homes[location.hostname.split(".")[0] ?? ""] ?? "/";
   const path = location.pathname === "/" ? home : location.pathname;
@@ -31,7 +31,7 @@ const withParts = (read: Preload, parts: string[]): Preload =>
 
 function drawFrame(html: string): Element {
   const root = document.getElementById("root") as HTMLElement;
-  // A page that has a file of its own stands there already.
+  // Without a frame, the HTML file already contains the page.
   if (html) root.innerHTML = `<div class="frame contents">${html}</div>`;
   requestAnimationFrame(() => {
     for (const link of root.querySelectorAll<HTMLElement>("nav > * + [aria-current]")) {
@@ -43,7 +43,7 @@ function drawFrame(html: string): Element {
   return frame ?? root;
 }
 
-/** For `useEarlyInput`. */
+/** Stores input for `useEarlyInput`. */
 function noteInput(frame: Element, notes: DOMStringMap) {
   frame.addEventListener("click", ({ target }) => {
     notes.pressed = (target as Element).closest("button")?.textContent ?? "";
@@ -57,11 +57,14 @@ function noteInput(frame: Element, notes: DOMStringMap) {
 
 const rest = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** Browsers don't draw a page in the background. */
+/** Browsers don't render pages in the background, so don't wait there. */
 const untilDrawn = () =>
   document.hidden || new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
-/** So long do the scripts leave the connection to what is seen first. */
+/**
+ * The maximum time for which scripts wait, so that the first visible content gets the whole
+ * connection.
+ */
 const FIRST_SIGHT_MS = 700;
 
 function preload(file: string) {
@@ -72,8 +75,9 @@ function preload(file: string) {
 }
 
 /**
- * A browser measures a text when it is first drawn, with a font of its own. The page's own text, a
- * little wider in the site's font, would count as shown only once the scripts have run.
+ * Replaces texts with copies after the fonts have loaded. Browsers measure the largest text when
+ * it first appears, in a fallback font. The site's font is slightly wider, so without this the
+ * page's own text would count as the largest, and only after the scripts have run.
  */
 function countTexts() {
   for (const text of document.querySelectorAll(".frame main :is(h1,p,li)")) {
@@ -89,7 +93,7 @@ export function openPage(site: SiteTable): void {
   const [frame, files, reads] = page;
   const asked = reads.map((at) => {
     const read = withParts(site.reads[at] as Preload, varying);
-    // Without an answer the page asks again by itself.
+    // After a failure the page loads the data itself.
     return { read, answer: readPreload(read).catch(() => []) };
   });
 
@@ -104,12 +108,12 @@ export function openPage(site: SiteTable): void {
         return;
     }
   };
-  // Its fonts are asked for once the page is drawn.
+  // Fonts start loading at the first paint.
   const texts = Promise.resolve(untilDrawn())
     .then(() => document.fonts?.ready)
     .then(countTexts);
   firstSight = Promise.race([Promise.allSettled([showFirst(), texts]), rest(FIRST_SIGHT_MS)])
-    // What is drawn in one frame is on the screen by the next.
+    // Wait a few frames, until the content is really on the screen.
     .then(untilDrawn)
     .then(untilDrawn)
     .then(untilDrawn);
@@ -119,7 +123,10 @@ export function openPage(site: SiteTable): void {
   });
 }
 
-/** Runs once the style sheet is there. Starting the site keeps a slow phone busy for a while. */
+/**
+ * Called when the style sheet has loaded. It starts the site only after the first content is
+ * visible, because that keeps a slow phone busy for a while.
+ */
 export function startSite(module: string): void {
   firstSight.then(() => import(/* @vite-ignore */ module));
 }

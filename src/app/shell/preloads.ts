@@ -16,17 +16,17 @@ import { GOODS_KEY, PRODUCTS, productKey } from "../../shop/live-products";
 import { LISTED_STATUSES } from "../../shop/shop-product";
 
 /**
- * What the page shell asks of the platform while the scripts are still on their way. The answer goes
- * where the page looks for what the last visit saw.
+ * Data that the page shell requests before the scripts have loaded. The answer is stored where
+ * the page looks for data of the last visit.
  */
 export type Preload = {
-  /** "{0}" stands for the first varying part of the address, here and in the request. */
+  /** "{0}" is replaced with the first variable part of the path, here and in the request. */
   key: string;
   url: string;
   body: object;
-  /** The answer is kept until the page has read it, not until the next visit. */
+  /** Deletes the answer after the page has read it, instead of keeping it for the next visit. */
   isForOnce?: boolean;
-  /** What the frame shows of the answer. */
+  /** The picture that the frame shows from the answer. */
   picture?: "banner" | "product" | "bestSeller" | "pick" | "item" | undefined;
   placements?: string[];
   department?: string;
@@ -35,7 +35,7 @@ export type Preload = {
 
 const DATABASE = `projects/${FIREBASE_WEB_CONFIG.projectId}/databases/(default)/documents`;
 
-/** Empty where the site itself answers. */
+/** Empty when the site's own server answers. */
 export const DATABASE_ORIGIN = IS_LOCAL ? "" : "https://firestore.googleapis.com";
 
 const urlOf = (method: string): string => `${DATABASE_ORIGIN}/v1/${DATABASE}:${method}`;
@@ -71,11 +71,11 @@ const bannersOf = (placements: string[]): Preload => ({
 const goods: Preload = {
   key: GOODS_KEY,
   url: urlOf("runQuery"),
-  // One too many tells that these are not all.
+  // One more than the limit, to detect longer lists.
   body: queryOf(PRODUCTS, [oneOf("status", LISTED_STATUSES)], MOST_KEPT + 1),
 };
 
-/** The page of one department shows its banner, or else what sells best there. */
+/** The page of a department shows its banner, or else its best-selling product. */
 export const readsOfDepartment = (department: string): Preload[] => [
   bannersOf(categoryPlacements("{0}")),
   { ...goods, picture: "bestSeller", department },
@@ -93,7 +93,7 @@ const product: Preload = {
   picture: "product",
 };
 
-/** Locally the port isn't known while the page shell is built. */
+/** The local server's port isn't known at build time, so addresses are relative. */
 const photos: PhotoHosts = IS_LOCAL
   ? { kept: "/v0/b/", proxy: "/worker/img?url=" }
   : { kept: DOWNLOAD_ORIGIN, proxy: proxiedImageUrl("") };
@@ -108,7 +108,7 @@ const picks: Preload = {
   photos,
 };
 
-/** By the addresses that most people come in by. */
+/** Preloads of the pages where most visits start. */
 export const PRELOADS: Record<string, Preload[]> = {
   [sitePaths.home]: [bannersOf([HOME_BANNER_PLACEMENT])],
   [shopPaths.home]: [bannersOf([serviceBannerPlacement("shop")]), goods],

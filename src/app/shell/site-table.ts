@@ -1,28 +1,34 @@
 import type { Preload } from "./preloads";
 
-/** Frame, files and first reads of one page, by their numbers in the lists of the table. */
+/** One page's frame, files and preloads, as indexes into the lists of `SiteTable`. */
 export type PageOpening = [frame: number, files: number[], reads: number[]];
 
-/** A tree of the parts of addresses: ":" stands for any, "*" for all that follow, "/" is the end. */
+/**
+ * A tree of path segments: ":" matches any segment, "*" the rest of the path, and "/" ends a
+ * path.
+ */
 export type PathTree = { [part: string]: PathTree } & { "/"?: PageOpening };
 
-/** What index.html knows of the whole site. The build writes it. */
+/** The data about the site in index.html, written by the build. */
 export type SiteTable = {
   pages: PathTree;
-  /** What "/" stands for on the other hosts. */
+  /** The path that "/" shows on each service's host. */
   homes: Record<string, string>;
-  /** The start-up module, and all that it needs. */
+  /** The start-up module and its dependencies. */
   start: string[];
   files: string[];
-  /** The names that only Bengali readers need. */
+  /** The files with the Bengali names. */
   names: string[];
   reads: Preload[];
-  /** English and Bengali in turn, each made of pieces that many frames share. */
+  /**
+   * English and Bengali frames in turn. Each is a list of pieces, because frames share most of
+   * their HTML.
+   */
   frames: number[][];
   pieces: string[];
-  /** Of all pages on the seller centre's own host. */
+  /** The frame of all pages on the seller host. */
   sellerFrame: string;
-  /** How a page draws its large picture. */
+  /** The HTML of each page's large picture. */
   pictures: Record<NonNullable<Preload["picture"]>, string>;
   languageKey: string;
 };

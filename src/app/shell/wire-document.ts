@@ -1,4 +1,4 @@
-/** A stored document as the platform sends it outside its own SDK. */
+/** A document in the format of the platform's REST API. */
 export type WireDocument = { name: string; fields?: WireFields };
 
 type WireFields = Record<string, WireValue>;
@@ -18,7 +18,7 @@ function plainValue(wire: WireValue): unknown {
   return value;
 }
 
-/** Its fields and its id, as JSON can keep them; times are milliseconds. */
+/** Converts a document to plain JSON with its id; times become milliseconds. */
 export const plainDocument = ({ name, fields }: WireDocument): Record<string, unknown> => ({
   ...plainFields(fields),
   id: name.slice(name.lastIndexOf("/") + 1),

@@ -4,18 +4,18 @@ import { asNumber, asRecord, asText, ownValue } from "../../lib/records";
 import type { Bilingual } from "../../lib/sentence";
 import { toMillis } from "../../lib/time";
 
-/** What a message is about. */
+/** The product or order that a message refers to. */
 const CHAT_REF = record({ kind: oneOf("product", "order"), id: text(), title: text() });
 
 export type ChatRef = ReadBy<typeof CHAT_REF>;
 
 const textOr = (otherwise: string) => (stored: unknown) => asText(stored) || otherwise;
 
-/** What has no time yet has just happened. */
+/** A time that isn't stored yet means that it has just happened. */
 const timeOrNow = (stored: unknown): number => toMillis(stored) || Date.now();
 
 /**
- * What a buyer and a seller write to each other, `v4Chats/{buyerId}_{sellerId}`. Only the back end
+ * A conversation between a buyer and a seller, `v4Chats/{buyerId}_{sellerId}`. Only the back end
  * writes it.
  */
 const DIRECT_CHAT = record({
@@ -28,7 +28,7 @@ const DIRECT_CHAT = record({
   lastSenderId: text(),
   lastAt: timeOrNow,
   lastRef: orNull(CHAT_REF),
-  /** How many messages each of them has not read yet, by user id. */
+  /** The number of unread messages, by user id. */
   unread: asRecord,
 });
 
@@ -39,11 +39,11 @@ export const toDirectChat = (id: string, stored: unknown): DirectChat => ({
   id,
 });
 
-/** One of its messages, `v4Chats/{id}/messages/{id}`. */
+/** A message of a conversation, `v4Chats/{id}/messages/{id}`. */
 export const DIRECT_MESSAGE = record({
   senderId: text(),
   text: text(),
-  /** Contact details were hidden in it. */
+  /** True when contact details were removed from the text. */
   masked: flag,
   ref: orNull(CHAT_REF),
   createdAt: timeOrNow,
@@ -66,7 +66,7 @@ export const ROLE_NAMES: Record<"Buyer" | "Seller", Bilingual> = {
   Seller: { en: "Seller", bn: "বিক্রেতা" },
 };
 
-/** Who writes with the viewer. */
+/** The other person in the viewer's conversation. */
 export type OtherParty = { uid: string; name: string; role: keyof typeof ROLE_NAMES };
 
 export const otherPartyOf = (chat: DirectChat, uid: string): OtherParty =>
@@ -74,7 +74,7 @@ export const otherPartyOf = (chat: DirectChat, uid: string): OtherParty =>
     ? { uid: chat.buyerId, name: chat.buyerName, role: "Buyer" }
     : { uid: chat.sellerId, name: chat.sellerName, role: "Seller" };
 
-/** "14:05" today, else "3 Jun": the viewer's own time. */
+/** "14:05" for today, otherwise "3 Jun", in the browser's time zone. */
 export function directChatTimeLabel(ms: number, bn = false, now = Date.now()): string {
   const date = new Date(ms);
   const locale = bn ? "bn-BD" : "en-GB";

@@ -19,7 +19,7 @@ import {
 const CHATS = "v4Chats";
 const MAX_SHOWN = 300;
 
-/** Somebody's conversations with buyers and sellers, the latest first. */
+/** A user's conversations with buyers and sellers, latest first. */
 export const useMyV4Chats = (uid: string | null | undefined): LiveList<DirectChat> =>
   useLiveQuery(
     uid && query(collection(db, CHATS), where("participants", "array-contains", uid)),
@@ -27,13 +27,13 @@ export const useMyV4Chats = (uid: string | null | undefined): LiveList<DirectCha
     { tag: "[v4 chat] list failed", sort: (a, b) => b.lastAt - a.lastAt },
   );
 
-/** One conversation; its value is null until somebody has written. */
+/** One conversation; null before its first message. */
 export const useV4Chat = (id: string | null | undefined): LiveDocument<DirectChat> =>
   useLiveDocument(recordAt(CHATS, id), (document) => toDirectChat(document.id, document.data()), {
     tag: "[v4 chat] conversation failed",
   });
 
-/** The latest messages of a conversation that exists, in the order in which they were written. */
+/** The latest messages of an existing conversation, oldest first. */
 export const useV4ChatMessages = (
   id: string | null | undefined,
   exists: boolean,

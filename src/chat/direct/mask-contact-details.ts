@@ -1,7 +1,7 @@
 import { latinDigits } from "../../lib/numbers";
 import { PRODUCT_DOMAIN } from "../../platform/settings";
 
-/** Stands in for a contact detail that was hidden. */
+/** Replaces a removed contact detail. */
 const MASK = "•••";
 
 const plainDigits = (text: string): string =>
@@ -18,7 +18,7 @@ const MESSENGER =
 
 const AT_NAME = /(^|\s)@[\w.]{4,}/g;
 
-/** Eight digits or more, however they are grouped. */
+/** At least eight digits, with any grouping. */
 const PHONE = /(?:\+\s*)?\d(?:[\s\-.()]{0,2}\d){7,}/g;
 
 function isOwnLink(link: string): boolean {
@@ -30,8 +30,8 @@ function isOwnLink(link: string): boolean {
 }
 
 /**
- * Hides phone numbers, addresses and links in what buyers and sellers write to each other: only what
- * is bought here is protected. A text without any stays as it is.
+ * Removes phone numbers, e-mail addresses and links from messages between buyers and sellers,
+ * because only purchases on this site are protected.
  */
 export function maskContactDetails(text: string): { text: string; masked: boolean } {
   let masked = false;

@@ -10,7 +10,7 @@ export const sendDirectMessage = (message: DirectMessage): Promise<Result<{ chat
     },
   });
 
-/** Should it fail, the next message brings another try. */
+/** A failure is ignored: the next message triggers another attempt. */
 export async function markDirectChatRead(chatId: string): Promise<void> {
   await callOperation(
     "markV4ChatRead",

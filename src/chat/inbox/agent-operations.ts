@@ -1,22 +1,22 @@
 import type { LearnState } from "./learning";
 
-/** What can be changed in a conversation, one at a time. */
+/** A change to a conversation. Each request makes only one. */
 export type ThreadChange =
   | { read: true }
-  /** The channel is asked for the customer's name. */
+  /** Loads the customer's name from the channel again. */
   | { refreshName: true }
   | { takeOver: true }
-  /** A refusal with `needsConfirm` asks whether the assistant is to go on all the same: `force` says so. */
+  /** The back end may answer with `needsConfirm`. Send `force` after the user has confirmed. */
   | { resumeAi: true; force?: true }
   | { aiOff: boolean }
   | { status: "resolved"; attention: false }
   | { status: "open" }
   | { snoozeHours: SnoozeHours }
   | { assignTo: string | null; assignName: string }
-  /** Joins the conversation to that customer's orders. */
+  /** Connects the conversation with the orders of this phone number. */
   | { phone: string }
   | { attention: false }
-  /** The whole list, with the one that it was made of: a colleague may have changed it since. */
+  /** The new list, and the list that the user saw: a colleague may have changed it since. */
   | { labels: string[]; seenLabels?: readonly string[] }
   | { orderDraft: "dismiss" }
   | { phone: string; orderDraft: "done"; orderIds: string[] };
@@ -25,10 +25,10 @@ export type SnoozeHours = 1 | 4 | 20 | 72 | 168;
 
 export type FollowupHours = 3 | 12 | 20 | 48 | 168;
 
-/** An entry of the knowledge book as it is tried out. */
+/** A knowledge entry to test before it is saved. */
 export type TriedKnowledge = { title: string; body: string; tags: string[] };
 
-/** What the assistant would answer. */
+/** The assistant's answer to a test question. */
 export type PreviewResult = {
   sample: string;
   parts: string[];
@@ -36,7 +36,7 @@ export type PreviewResult = {
   needsApproval: boolean;
   reason: string;
   handoff: boolean;
-  /** The part of the question that it can't answer. */
+  /** The part of the question that the assistant couldn't answer. */
   unanswered: string;
 };
 
@@ -49,9 +49,9 @@ export type WhatsAppLinkStatus = {
   connected: boolean;
   display: string;
   verifiedName: string;
-  /** The number goes on working in the app on the phone. */
+  /** True when the number also stays connected to the WhatsApp Business app on a phone. */
   isOnBizApp: boolean;
-  /** "signup" when Meta's embedded sign-up has made the connection. */
+  /** "signup" when it was connected through Meta's embedded sign-up. */
   via: string;
   appId: string;
   configId: string;
@@ -59,7 +59,7 @@ export type WhatsAppLinkStatus = {
   historyChats: number;
   historyReplies: number;
   contacts: number;
-  /** How far the history and the contacts have come, in words. */
+  /** The progress of importing the history and the contacts, as texts. */
   sync: Record<string, string>;
   error: string;
 };
@@ -71,14 +71,17 @@ export type AiHealth = {
 
 type Nothing = Record<string, never>;
 
-/** What the team asks of the worker that keeps its conversations with customers. */
+/** The assistant worker's operations for the team inbox. */
 export type InboxAgentOperations = {
   thread: (change: { threadId: string } & ThreadChange) => object;
-  /** `messageId` names the message, so that it is said once however often it is sent. */
+  /** With the same `messageId`, the message is sent only once. */
   send: (message: { threadId: string; text: string; messageId?: string }) => object;
-  /** Writes a reply that then waits in the conversation. */
+  /** Lets the assistant write a reply, which then waits for approval. */
   suggest: (thread: { threadId: string }) => object;
-  /** `createdAt` names the reply that was read: a newer one is not sent in its place. */
+  /**
+   * `createdAt` identifies the reply that the user has read, so that a newer one isn't sent
+   * instead.
+   */
   approve: (reply: {
     threadId: string;
     parts: string[];
@@ -86,7 +89,10 @@ export type InboxAgentOperations = {
     createdAt?: number;
   }) => object;
   discard: (thread: { threadId: string }) => object;
-  /** Takes the place of all that the assistant remembers: never send what was not read before. */
+  /**
+   * Replaces everything that the assistant remembers. Only send a list that was based on the
+   * loaded one.
+   */
   memory: (memory: { threadId: string; facts: string[] }) => object;
   followup: (followup: {
     threadId: string;
@@ -102,7 +108,7 @@ export type InboxAgentOperations = {
   preview: (request: {
     samples: string[];
     knowledge: TriedKnowledge[];
-    /** Live entries whose place they take. */
+    /** The live entries that this one replaces. */
     replaceIds: string[];
     styleNotes?: string;
   }) => { results: PreviewResult[] };

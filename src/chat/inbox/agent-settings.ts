@@ -9,9 +9,9 @@ export const LONGEST_STYLE_NOTES = 1_500;
 const MODES: readonly AgentMode[] = ["n8n", "off", "draft", "auto"];
 
 type ModeRule = {
-  /** Before anybody has chosen one. */
+  /** The mode before anybody has chosen one. */
   unset: AgentMode;
-  /** What the modes stand for that a channel doesn't have. */
+  /** The mode to use instead of one that the channel doesn't support. */
   n8n: AgentMode;
   auto: AgentMode;
 };
@@ -24,7 +24,7 @@ const mode =
     return known === "n8n" || known === "auto" ? rule[known] : known;
   };
 
-/** On Meta's channels somebody always sends by hand. */
+/** On Meta's channels, a person must approve every message. */
 const CHANNELS: Record<InboxChannel, FieldReader<AgentMode>> = {
   messenger: mode({ unset: "n8n", n8n: "draft", auto: "draft" }),
   instagram: mode({ unset: "n8n", n8n: "draft", auto: "draft" }),
@@ -32,40 +32,45 @@ const CHANNELS: Record<InboxChannel, FieldReader<AgentMode>> = {
   web: mode({ unset: "off", n8n: "off", auto: "auto" }),
 };
 
-/** On unless somebody has switched it off. */
+/** True unless it was switched off. */
 const onByDefault: FieldReader<boolean> = (stored) => stored !== false;
 
-/** How the assistant behaves, `agentSettings/main`. Whatever is stored, every field comes out. */
+/** The assistant's settings, `agentSettings/main`. Missing fields get their default. */
 export const normalizeAgentSettings = record({
   channels: record(CHANNELS),
-  /** Nothing is sent by itself on any channel. */
+  /** Stops all automatic messages on every channel. */
   paused: flag,
   pacing: oneOf("none", "natural"),
   catalogPricesAuto: flag,
-  /** Follow-ups wait from 22:00 to 09:00 in Bangladesh. */
+  /** Delays follow-ups between 22:00 and 09:00, Bangladesh time. */
   quietHours: onByDefault,
   orderUpdates: onByDefault,
   payReminders: onByDefault,
   reviewRequests: onByDefault,
   quoteFollowups: onByDefault,
-  /** Whoever asks where an order is hears it at once. */
+  /** Answers questions about an order's status automatically. */
   orderStatusReplies: onByDefault,
-  /** Payment screenshots are read and noted on the customer's unpaid order. */
+  /** Reads payment screenshots and adds them to the customer's unpaid order. */
   paymentScreenshots: onByDefault,
-  /** Links to shops in Japan get a short price. */
+  /** Answers links to Japanese shops with a short price. */
   priceHelp: onByDefault,
   priceQuotesApproval: flag,
   holdingMessages: onByDefault,
-  /** How the assistant writes. */
+  /** Instructions for the assistant's writing style. */
   styleNotes: text(),
-  /** Empty: the assistant tells of no office. */
+  /** When empty, the assistant doesn't mention an office. */
   officeAddress: text(),
-  /** What WhatsApp takes after the 24 hours; it has one variable, the text. */
+  /**
+   * The template for WhatsApp messages after the 24-hour window. Its only variable is the text.
+   */
   waTemplate: record({
     name: text(),
     lang: (stored: unknown) => asText(stored) || "bn",
   }),
-  /** The price of a request goes to the customer's chat by itself; otherwise as a ready reply. */
+  /**
+   * Sends the price of a request to the customer's chat automatically. When off, the reply waits
+   * for approval.
+   */
   proxyLinksAuto: flag,
 });
 

@@ -2,17 +2,17 @@ import { anyNumber, documentOf, flag, record, text } from "../../lib/record-tabl
 
 export const AGENT_STATS = "agentStats";
 
-/** One day of the inbox in Bangladesh, `agentStats/{YYYY-MM-DD}`. */
+/** The inbox's numbers of one day in Bangladesh, `agentStats/{YYYY-MM-DD}`. */
 export const toAgentDayStats = documentOf(
   record({
-    /** The document's own name. */
+    /** The same as the document's id. */
     date: text(),
     newThreads: anyNumber,
-    /** Messages of customers. */
+    /** The number of messages from customers. */
     inbound: anyNumber,
-    /** Messages that the assistant has sent. */
+    /** The number of messages sent by the assistant. */
     out_ai: anyNumber,
-    /** Its replies that waited for somebody's approval. */
+    /** The number of the assistant's replies that needed approval. */
     approvalsQueued: anyNumber,
     aiFailures: anyNumber,
   }),
@@ -20,14 +20,14 @@ export const toAgentDayStats = documentOf(
 
 export type AgentDayStats = ReturnType<typeof toAgentDayStats>;
 
-/** What one conversation saw on that day, `agentStats/{day}/threads/{threadId}`. */
+/** The activity in one conversation on that day, `agentStats/{day}/threads/{threadId}`. */
 export const toAgentDayThread = documentOf(
   record({
-    /** The assistant answered. */
+    /** True when the assistant answered. */
     ai: flag,
-    /** The customer wrote. */
+    /** True when the customer wrote. */
     inbound: flag,
-    /** It was handed to a person. */
+    /** True when a person took over. */
     handoff: flag,
     channel: text(),
   }),

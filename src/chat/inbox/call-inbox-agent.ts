@@ -8,13 +8,13 @@ type Name = keyof InboxAgentOperations;
 
 export type AgentCallResult<Answer = object> =
   | { ok: true; data: Answer }
-  /** `needsConfirm`: the reason is a question, and the call may be made again with `force`. */
+  /** With `needsConfirm`, the reason is a question. After a "yes", call again with `force`. */
   | (Refusal & { needsConfirm: boolean });
 
 const refused = (reason: Refusal["reason"], needsConfirm = false) =>
   ({ ok: false, reason, needsConfirm }) as const;
 
-/** Asks the assistant worker for one thing that the team wants. It answers; it never throws. */
+/** Calls an inbox operation of the assistant worker. Returns errors; never throws. */
 export async function callInboxAgent<N extends Name>(
   operation: N,
   payload: Parameters<InboxAgentOperations[N]>[0],

@@ -25,10 +25,10 @@ import {
 } from "./knowledge";
 import { goLive, rollBack } from "./knowledge-versions";
 
-/** An entry with the draft that somebody has read, or has just written. */
+/** An entry with the draft that the user has read or just written. */
 export type ReadDraft = Pick<KnowledgeEntry, "id" | "draft">;
 
-/** Changes a question that still waits; whoever comes second changes nothing. */
+/** Closes an open question. Has no effect when a colleague has already closed it. */
 const settle = (id: string, by: string, changes: { status: string; knowledgeId?: string }) =>
   attempt(
     () =>
@@ -44,14 +44,14 @@ type Proposal = {
   /** Null for a new entry. */
   entryId: string | null;
   form: KnowledgeForm;
-  /** What was changed of an entry that there is. */
+  /** The changes to an existing entry. */
   edit: Edit<KnowledgeForm>;
   by: string;
   /** The question that the entry answers. */
   questionId?: string | null;
 };
 
-/** Proposes what an entry should say; customers hear it once an owner has made it live. */
+/** Saves a draft of an entry. The assistant uses it only after an owner has made it live. */
 export async function saveKnowledgeDraft({
   entryId,
   form,
@@ -101,7 +101,7 @@ export async function saveKnowledgeDraft({
   return { ok: true, data: { id, draft } };
 }
 
-/** Changes what customers are told, by what is stored at that moment, and tells the assistant. */
+/** Changes a live entry based on its stored version, then tells the assistant to reload. */
 async function change(
   id: string,
   next: (entry: KnowledgeEntry) => object,
@@ -114,7 +114,7 @@ async function change(
       runTransaction(db, async (transaction) => {
         const stored = await transaction.get(entry);
         if (!stored.exists()) throw new Refused("Entry not found.");
-        // The platform tries again when its answer was lost.
+        // The platform repeats a transaction whose answer was lost. Don't apply the change twice.
         const { version, activatedBy } = stored.data();
         if (sent.version && sent.version === version && sent.activatedBy === activatedBy) return;
         sent = next(readEntry(stored));
@@ -126,7 +126,7 @@ async function change(
   return changed;
 }
 
-/** Lets customers hear of a draft; another one than was read is left alone. */
+/** Makes a draft live, unless it has changed since it was read. */
 export const makeKnowledgeLive = ({ id, draft }: ReadDraft, by: string): Promise<Result> =>
   change(
     id,
@@ -151,6 +151,6 @@ export const setKnowledgeArchived = (id: string, isArchived: boolean): Promise<R
     fallback: "Only a master admin can archive.",
   });
 
-/** The assistant needn't know this. */
+/** Closes a question that the assistant doesn't need to answer. */
 export const dismissUnansweredQuestion = (id: string, by: string): Promise<Result> =>
   settle(id, by, { status: "dismissed" });

@@ -1,11 +1,11 @@
 import type { ChatApp } from "../../order/channels";
 
-/** Where customers write to the team. */
+/** The channels on which customers write to the team. */
 export type InboxChannel = ChatApp | "web";
 
 type ChannelMeta = { label: string; color: string; tint: string };
 
-/** With the colours of each channel's mark, in the order in which staff see them. */
+/** The channels in the order of the staff console, with the colours of their labels. */
 export const CHANNEL_META: Record<InboxChannel, ChannelMeta> = {
   messenger: { label: "Messenger", color: "#0759DB", tint: "#E7F0FF" },
   instagram: { label: "Instagram", color: "#B02C77", tint: "#FCE7F3" },
@@ -15,11 +15,14 @@ export const CHANNEL_META: Record<InboxChannel, ChannelMeta> = {
 
 export const INBOX_CHANNELS = Object.keys(CHANNEL_META) as InboxChannel[];
 
-/** Meta's own inbox has these conversations, too, and tells the names of their customers. */
+/** True for channels that are also in Meta's own inbox, which shows the customers' names. */
 export const isInMetaInbox = ({ channel }: { channel: InboxChannel }): boolean =>
   channel === "messenger" || channel === "instagram";
 
-/** As the customer-update composer names them, where "WhatsApp" alone means the app on one's phone. */
+/**
+ * The channels' names in the customer-update composer, where "WhatsApp" alone means the app on
+ * the user's phone.
+ */
 export const INBOX_CHANNEL_LABELS: Record<InboxChannel, string> = {
   messenger: "Messenger",
   instagram: "Instagram",
@@ -27,7 +30,7 @@ export const INBOX_CHANNEL_LABELS: Record<InboxChannel, string> = {
   web: "Website chat",
 };
 
-/** Who answers a channel. */
+/** Explains who answers on a channel. */
 export const AGENT_MODE_LABELS = {
   n8n: "Old bot",
   off: "Off",

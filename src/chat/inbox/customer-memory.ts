@@ -1,22 +1,22 @@
 import { anyNumber, type ReadBy, record, text, textOrNull, texts } from "../../lib/record-table";
 
 /**
- * Customers' own delivery profiles lie here as well, under their user ids, where they read them. What
- * the assistant remembers therefore never has a bare user id for its key.
+ * This collection also has the customers' own delivery profiles, under their user ids. Customers
+ * can read those, so the assistant's memory must never use a plain user id as its key.
  */
 export const CUSTOMER_PROFILES = "customerProfiles";
 
-/** What the assistant remembers of a customer, `customerProfiles/{customerKey}`. */
+/** The assistant's memory of a customer, `customerProfiles/{customerKey}`. */
 export const toCustomerMemory = record({
   name: text(),
   phoneKey: textOrNull,
-  /** Names, cities, wishes and promises, and what the team has noted for the assistant. */
+  /** Names, cities, wishes, promises and the team's notes for the assistant. */
   facts: texts,
-  /** What the customer would like to have. */
+  /** Products that the customer would like. */
   interests: texts,
   summary: text(),
   city: text(),
-  /** The customer's conversations. */
+  /** The ids of the customer's conversations. */
   threads: texts,
   firstContactAt: anyNumber,
   lastIntent: text(),
@@ -26,6 +26,6 @@ export type CustomerMemory = ReadBy<typeof toCustomerMemory>;
 
 export const NO_MEMORY: CustomerMemory = toCustomerMemory({});
 
-/** All conversations of one phone share what the assistant remembers. */
+/** Conversations with the same phone number share one memory. */
 export const memoryKeyOf = ({ id, phoneKey }: { id: string; phoneKey: string | null }): string =>
   phoneKey ? `phone-${phoneKey}` : `thread-${id}`;

@@ -29,7 +29,7 @@ async function find(filter: QueryFieldFilterConstraint): Promise<InboxThread[]> 
   }
 }
 
-/** A customer's conversations with the team, those with the latest word first. */
+/** Finds a customer's conversations with the team, latest first. */
 async function findCustomerThreads(
   phone: string,
   customerId: string,
@@ -48,7 +48,7 @@ async function findCustomerThreads(
     .sort((a, b) => b.lastInboundAt - a.lastInboundAt);
 }
 
-/** The same for as long as somebody looks at it; null until they are found. */
+/** As `findCustomerThreads`, updated live; null until they are found. */
 export function useCustomerThreads(
   phone: string,
   customerId: string,

@@ -3,33 +3,33 @@ import { anyNumber, documentOf, oneOf, record, text } from "../../lib/record-tab
 export const AGENT_FOLLOWUPS = "agentFollowups";
 
 export type FollowupStatus =
-  /** It waits for its time. */
+  /** Due later. */
   | "pending"
-  /** It is being sent. */
+  /** Being sent. */
   | "working"
   | "sent"
-  /** It stands in the conversation as a ready reply. */
+  /** Waits in the conversation for approval. */
   | "drafted"
   | "needs_human"
   | "done"
-  /** The customer wrote first. */
+  /** Not needed, because the customer wrote first. */
   | "skipped"
   | "replaced"
   | "cancelled";
 
-/** What somebody is to be asked later, `agentFollowups/{id}`. */
+/** A scheduled follow-up with a customer, `agentFollowups/{id}`. */
 export const toAgentFollowup = documentOf(
   record({
     threadId: text(),
     dueAt: anyNumber,
-    /** What to ask. */
+    /** The question for the customer. */
     note: text(),
     status: text(),
-    /** "ai" when the assistant has booked it. */
+    /** "ai" when the assistant scheduled it. */
     createdBy: text(),
-    /** "call" reminds the team to ring the customer up. */
+    /** "call" reminds the team to phone the customer. */
     kind: oneOf("message", "call"),
-    /** What has come of it. */
+    /** The result of the follow-up. */
     outcome: text(),
   }),
 );

@@ -11,7 +11,7 @@ import {
 
 const MESSAGE_CARD = record({
   id: text(),
-  /** The product's page. */
+  /** The address of the product's page. */
   url: text(),
   image: text(),
   title: text(),
@@ -20,35 +20,35 @@ const MESSAGE_CARD = record({
 
 export type MessageCard = ReadBy<typeof MESSAGE_CARD>;
 
-/** One message of a conversation, `inboxThreads/{id}/messages/{id}`. */
+/** A message of a conversation, `inboxThreads/{id}/messages/{id}`. */
 export const toInboxMessage = documentOf(
   record({
-    /** "in" comes from the customer. */
+    /** "in" is from the customer. */
     dir: oneOf("out", "in"),
-    /** "system" are updates that an order sends by itself. */
+    /** "system" marks automatic order updates. */
     by: oneOf("staff", "customer", "ai", "bot", "system"),
     byName: text(),
     text: text(),
     at: anyNumber,
-    /** "note" is a line of the team's own, "failed" could not be delivered. */
+    /** "note" is an internal note of the team; "failed" could not be delivered. */
     status: text(),
     error: textOrNull,
     attachments: list(record({ type: text(), url: text() })),
-    /** What the assistant has read in the customer's picture. */
+    /** The assistant's description of the customer's picture. */
     imageNote: text(),
     cards: list(MESSAGE_CARD),
-    /** The `mid` of the message that this one answers. */
+    /** The `mid` of the message to which this one replies. */
     replyToMid: textOrNull,
-    /** The channel's own id of the message. */
+    /** The channel's id of the message. */
     mid: text(),
-    /** In which a customer of the website reads it. */
+    /** The language in which a website customer reads the message. */
     lang: text(),
   }),
 );
 
 export type InboxMessage = ReturnType<typeof toInboxMessage>;
 
-/** What happens in a conversation beside its messages. */
+/** Events in a conversation other than messages. */
 export type InboxEventType =
   | "assigned"
   | "taken_over"
@@ -65,15 +65,15 @@ export type InboxEventType =
   | "linked_phone"
   | "opted_out";
 
-/** One line of its history, `inboxThreads/{id}/events/{id}`. */
+/** An event in a conversation's history, `inboxThreads/{id}/events/{id}`. */
 export const toInboxEvent = documentOf(
   record({
     type: text(),
     by: text(),
     at: anyNumber,
-    /** Who has it now, of "assigned"; empty for nobody. */
+    /** For "assigned": the new team member; empty for nobody. */
     toName: text(),
-    /** When a snooze ends; 0 for none. */
+    /** The end of a snooze; 0 for none. */
     until: anyNumber,
     ticketId: text(),
   }),

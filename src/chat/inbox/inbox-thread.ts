@@ -18,7 +18,7 @@ import { INBOX_CHANNELS } from "./channels";
 
 export const INBOX_THREADS = "inboxThreads";
 
-/** So long after a customer's last message the outside channels take an answer. */
+/** External channels accept a reply only within this time after the customer's last message. */
 const REPLY_WINDOW_MS = DAY_MS;
 
 const positiveOrNull: FieldReader<number | null> = (stored) => {
@@ -32,17 +32,17 @@ const filledTexts =
     asList(stored).map(String).filter(Boolean).slice(0, most);
 
 const PENDING_REPLY = record({
-  /** One for each message that the assistant wants to send. */
+  /** One text per message that the assistant wants to send. */
   parts: texts,
-  /** Ids of the products whose cards would go with them. */
+  /** The ids of products to send as cards. */
   cards: texts,
-  /** Why it waits. */
+  /** The reason why it needs approval. */
   reason: text(),
   intent: text(),
   createdAt: anyNumber,
 });
 
-/** A reply of the assistant that waits for somebody's approval. */
+/** A reply by the assistant that waits for approval. */
 type PendingReply = ReadBy<typeof PENDING_REPLY>;
 
 const pendingReply: FieldReader<PendingReply | null> = (stored) => {
@@ -69,32 +69,32 @@ const DRAFT_PRODUCT = record({
 const NEEDED = ["items", "name", "phone", "address"] as const;
 
 const ORDER_DRAFT = record({
-  /** Links that the customer or the team has sent. */
+  /** Links sent by the customer or the team. */
   items: (stored: unknown) =>
     asList(stored)
       .map(DRAFT_LINK)
       .filter(({ url }) => /^https?:\/\//.test(url)),
-  /** What was named without a link. */
+  /** Products mentioned without a link. */
   products: (stored: unknown) =>
     asList(stored)
       .filter((entry) => asText(asRecord(entry).title).trim())
       .slice(0, 10)
       .map(DRAFT_PRODUCT),
-  /** What the team has already told the customer. */
+  /** The total that the team has already promised. */
   agreedTotalBdt: positiveOrNull,
   email: text(),
   name: text(),
   phone: textOrNull,
   address: text(),
-  /** What is still needed. */
+  /** The details that are still missing. */
   missing: (stored: unknown) => NEEDED.filter((part) => asList(stored).includes(part)),
-  /** The customer has said that they want to order. */
+  /** True when the customer has said that they want to order. */
   wants: flag,
   ready: flag,
   updatedAt: anyNumber,
 });
 
-/** The order that the assistant gathers in a conversation. */
+/** The order details that the assistant collects in a conversation. */
 export type OrderDraft = ReadBy<typeof ORDER_DRAFT>;
 
 const orderDraft: FieldReader<OrderDraft | null> = (stored) =>
@@ -102,7 +102,7 @@ const orderDraft: FieldReader<OrderDraft | null> = (stored) =>
 
 const PREPARED_DRAFT = record({ id: text(), totalBdt: positiveOrNull, problems: anyNumber });
 
-/** The priced draft made of it, which waits among the chat orders. */
+/** The draft order with prices, which appears among the chat orders. */
 export type PreparedOrderDraft = ReadBy<typeof PREPARED_DRAFT>;
 
 const preparedDraft: FieldReader<PreparedOrderDraft | null> = (stored) => {
@@ -115,11 +115,11 @@ const CHAT_MONEY = record({
   orderedBdt: anyNumber,
   paidBdt: anyNumber,
   dueBdt: anyNumber,
-  /** To be collected on delivery. */
+  /** The amount to pay on delivery. */
   codBdt: anyNumber,
 });
 
-/** What a customer has ordered, paid and still owes, in whole Taka. */
+/** The total that a customer has ordered, paid and still owes, in whole Taka. */
 export type ChatMoneySummary = ReadBy<typeof CHAT_MONEY>;
 
 const chatMoney: FieldReader<ChatMoneySummary | null> = (stored) => {
@@ -130,51 +130,51 @@ const chatMoney: FieldReader<ChatMoneySummary | null> = (stored) => {
 const STATUS = oneOf("open", "snoozed", "resolved");
 
 /**
- * One customer's conversation on one channel, `inboxThreads/{id}`. Only the back end writes it. Times
- * are plain milliseconds, 0 for none.
+ * A customer's conversation on one channel, `inboxThreads/{id}`. Only the back end writes it.
+ * Times are in milliseconds, 0 for none.
  */
 export const toInboxThread = documentOf(
   record({
     channel: (stored) => INBOX_CHANNELS.find((channel) => channel === stored) ?? "messenger",
-    /** The channel's own id of the customer. */
+    /** The channel's id of the customer. */
     externalId: text(),
     name: text(),
     avatar: textOrNull,
-    /** As `inboxPhoneKey` gives it. */
+    /** In the format of `inboxPhoneKey`. */
     phoneKey: textOrNull,
-    /** The customer's account. */
+    /** The user id of the customer's account. */
     uid: textOrNull,
-    /** Names the record with what the assistant remembers of the customer. */
+    /** The id of the assistant's memory of this customer. */
     customerKey: text(),
-    /** "banglish" is Bengali in Latin letters. */
+    /** "banglish" is Bengali written in Latin letters. */
     lang: oneOf("bn", "banglish", "en"),
     lastMessage: text(),
     lastMessageAt: anyNumber,
     lastInboundAt: anyNumber,
     lastOutboundAt: anyNumber,
-    /** "staff", "bot", "system"; anything else is the assistant. */
+    /** "staff", "bot" or "system"; any other value means the assistant. */
     lastOutboundBy: text(),
     unread: anyNumber,
     status: (stored: unknown) => (stored === "done" ? "resolved" : STATUS(stored)),
     snoozeUntil: positiveOrNull,
     assignedTo: textOrNull,
     assignedName: textOrNull,
-    /** A number that the customer has typed and that is another customer's. */
+    /** A phone number that the customer has typed, but that belongs to another customer. */
     suggestedPhone: textOrNull,
-    /** The customer wants no follow-ups. */
+    /** True when the customer doesn't want follow-ups. */
     optOut: flag,
-    /** While it is open, the assistant doesn't take the conversation back. */
+    /** While this ticket is open, the assistant doesn't answer in the conversation. */
     openTicketId: textOrNull,
     selectedProductId: textOrNull,
     aiOff: flag,
-    /** Until then the assistant leaves the conversation to a person. */
+    /** Until this time, only people answer in the conversation. */
     humanUntil: anyNumber,
     attention: flag,
     attentionReason: text(),
     pending: pendingReply,
     followupAt: positiveOrNull,
     followupNote: text(),
-    /** The chat on the website that this conversation is. */
+    /** The id of the website chat behind this conversation. */
     chatId: textOrNull,
     createdAt: anyNumber,
     orderDraft,
@@ -190,8 +190,8 @@ export type InboxThread = ReturnType<typeof toInboxThread>;
 type Customer = { uid: string; orderId: string };
 
 /**
- * Whether a conversation with somebody's phone number is theirs: visitors of the website may type
- * anybody's. There an account tells it, or an order that was made in the chat itself.
+ * True when the owner of a phone number really takes part in the conversation. On the website
+ * anyone can type any number, so it must have an account or an order made in this chat.
  */
 export const isWithCustomer = (
   { channel, uid, orderIds }: Pick<InboxThread, "channel" | "uid" | "orderIds">,
@@ -204,7 +204,10 @@ export const isWithCustomer = (
 export const needsAttention = ({ pending, attention }: InboxThread): boolean =>
   pending !== null || attention;
 
-/** How long the channel still takes an answer, in ms; Infinity on the website, 0 when it is too late. */
+/**
+ * Returns the time left to reply on the channel, in ms; Infinity on the website, 0 when it is
+ * over.
+ */
 export function replyWindowLeft(
   { channel, lastInboundAt }: Pick<InboxThread, "channel" | "lastInboundAt">,
   now: number,
@@ -213,7 +216,7 @@ export function replyWindowLeft(
   return lastInboundAt > 0 ? Math.max(0, lastInboundAt + REPLY_WINDOW_MS - now) : 0;
 }
 
-/** The form in which conversations hold a customer's phone; null for what is no number. */
+/** Converts a phone number to the format stored in conversations; null when it isn't valid. */
 export function inboxPhoneKey(phone: string): string | null {
   const digits = digitsOf(phone);
   if (/^01\d{9}$/.test(digits)) return `88${digits}`;

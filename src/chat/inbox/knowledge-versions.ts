@@ -6,7 +6,7 @@ import {
   MOST_KNOWLEDGE_VERSIONS,
 } from "./knowledge";
 
-/** What an entry says now, as its history keeps it. */
+/** Converts an entry's current content to an entry of its history. */
 const asVersion = (entry: KnowledgeEntry, at: number, by: string): KnowledgeVersion => ({
   ...cleanKnowledgeFields(entry),
   version: entry.version,
@@ -30,14 +30,14 @@ const nextVersion = (
   history: history.slice(0, MOST_KNOWLEDGE_VERSIONS),
 });
 
-/** The draft takes the place of what an entry says; without one, the entry itself goes live. */
+/** Replaces an entry's content with its draft. An entry without a draft goes live as it is. */
 export function goLive(entry: KnowledgeEntry, now: number): LiveChange & { draft: null } {
   const { draft, status, history, updatedAt } = entry;
   const replaced = status === "active" ? [asVersion(entry, updatedAt || now, "live")] : [];
   return { ...nextVersion(entry, draft ?? entry, [...replaced, ...history]), draft: null };
 }
 
-/** An earlier version takes its place; a draft goes on waiting. */
+/** Restores an earlier version. A waiting draft is kept. */
 export function rollBack(entry: KnowledgeEntry, version: number, now: number): LiveChange {
   const chosen = entry.history.find((one) => one.version === version);
   if (!chosen) throw new Refused("That version is not in the history.");

@@ -20,7 +20,7 @@ export const LONGEST_BODY = 4_000;
 const MOST_TAGS = 12;
 export const MOST_KNOWLEDGE_VERSIONS = 10;
 
-/** An entry with this tag goes to the assistant in every conversation. */
+/** The assistant gets entries with this tag in every conversation. */
 export const ALWAYS_TAG = "always";
 
 const tags: FieldReader<string[]> = (stored) =>
@@ -32,19 +32,22 @@ export type KnowledgeContent = ReadBy<typeof CONTENT>;
 
 const VERSION = record({ ...CONTENT.fields, version: anyNumber, at: time, by: text() });
 
-/** What an entry said before. */
+/** An earlier version of an entry. */
 export type KnowledgeVersion = ReadBy<typeof VERSION>;
 
 const DRAFT = record({ ...CONTENT.fields, by: text(), at: time });
 
-/** What somebody proposes that an entry should say. */
+/** A proposed new version of an entry. */
 export type KnowledgeDraft = ReadBy<typeof DRAFT>;
 
-/** Something that the assistant may tell customers, `agentKnowledge/{id}`. */
+/** Knowledge that the assistant may use in answers, `agentKnowledge/{id}`. */
 export const KNOWLEDGE_ENTRY = record({
   ...CONTENT.fields,
   status: oneOf("draft", "active", "archived"),
-  /** 0 until it has first been live; one more each time it goes live or back. */
+  /**
+   * 0 before the entry first goes live. It increases each time that it goes live or is rolled
+   * back.
+   */
   version: anyNumber,
   /** Newest first. */
   history: (stored: unknown) => asList(stored).map(VERSION),
@@ -59,13 +62,13 @@ export const normalizeKnowledgeEntry = documentOf(KNOWLEDGE_ENTRY);
 
 export type KnowledgeEntry = ReturnType<typeof normalizeKnowledgeEntry>;
 
-/** What an entry says, or will say once an owner has made its draft live. */
+/** Returns the draft of an entry, or its current content when there is no draft. */
 export const proposedContent = ({ draft, ...entry }: KnowledgeEntry): KnowledgeContent =>
   CONTENT(draft ?? entry);
 
 /**
- * An entry as it is typed. It is changed as one value: an owner who makes it live has read all of it,
- * also what a colleague has proposed meanwhile.
+ * The form of an entry. All fields count as one value, so that an owner who makes it live has
+ * read all of it, including a colleague's recent changes.
  */
 export type KnowledgeForm = { entry: [{ title: string; body: string; tags: string }] };
 
@@ -78,7 +81,7 @@ export const readKnowledgeForm = ({ entry: [{ tags, ...texts }] }: KnowledgeForm
   tags: tags.split(","),
 });
 
-/** The content as it is stored, whoever has typed it. */
+/** Cleans up the typed texts before they are stored. */
 export function cleanKnowledgeFields({ title, body, tags }: KnowledgeContent): KnowledgeContent {
   const words = tags.map((tag) => tag.trim().toLowerCase()).filter(Boolean);
   return {
@@ -88,20 +91,20 @@ export function cleanKnowledgeFields({ title, body, tags }: KnowledgeContent): K
   };
 }
 
-/** A question that the assistant has had to pass on, `agentUnanswered/{id}`. */
+/** A question that the assistant couldn't answer, `agentUnanswered/{id}`. */
 export const UNANSWERED_QUESTION = record({
   question: text(),
-  /** How often customers have asked it. */
+  /** How many times customers have asked it. */
   count: anyNumber,
-  /** The words in which they did. */
+  /** The customers' own wordings. */
   examples: texts,
   lastAt: time,
   lastThreadId: text(),
-  /** "open", then "taught" or "dismissed". */
+  /** First "open", then "taught" or "dismissed". */
   status: text(),
   answeredBy: text(),
   answeredAt: anyNumber,
-  /** The entry that answers it now. */
+  /** The id of the entry that answers it. */
   knowledgeId: text(),
 });
 
@@ -109,7 +112,7 @@ export const toUnansweredQuestion = documentOf(UNANSWERED_QUESTION);
 
 export type UnansweredQuestion = ReturnType<typeof toUnansweredQuestion>;
 
-/** How the assistant was told to talk at some time, `agentSettingsVersions/{id}`. */
+/** An earlier version of the assistant's style notes, `agentSettingsVersions/{id}`. */
 const STYLE_VERSION = record({ styleNotes: text(), by: text(), at: anyNumber });
 
 export const toStyleVersion = documentOf(STYLE_VERSION);

@@ -1,18 +1,18 @@
 import { anyNumber, flag, type ReadBy, record, text } from "../../lib/record-table";
 import { asRecord } from "../../lib/records";
 
-/** How far the assistant has read past chats. */
+/** The progress of learning from past chats. */
 export const toLearnState = record({
   conversations: anyNumber,
-  /** Replies of the team that it has learned. */
+  /** The number of team replies that were learned. */
   saved: anyNumber,
-  /** How many were left out, by reason. */
+  /** The number of skipped replies, by reason. */
   skipped: (stored: unknown): Record<string, number> =>
     Object.fromEntries(
       Object.entries(asRecord(stored)).map(([reason, count]) => [reason, anyNumber(count)]),
     ),
   done: flag,
-  /** 0 for all chats. */
+  /** The start of the period; 0 for all chats. */
   sinceMs: anyNumber,
   startedAt: anyNumber,
   updatedAt: anyNumber,
@@ -21,7 +21,7 @@ export const toLearnState = record({
 
 export type LearnState = ReadBy<typeof toLearnState>;
 
-/** Why a reply teaches nothing. */
+/** Reasons for skipping a reply. */
 export const LEARN_SKIP_LABELS = {
   money: "had prices or payment details",
   numbers: "had phone or account numbers",
@@ -32,14 +32,16 @@ export const LEARN_SKIP_LABELS = {
   too_short: "emoji only",
 };
 
-/** Which chats are read, in days; 0 for all. */
+/** The periods to choose from, in days; 0 for all chats. */
 export const LEARN_RANGES = [
   [90, "Last 3 months"],
   [365, "Last 12 months"],
   [0, "Everything"],
 ] as const;
 
-/** "Left out 7: 4 had prices or payment details, 3 photos only."; empty where nothing was. */
+/**
+ * "Left out 7: 4 had prices or payment details, 3 photos only."; empty when nothing was skipped.
+ */
 export function skippedText({ skipped }: LearnState): string {
   const known = Object.entries(LEARN_SKIP_LABELS)
     .map(([reason, label]) => ({ label, count: skipped[reason] ?? 0 }))

@@ -17,12 +17,12 @@ import {
 const settingsRecord = doc(db, AGENT_SETTINGS);
 
 /**
- * The assistant's settings, live. Until `loaded` they are the defaults or what was read before, and
- * nothing may be saved that was copied from them.
+ * The assistant's settings, updated live. While `loaded` is false they may be defaults or
+ * outdated: don't save anything based on them.
  */
 export function useAgentSettings(): {
   settings: AgentSettings;
-  /** The record, or that there is none, was really read. */
+  /** True when the server has confirmed the settings, or that there are none. */
   loaded: boolean;
   failed: boolean;
   retry: () => void;
@@ -39,7 +39,7 @@ export function useAgentSettings(): {
   return { settings: current, loaded, failed, retry };
 }
 
-/** Saves what was changed, as only the owners may. Whoever calls it has read the settings before. */
+/** Saves changed settings; only owners may. Load the settings before. */
 export const saveAgentSettings = (edit: Edit<AgentSettings>, uid: string): Promise<Result> =>
   attempt(
     () =>

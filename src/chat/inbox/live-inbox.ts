@@ -31,19 +31,19 @@ const partOf = (threadId: string | null, part: "messages" | "events") =>
 
 export const CANNOT_LOAD_INBOX = "Could not load the inbox. Check your permission or connection.";
 
-/** The conversations with the latest word, newest first. */
+/** The latest 200 conversations, newest first. */
 export const useInboxThreads = (): LiveList<InboxThread> =>
   useLiveQuery(query(threads, orderBy("lastMessageAt", "desc"), limit(200)), toInboxThread, {
     tag: "[inbox] useInboxThreads failed:",
   });
 
-/** One conversation, however long ago its latest word was. */
+/** One conversation, also if it isn't among the latest. */
 export const useInboxThread = (threadId: string | null): LiveDocument<InboxThread> =>
   useLiveDocument(recordAt(INBOX_THREADS, threadId), toInboxThread, {
     tag: "[inbox] useInboxThread failed:",
   });
 
-/** Of these nobody may lose sight, however long their customers have waited. */
+/** Conversations that need an answer. They are always listed, however old they are. */
 const UNANSWERED = [
   query(threads, where("unread", ">", 0)),
   query(threads, where("pendingAt", ">", 0)),
@@ -51,8 +51,8 @@ const UNANSWERED = [
 ] as const;
 
 /**
- * What the inbox shows: the latest conversations, all that still need somebody, those that a search
- * finds, and the one that is open.
+ * The inbox's list: the latest conversations, all that need an answer, search results, and the
+ * open conversation.
  */
 export function useInboxList(search: string, open: InboxThread | null): LiveList<InboxThread> {
   const latest = useInboxThreads();
@@ -69,7 +69,7 @@ export function useInboxList(search: string, open: InboxThread | null): LiveList
   return { ...latest, rows };
 }
 
-/** A conversation's newest messages, oldest first. */
+/** A conversation's latest messages, oldest first. */
 export function useThreadMessages(threadId: string | null): LiveList<InboxMessage> {
   const messages = partOf(threadId, "messages");
   return useLiveQuery(
@@ -79,7 +79,7 @@ export function useThreadMessages(threadId: string | null): LiveList<InboxMessag
   );
 }
 
-/** What has happened in a conversation, newest first. */
+/** A conversation's history, newest first. */
 export function useThreadEvents(threadId: string | null): LiveList<InboxEvent> {
   const events = partOf(threadId, "events");
   return useLiveQuery(events && query(events, orderBy("at", "desc"), limit(30)), toInboxEvent, {
@@ -87,7 +87,7 @@ export function useThreadEvents(threadId: string | null): LiveList<InboxEvent> {
   });
 }
 
-/** A conversation's follow-ups, the latest due first. */
+/** A conversation's follow-ups, the latest due date first. */
 export const useThreadFollowups = (threadId: string | null): LiveList<AgentFollowup> =>
   useLiveQuery(
     threadId &&
@@ -102,8 +102,8 @@ export const useThreadFollowups = (threadId: string | null): LiveList<AgentFollo
   );
 
 /**
- * What the assistant remembers of a customer. Null stands for "not read yet", for "could not be read"
- * and for "nothing": only the last one, with neither `loading` nor `failed`, may be written over.
+ * The assistant's memory of a customer. Null may also mean that it isn't loaded or can't be read:
+ * only overwrite it when neither `loading` nor `failed` is true.
  */
 export const useCustomerMemory = (customerKey: string | null): LiveDocument<CustomerMemory> =>
   useLiveDocument(
@@ -112,7 +112,9 @@ export const useCustomerMemory = (customerKey: string | null): LiveDocument<Cust
     { tag: "[inbox] useCustomerMemory failed:" },
   );
 
-/** The one word that conversations can be looked up by; empty when the text is none. */
+/**
+ * Returns the search word in the format of `searchWords`; empty when the text can't match any.
+ */
 function inboxSearchWord(search: string): string {
   const word = comparable(search.trim()).replace(/^#/, "");
   return word.length >= 3 && !/\s/.test(word) ? word : "";
@@ -123,7 +125,7 @@ const searchQuery = (search: string) => {
   return word && query(threads, where("searchWords", "array-contains", word), limit(50));
 };
 
-/** The conversations that the back end finds by a word, such as an order number; null without a search. */
+/** Searches conversations by a word, such as an order number. `ids` is null without a search. */
 export function useInboxSearch(search: string): { ids: ReadonlySet<string> | null } {
   const wanted = searchQuery(search);
   const { rows, loading } = useLiveQuery(wanted, ({ id }) => id, {
@@ -143,7 +145,7 @@ function toTeamMember(document: QueryDocumentSnapshot): InboxTeamMember {
   };
 }
 
-/** Whom a conversation can be assigned to. Only owners may see the team. */
+/** The team members to whom a conversation can be assigned. Only owners may read the list. */
 export const useInboxTeam = (enabled: boolean): LiveList<InboxTeamMember> =>
   useLiveQuery(
     enabled && query(collection(db, "adminUsers"), where("status", "==", "active")),

@@ -13,7 +13,7 @@ import {
   type UnansweredQuestion,
 } from "./knowledge";
 
-/** What the assistant may tell, and what is proposed for it; what was changed last comes first. */
+/** The assistant's knowledge with its drafts, last changed first. */
 export const useKnowledgeEntries = (): LiveList<KnowledgeEntry> =>
   useLiveQuery(
     query(collection(db, AGENT_KNOWLEDGE), orderBy("updatedAt", "desc"), limit(300)),
@@ -21,7 +21,7 @@ export const useKnowledgeEntries = (): LiveList<KnowledgeEntry> =>
     { tag: "[knowledge] useKnowledgeEntries failed:" },
   );
 
-/** What nobody has taught the assistant yet; what is asked most comes first. */
+/** Questions without an answer, most frequent first. */
 export const useUnansweredQuestions = (): LiveList<UnansweredQuestion> =>
   useLiveQuery(
     query(
@@ -34,7 +34,7 @@ export const useUnansweredQuestions = (): LiveList<UnansweredQuestion> =>
     { tag: "[knowledge] useUnansweredQuestions failed:" },
   );
 
-/** How the assistant was told to talk; the first one is how it talks now. */
+/** Versions of the style notes, current one first. */
 export const useStyleNoteVersions = (): LiveList<AgentStyleVersion> =>
   useLiveQuery(
     query(collection(db, AGENT_STYLE_VERSIONS), orderBy("at", "desc"), limit(15)),

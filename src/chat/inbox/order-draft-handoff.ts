@@ -17,33 +17,33 @@ const PRODUCT = record({
   priceJpy: aboveZero,
 });
 
-/** What was gathered of an order in a conversation, for the form in which staff make it. */
+/** Order details from a conversation, passed to the form in which staff create the order. */
 const HANDOFF = record({
   channel: normalizeOrderChannel,
   name: text(80),
-  /** As `displayPhoneFromKey` gives it. */
+  /** In the format of `displayPhoneFromKey`. */
   phone: text(20),
   address: text(300),
   urls: (stored) => asTexts(stored).filter(safeHttpUrl).slice(0, MOST_ITEMS),
-  /** Named without a link. */
+  /** Products mentioned without a link. */
   products: (stored) => list(PRODUCT, MOST_ITEMS)(stored).filter(({ title }) => title.trim()),
-  /** What the customer was told that it costs. */
+  /** The total that was promised to the customer. */
   agreedTotalBdt: aboveZero,
 });
 
 export type OrderDraftHandoff = ReadBy<typeof HANDOFF> & {
-  /** The conversation; empty for a draft that came from none. */
+  /** The conversation's id; empty when the draft came from none. */
   threadId: string;
-  /** Of the order that waits to be approved, if it was one. */
+  /** The id of the draft order, when it was one. */
   draftId?: string;
 };
 
-/** Hands it to the next form that this tab opens for the conversation. */
+/** Stores the details for the next order form that this tab opens for the conversation. */
 export function saveOrderDraftHandoff(handoff: OrderDraftHandoff): void {
   writeJson(sessionStore, PLACE, { ...handoff, at: Date.now() });
 }
 
-/** Takes what was handed over for a conversation: it is there once, and for half an hour. */
+/** Returns and deletes the stored details of a conversation. They expire after half an hour. */
 export function takeOrderDraftHandoff(
   threadId: string,
   now = Date.now(),
@@ -56,7 +56,7 @@ export function takeOrderDraftHandoff(
   return { ...HANDOFF(kept), threadId, ...(draftId && { draftId }) };
 }
 
-/** The phone number by which the inbox knows a customer, as it is typed in Bangladesh. */
+/** Formats the phone number of a conversation as people type it in Bangladesh. */
 export function displayPhoneFromKey(key: string | null | undefined): string {
   if (!key) return "";
   return /^8801\d{9}$/.test(key) ? `0${key.slice(3)}` : `+${key}`;

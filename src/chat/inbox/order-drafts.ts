@@ -12,7 +12,7 @@ import { type LiveList, recordAt, useLiveDocument, useLiveQuery } from "../../pl
 import { callOperation } from "../../platform/operations";
 import { callInboxAgent } from "./call-inbox-agent";
 
-/** The orders that were found in conversations and wait for somebody, newest first. */
+/** Draft orders from conversations that wait for the team, newest first. */
 export const useChatOrderDrafts = (): LiveList<ChatOrderDraft> =>
   useLiveQuery(
     query(collection(db, CHAT_ORDER_DRAFTS), where("status", "==", "waiting")),
@@ -20,7 +20,7 @@ export const useChatOrderDrafts = (): LiveList<ChatOrderDraft> =>
     { tag: "[chat orders] useChatOrderDrafts failed:", sort: newestFirst },
   );
 
-/** Whether somebody has ordered or removed a draft meanwhile; false for none. */
+/** True when somebody has already ordered or removed the draft; false without a draft. */
 export const useIsDraftDecided = (draftId: string): boolean => {
   const { value } = useLiveDocument(recordAt(CHAT_ORDER_DRAFTS, draftId), toChatOrderDraft, {
     tag: "[chat orders] useIsDraftDecided failed:",
@@ -28,27 +28,27 @@ export const useIsDraftDecided = (draftId: string): boolean => {
   return value !== null && value.status !== "waiting";
 };
 
-/** Tells a customer of new orders; however often it is tried, the message is said once. */
+/** Sends the payment link of new orders to a customer. Retries don't send it twice. */
 export const sendPayLink = (threadId: string, [orderId]: readonly string[], text: string) =>
   callInboxAgent("send", { threadId, text, messageId: `pay-link-${orderId}` });
 
-/** The conversation has led to these orders. */
+/** Connects new orders with the conversation that they came from. */
 export const tellOrdered = (threadId: string, phone: string, orderIds: string[]) =>
   callInboxAgent("thread", { threadId, phone, orderDraft: "done", orderIds });
 
-/** Its orders are made, whether or not the customer has heard of them. */
+/** The result of an approval. The orders exist, even if the message to the customer failed. */
 export type ApprovedDraft = {
   orderIds: string[];
-  /** At the prices of the day; 0 where the back end doesn't tell. */
+  /** The total at today's prices; 0 when the back end doesn't return one. */
   totalBdt: number;
   message: string;
-  /** Where the customer pays; may be empty. */
+  /** The payment page; may be empty. */
   url: string;
-  /** Why the message hasn't reached the conversation; empty when it has. */
+  /** The reason why the message could not be sent; empty when it was. */
   sendError: string;
 };
 
-/** Orders what a customer wants, and sends the payment link into the conversation. */
+/** Creates the orders of a draft and sends the payment link to the conversation. */
 export async function approveChatOrderDraft({
   id,
   threadId,
@@ -74,6 +74,6 @@ export const dismissChatOrderDraft = (draftId: string) =>
     { fallback: "Could not dismiss it.", isRepeatable: true },
   );
 
-/** Staff have made the order by hand. */
+/** Closes a draft whose order staff have created by hand. */
 export const markChatOrderDraftDone = (draftId: string, orderIds: string[]) =>
   callOperation("chatOrderDraftAction", { draftId, action: "done", orderIds }, { fallback: "" });

@@ -13,10 +13,7 @@ import { AGENT_STYLE_VERSIONS } from "./knowledge";
 
 type StyleNotes = Pick<AgentSettings, "styleNotes">;
 
-/**
- * Tells the assistant how to talk, and keeps it among the versions: both or neither. What it has been
- * told already is no new version.
- */
+/** Saves the style notes together with a new version. Unchanged notes don't create a version. */
 export const saveStyleNotes = (edit: Edit<StyleNotes>, by: string): Promise<Result> =>
   attempt(
     () => {

@@ -3,7 +3,7 @@ import { CHANNEL_META } from "./channels";
 import type { InboxThread } from "./inbox-thread";
 import { displayPhoneFromKey } from "./order-draft-handoff";
 
-/** What a conversation is called: by its customer, as far as anything is known of them. */
+/** Returns the name of a conversation: the customer's name, or the best other detail known. */
 export function threadDisplayName(
   thread: Pick<InboxThread, "name" | "orderDraft" | "phoneKey" | "channel" | "externalId">,
 ): string {
@@ -14,7 +14,9 @@ export function threadDisplayName(
   return end ? `${customer} · ${end.toUpperCase()}` : customer;
 }
 
-/** The initials of a customer's name on their channel, where people write "mina_84" as well. */
+/**
+ * Returns the initials of a customer's name on their channel, which may also look like "mina_84".
+ */
 export const threadInitials = (name: string): string =>
   initialsOf(
     name

@@ -17,11 +17,11 @@ const MAX_HEIGHT = 120;
 type ChatComposerProps = {
   onSend: (text: string) => Promise<boolean>;
   placeholder: string;
-  /** What is typed, where it is to outlive the composer. */
+  /** The text's state, when it must survive the composer. */
   typed?: [text: string, change: Dispatch<SetStateAction<string>>];
 };
 
-/** Where people write. The text is only given up once it has been sent. */
+/** The message field. It keeps the text until the message has been sent. */
 export function ChatComposer({ onSend, placeholder, typed }: ChatComposerProps) {
   const { t } = useLang();
   const own = useState("");
@@ -47,7 +47,7 @@ export function ChatComposer({ onSend, placeholder, typed }: ChatComposerProps) 
   }
 
   const onKeyDown = (event: KeyboardEvent) => {
-    // While an input method is composing, Enter only chooses its suggestion.
+    // While an input method is composing, Enter selects its suggestion.
     const composing = event.nativeEvent.isComposing || event.keyCode === 229;
     if (event.key !== "Enter" || event.shiftKey || composing) return;
     event.preventDefault();

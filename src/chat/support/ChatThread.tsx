@@ -7,19 +7,19 @@ import { CHAT_REPLY_NOTE, type SupportChatMessage } from "./support-chat";
 import { useSendQueue } from "./use-send-queue";
 
 type ChatThreadProps = {
-  /** Oldest first. One that is still on its way has an id that begins with "local-". */
+  /** Oldest first. Ids of messages that are still being sent begin with "local-". */
   messages: SupportChatMessage[];
-  /** Answers whether the text was sent; what was not goes back into the composer. */
+  /** Returns true when the text was sent. Otherwise it returns to the message field. */
   onSend: (text: string) => Promise<boolean>;
   sending: boolean;
   viewerIsAdmin?: boolean;
-  /** Denser, for small panels. */
+  /** Uses smaller gaps, for small panels. */
   compact?: boolean;
-  /** Whether the other side is writing. */
+  /** True while the other side is writing. */
   typing?: boolean;
-  /** The other side's greeting. */
+  /** A greeting from the other side. */
   intro?: string;
-  /** One-tap texts, offered until the viewer has written. */
+  /** Texts to send with one tap, shown until the viewer has written. */
   suggestions?: readonly string[];
   replyNote?: boolean;
   otherName?: string;
@@ -27,7 +27,7 @@ type ChatThreadProps = {
   typed?: ComponentProps<typeof ChatComposer>["typed"];
 };
 
-/** One chat as phone messengers show it, with a composer below. */
+/** A chat with bubbles and a message field. */
 export function ChatThread({
   messages,
   onSend,
@@ -60,7 +60,7 @@ export function ChatThread({
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: what is new comes into view.
   useEffect(() => {
-    // The transcript is laid out from its end, where its scrolling begins.
+    // The messages are laid out in reverse, so 0 is the end of the chat.
     if (transcript.current) transcript.current.scrollTop = 0;
   }, [bubbles.length, typing]);
 
@@ -141,7 +141,7 @@ type LineProps = Pick<Bubble, "name" | "startsGroup" | "endsGroup"> & {
   children: ReactNode;
 };
 
-/** One bubble, with its writer's name where a group of the other side begins. */
+/** A message bubble. The first one of a group has its author's name. */
 function Line({ own = false, startsGroup, endsGroup, name, children }: LineProps) {
   const side = own
     ? `self-end bg-accent text-white ${endsGroup ? "rounded-br-sm" : ""}`

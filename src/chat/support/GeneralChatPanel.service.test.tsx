@@ -24,7 +24,7 @@ const teamAnswers = (chatId: string, text: string) =>
   );
 const storedId = () => localStorage.getItem("zemora_chat_general_id") ?? "";
 const storedChat = () => backend.store.get(`chats/${storedId()}`);
-/** A guest's panel asks every four seconds. */
+/** A guest's panel polls every four seconds. */
 const nextPoll = () => act(() => vi.advanceTimersByTime(4_000));
 
 async function signIn(name: string) {
@@ -185,7 +185,7 @@ test("a customer's chat is live, e-mails the team once in ten minutes, and leave
 
   const longAgo = { lastAdminEmailAt: Date.now() - 11 * MINUTE_MS };
   backend.store.write((batch) => batch.update(`chats/${storedId()}`, longAgo));
-  // The page hears of both in their order.
+  // The page receives both messages in the right order.
   teamAnswers(storedId(), "Anything else?");
   await sees("Anything else?");
   await write("Still there?");

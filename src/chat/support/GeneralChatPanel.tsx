@@ -20,17 +20,17 @@ const ASSISTANT_SUGGESTIONS = [
 ];
 
 type GeneralChatPanelProps = {
-  /** Whether the chat is in front of the visitor. */
+  /** True while the chat is visible. */
   active?: boolean;
   onUnreadChange?: (count: number) => void;
   onTypingChange?: (typing: boolean) => void;
-  /** A message has gone out. */
+  /** Called after a message was sent. */
   onSent?: () => void;
-  /** A new message from the other side, once each. */
+  /** Called once for each new message from the other side. */
   onReply?: (text: string) => void;
 };
 
-/** The visitor's chat with Zemu and the team. */
+/** The visitor's chat with the assistant and the team. */
 export function GeneralChatPanel({
   active = false,
   onUnreadChange,
@@ -52,7 +52,7 @@ export function GeneralChatPanel({
     reportTyping(typing);
   }, [typing]);
 
-  /** Id of the latest reply, null when there was none; not set until there is a first message. */
+  /** The id of the latest reply: null without one, undefined before the first message. */
   const seenReply = useRef<string | null>(undefined);
   useEffect(() => {
     const reply = messages.findLast(({ sender }) => sender !== "customer");

@@ -1,10 +1,10 @@
 import { MINUTE_MS } from "../../lib/time";
 import { CUSTOMER_NAME, type SupportChatMessage } from "./support-chat";
 
-/** A longer silence gets a time label and starts a new group. */
+/** After a pause this long, a time label and a new group follow. */
 const PAUSE_MS = 15 * MINUTE_MS;
 
-/** "Today 3:07 PM", "Yesterday 3:07 PM", "Mon, Jan 5 3:07 PM": the viewer's own time. */
+/** "Today 3:07 PM", "Yesterday 3:07 PM" or "Mon, Jan 5 3:07 PM" in the browser's time zone. */
 export function chatTimeLabel(ms: number, bn = false): string {
   const date = new Date(ms);
   const time = date.toLocaleTimeString("en-US", { hour: "numeric", minute: "2-digit" });
@@ -20,7 +20,7 @@ function dayLabel(date: Date, bn: boolean): string {
   return date.toLocaleDateString(locale, { weekday: "short", month: "short", day: "numeric" });
 }
 
-/** The name above a group of the other side's bubbles. */
+/** Returns the name above a group of the other side's messages. */
 export function chatSenderLabel(
   { sender, senderName, via }: Pick<SupportChatMessage, "sender" | "senderName" | "via">,
   otherName: string,
@@ -36,17 +36,17 @@ export function chatSenderLabel(
 
 export type Bubble = {
   message: SupportChatMessage;
-  /** Stands on the viewer's side. */
+  /** True for the viewer's own messages. */
   own: boolean;
-  /** The other side's writer; empty for the viewer. */
+  /** The author's name; empty for the viewer. */
   name: string;
   timeLabel: string;
   startsGroup: boolean;
-  /** The last of its group has a tail. */
+  /** The last bubble of a group has a tail. */
   endsGroup: boolean;
 };
 
-/** A group is what one writer says without a long pause. */
+/** Groups messages that have the same author and no long pause between them. */
 export function toBubbles(
   messages: SupportChatMessage[],
   viewerIsAdmin: boolean,

@@ -6,7 +6,7 @@ import { SUPPORT_TICKETS, type TicketStatus } from "./support-ticket";
 
 type Reply = { ticketId: string; messageId: string; text: string; adminName: string };
 
-/** Answers a customer; a blank text does nothing. */
+/** Sends a reply to a customer; ignores an empty text. */
 export const sendTicketReply = ({ ticketId, messageId, text, adminName }: Reply): Promise<Result> =>
   attempt(
     async () => {

@@ -50,7 +50,7 @@ export async function createGeneralChat(customer: ChatCustomer): Promise<string>
   return id;
 }
 
-/** Whether this visitor can open the chat. */
+/** Checks whether this visitor can open the chat. */
 const isThere = (chatId: string): Promise<boolean> =>
   getDoc(chatRef(chatId)).then(
     (chat) => chat.exists(),
@@ -60,7 +60,7 @@ const isThere = (chatId: string): Promise<boolean> =>
     },
   );
 
-/** One that began in another browser, or before its customer had an account. */
+/** Finds a chat that was started in another browser, or before the customer had an account. */
 async function findOrderChat(orderId: string, uid: string): Promise<string | null> {
   const own = [where("customer.uid", "==", uid), where("orderId", "==", orderId)];
   const found = await getDocs(query(collection(db, CHATS), ...own, limit(1)));
@@ -84,7 +84,7 @@ async function openOrderChat(
 
 const opening = new Map<string, Promise<string>>();
 
-/** The chat that there is about the order, or a new one; whoever asks twice gets the same. */
+/** Returns the chat about an order, or creates it. Simultaneous calls get the same chat. */
 export function ensureOrderChat(...order: Parameters<typeof openOrderChat>): Promise<string> {
   const [, orderId] = order;
   const chat =
@@ -93,7 +93,7 @@ export function ensureOrderChat(...order: Parameters<typeof openOrderChat>): Pro
   return chat;
 }
 
-/** Delivers null only when the server says that there is no such chat for this visitor. */
+/** Calls back with null only when the server confirms that this visitor has no such chat. */
 export const subscribeChat = (
   chatId: string,
   receive: (chat: SupportChat | null) => void,
@@ -116,7 +116,7 @@ export function subscribeChatMessages(
   chatId: string,
   receive: (messages: SupportChatMessage[]) => void,
 ): () => void {
-  // Before the server has agreed, this browser may still hold what somebody else read here.
+  // Until the server has confirmed access, the cache may have a previous user's messages.
   let agreed = false;
   return onSnapshot(
     query(messagesOf(chatId), orderBy("createdAt", "asc")),
@@ -133,7 +133,7 @@ export function subscribeChatMessages(
   );
 }
 
-/** All messages of a chat, oldest first; for staff. */
+/** All messages of a chat, oldest first. For staff. */
 export const useChatMessages = (chatId: string): LiveList<SupportChatMessage> =>
   useLiveQuery(
     query(messagesOf(chatId), orderBy("createdAt", "asc")),
@@ -141,7 +141,7 @@ export const useChatMessages = (chatId: string): LiveList<SupportChatMessage> =>
     { tag: "[chat] useChatMessages failed:" },
   );
 
-/** The 200 chats with the latest messages, newest first; for staff. */
+/** The 200 chats with the latest messages, newest first. For staff. */
 export const useRecentChats = (): LiveList<SupportChat> =>
   useLiveQuery(
     query(collection(db, CHATS), orderBy("lastMessageAt", "desc"), limit(200)),
@@ -149,12 +149,12 @@ export const useRecentChats = (): LiveList<SupportChat> =>
     { tag: "[chat] useRecentChats failed:" },
   );
 
-/** Messages whose answer was lost may be there. */
+/** Messages that may be stored although the answer was lost. */
 const unanswered = new Set<string>();
 
 /**
- * Stores a message together with its chat's summary; a blank text does nothing. With the same
- * `messageId` it is there once, however often it is sent.
+ * Stores a message and updates the chat's summary; ignores an empty text. With the same
+ * `messageId`, the message is stored only once.
  */
 export async function sendChatMessage(
   chatId: string,
@@ -179,7 +179,7 @@ export async function sendChatMessage(
       });
     });
   } catch (error) {
-    // Nobody may change a message: it is refused now because it is there.
+    // Messages can't be changed, so a second attempt is denied when the first one had succeeded.
     if (!wasForbidden(error)) unanswered.add(message.path);
     if (!wasForbidden(error) || !unanswered.has(message.path)) throw error;
   }
@@ -192,7 +192,7 @@ export const markChatRead = (chatId: string, side: ChatSide): Promise<void> =>
 export const markAdminEmailed = (chatId: string): Promise<void> =>
   updateLater(chatRef(chatId), { lastAdminEmailAt: Date.now() });
 
-/** Tells the team by e-mail. Returns at once; a failure never holds the chat up. */
+/** Notifies the team by e-mail. Returns at once and ignores failures. */
 export function notifyStaffOfChatMessage(
   chat: Pick<SupportChat, "id" | "type" | "orderNumber" | "customer">,
   text: string,

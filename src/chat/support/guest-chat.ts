@@ -13,7 +13,7 @@ const NO_REASON = {
   bn: "দুঃখিত, একটা সমস্যা হয়েছে। আবার চেষ্টা করুন।",
 };
 
-/** A refusal has a code when the worker gave a reason that the site knows. */
+/** `code` is set when the worker returned a known reason. */
 async function guestChatRequest<Data>(
   path: string,
   request: WorkerRequest,
@@ -31,9 +31,9 @@ async function guestChatRequest<Data>(
 type ReadChat = { messages: SupportChatMessage[]; unreadForCustomer: number };
 
 type ReadOptions = {
-  /** The visitor has the chat in front of them. */
+  /** True when the visitor has the chat open. */
   markRead?: boolean;
-  /** It becomes one of the account's, which can read it in the database from then on. */
+  /** Moves the chat to the signed-in account, which can then read it in the database. */
   signedIn?: boolean;
 };
 
@@ -48,7 +48,7 @@ async function readGuestChat<Data>(
     signedIn,
   });
   if (!answer.ok) return answer;
-  // The worker's answers hold times in other forms than the database.
+  // The worker's answers have times in other formats than the database.
   const messages = asList(answer.data.messages)
     .map(asRecord)
     .map((message) => toChatMessage(asText(message.id), message));
@@ -63,7 +63,7 @@ export const startGuestChat = (name: string, phone: string, email?: string) =>
 export const fetchGuestChat = (chatId: string, token: string, options: ReadOptions = {}) =>
   readGuestChat<{ agentTypingUntil: number }>("/chat-general", { chatId, token }, options);
 
-/** With the same `messageId` the message is there once, however often it is sent. */
+/** With the same `messageId`, the message is stored only once. */
 export const sendGuestChatMessage = (
   chatId: string,
   token: string,
@@ -74,7 +74,7 @@ export const sendGuestChatMessage = (
     body: { chatId, token, text, messageId, lang: pageLanguage() },
   });
 
-/** `phone`: the last four digits of the order's mobile number. */
+/** `phone` is the last four digits of the order's mobile number. */
 export const fetchOrderChat = (orderNumber: string, phone: string, markRead = false) =>
   readGuestChat<{ chatId: string }>("/chat-order", { orderNumber, phone }, { markRead });
 

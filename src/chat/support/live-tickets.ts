@@ -11,13 +11,13 @@ import {
 
 const tickets = collection(db, SUPPORT_TICKETS);
 
-/** The tickets that were changed last, the latest first. */
+/** The last changed tickets, newest first. */
 export const useSupportTickets = (): LiveList<SupportTicket> =>
   useLiveQuery(query(tickets, orderBy("updatedAt", "desc"), limit(200)), toSupportTicket, {
     tag: "[support] useSupportTickets failed:",
   });
 
-/** What was said in a ticket, oldest first. */
+/** A ticket's messages, oldest first. */
 export const useTicketMessages = (ticketId: string): LiveList<TicketMessage> =>
   useLiveQuery(
     query(collection(tickets, ticketId, "messages"), orderBy("sentAt")),

@@ -14,7 +14,7 @@ type Outgoing = {
   messageId: string;
   text: string;
   chat: StoredChat;
-  /** Hears at once of a chat that had to be started. */
+  /** Called at once when a new chat was created. */
   onStart: (chat: StoredChat) => void;
 };
 

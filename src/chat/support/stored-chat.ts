@@ -3,7 +3,7 @@ import { localStore } from "../../lib/browser-storage";
 const ID_KEY = "zemora_chat_general_id";
 const TOKEN_KEY = "zemora_chat_general_token";
 
-/** This browser's general chat. Only a guest's has a token, the proof that it is theirs. */
+/** This browser's general chat. Only a guest's chat has a token, which grants access to it. */
 export type StoredChat = { id: string | null; token: string | null };
 
 export const readStoredChat = (): StoredChat => ({
@@ -11,7 +11,9 @@ export const readStoredChat = (): StoredChat => ({
   token: localStore.get(TOKEN_KEY),
 });
 
-/** Calls back when another tab begins or leaves the chat; answers the way to stop. */
+/**
+ * Calls back when another tab starts or leaves the chat. Returns a function that unsubscribes.
+ */
 export function followStoredChat(receive: (chat: StoredChat) => void): () => void {
   const onStorage = ({ key }: StorageEvent) => {
     if (key === ID_KEY || key === null) receive(readStoredChat());
@@ -21,7 +23,7 @@ export function followStoredChat(receive: (chat: StoredChat) => void): () => voi
 }
 
 export function storeChat({ id, token }: StoredChat): void {
-  // The id comes last, since other tabs wait for it.
+  // Store the id last, because other tabs react to it.
   if (token) localStore.set(TOKEN_KEY, token);
   else localStore.remove(TOKEN_KEY);
   if (id) localStore.set(ID_KEY, id);

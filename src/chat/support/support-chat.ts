@@ -4,7 +4,7 @@ import { MINUTE_MS } from "../../lib/time";
 
 export type ChatCustomer = { name: string; phone: string; email: string; uid?: string };
 
-/** What a chat is about: anything, or one order. */
+/** The topic of a chat: general, or one order. */
 export type ChatSubject =
   | { type: "general"; orderId: null; orderNumber: null }
   | { type: "order"; orderId: string; orderNumber: string };
@@ -18,16 +18,18 @@ export type SupportChat = {
   orderId: string | null;
   orderNumber: string | null;
   customer: ChatCustomer;
-  /** The start of the latest message. */
+  /** The beginning of the latest message. */
   lastMessage: string;
   createdAt: unknown;
   lastMessageAt: unknown;
   unreadForAdmin: number;
   unreadForCustomer: number;
-  /** Milliseconds by the sender's clock. */
+  /** Milliseconds, by the sender's clock. */
   lastAdminEmailAt: number | null;
   status: string;
-  /** The assistant composes a reply until then, in milliseconds; only the worker writes it. */
+  /**
+   * The assistant is writing a reply until this time, in milliseconds. Only the worker sets it.
+   */
   agentTypingUntil?: number;
 };
 
@@ -35,7 +37,7 @@ export type ChatSide = "customer" | "admin";
 
 export const MAX_MESSAGE_LENGTH = 4_000;
 
-/** What people write, `chats/{id}/messages/{id}`. */
+/** A message, `chats/{id}/messages/{id}`. */
 const CHAT_MESSAGE = record({
   sender: oneOf("customer", "admin"),
   senderName: text(200),
@@ -44,16 +46,19 @@ const CHAT_MESSAGE = record({
   read: flag,
 });
 
-/** A message as it is sent; no page shows the rest. */
+/** A message when it is sent, with fields that no page shows. */
 export const SENT_MESSAGE = record({
   ...CHAT_MESSAGE.fields,
-  /** In which the writer reads the site: a link alone doesn't tell. */
+  /**
+   * The language in which the author uses the site. The text alone may not show it, for example
+   * when it is only a link.
+   */
   lang: text(10),
 });
 
 export type SupportChatMessage = ReadBy<typeof CHAT_MESSAGE> & {
   id: string;
-  /** Marks what the assistant wrote. */
+  /** Marks messages of the assistant. */
   via?: "agent";
 };
 
@@ -65,10 +70,10 @@ export const toChatMessage = (id: string, stored: UnknownRecord): SupportChatMes
 
 export const CHAT_REPLY_NOTE = "Zemora typically replies within a few hours.";
 
-/** The worker's reason when it has no such guest chat, or the token doesn't open it. */
+/** The worker's error code when the chat doesn't exist or the token is wrong. */
 export const CHAT_UNKNOWN = "chat-unknown";
 
-/** The sender's name when a customer gave none. */
+/** The author's name when the customer gave none. */
 export const CUSTOMER_NAME = "Customer";
 
 export const normaliseChat = (id: string, stored: Record<string, unknown>): SupportChat => ({
@@ -82,7 +87,7 @@ export const normaliseChat = (id: string, stored: Record<string, unknown>): Supp
   status: (stored.status as string) || "open",
 });
 
-/** A chat as it begins; `now` is the server's time in the form that the writer stores. */
+/** Returns a new chat. `now` is the server's time, in the format of the database that is used. */
 export const newChat = (subject: ChatSubject, customer: ChatCustomer, now: unknown) => ({
   ...subject,
   customer,
@@ -103,18 +108,18 @@ export const newMessage = (sender: ChatSide, senderName: string, text: string, n
   read: false,
 });
 
-/** Where a chat counts what a side has not read yet. */
+/** Returns the field with a side's number of unread messages. */
 export const unreadField = (side: ChatSide) =>
   side === "admin" ? "unreadForAdmin" : "unreadForCustomer";
 
 export const otherSide = (side: ChatSide): ChatSide => (side === "admin" ? "customer" : "admin");
 
-/** What a chat says of its latest message. */
+/** Returns the fields that describe the latest message. */
 export const chatSummary = (text: string, now: unknown) => ({
   lastMessage: text.slice(0, 140),
   lastMessageAt: now,
 });
 
-/** While a customer keeps writing, the team gets one e-mail in ten minutes. */
+/** While a customer keeps writing, the team gets at most one e-mail every ten minutes. */
 export const isStaffEmailDue = (lastAdminEmailAt: number | null, now: number): boolean =>
   lastAdminEmailAt === null || now - lastAdminEmailAt > 10 * MINUTE_MS;

@@ -3,31 +3,31 @@ import { ownValue } from "../../lib/records";
 
 export const SUPPORT_TICKETS = "supportTickets";
 
-/** What a customer needs help with until it is settled, `supportTickets/{id}`. */
+/** A customer's request for help, `supportTickets/{id}`. */
 export const SUPPORT_TICKET = record({
   customerName: text(),
   customerEmail: text(),
   subject: text(),
-  /** Of the order that it is about; empty for none. */
+  /** The order's number; empty when the ticket isn't about an order. */
   orderNumber: text(),
   status: oneOf("open", "in_progress", "resolved", "closed"),
   createdAt: time,
   updatedAt: time,
-  /** Where it came from. */
+  /** The channel on which the request arrived. */
   source: text(),
 });
 
-/** One whose status nobody knows keeps it, and so counts as none of them. */
+/** Keeps an unknown status, so that the ticket doesn't count under a wrong one. */
 export const toSupportTicket = documentOf(record({ ...SUPPORT_TICKET.fields, status: text() }));
 
 export type SupportTicket = ReturnType<typeof toSupportTicket>;
 
-/** One message of it, `supportTickets/{id}/messages/{id}`. */
+/** A message of a ticket, `supportTickets/{id}/messages/{id}`. */
 export const TICKET_MESSAGE = record({
   from: oneOf("customer", "admin"),
   text: text(),
   sentAt: time,
-  /** Who of the team has written it. */
+  /** The team member who wrote it. */
   adminName: text(),
 });
 
@@ -46,6 +46,6 @@ export type TicketStatus = keyof typeof TICKET_STATUS_LABELS;
 
 export const TICKET_STATUSES = Object.keys(TICKET_STATUS_LABELS) as TicketStatus[];
 
-/** Empty for a status that nobody knows. */
+/** Empty for an unknown status. */
 export const ticketStatusLabel = (status: string): string =>
   ownValue<string>(TICKET_STATUS_LABELS, status) ?? "";

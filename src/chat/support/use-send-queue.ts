@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 type Written = { text: string; answer: (wasSent: boolean) => void };
 
 /**
- * Sends messages one after the other, however quickly they are written. If one fails, the ones behind it
- * are not sent either. `waiting` are the messages that are still in the queue.
+ * Sends messages in order, one at a time. If one fails, the messages after it aren't sent.
+ * `waiting` has the texts still in the queue.
  */
 export function useSendQueue(onSend: (text: string) => Promise<boolean>, sending: boolean) {
   const line = useRef<Written[]>([]);
@@ -20,7 +20,7 @@ export function useSendQueue(onSend: (text: string) => Promise<boolean>, sending
     const wasSent = await onSend(next.text);
     isOut.current = false;
     const settled = line.current.splice(0, wasSent ? 1 : line.current.length);
-    // The last first: each puts its text in front of what stands in the field by then.
+    // In reverse order, because each text is inserted before the current text of the field.
     for (const { answer } of settled.reverse()) answer(wasSent);
     draw();
   });
@@ -28,7 +28,7 @@ export function useSendQueue(onSend: (text: string) => Promise<boolean>, sending
     sendNext();
   });
 
-  /** What waits when the chat is left goes back to where it was written. */
+  /** When the chat closes, unsent texts return to the message field. */
   const giveBack = useEffectEvent(() => {
     const left = line.current.splice(isOut.current ? 1 : 0);
     for (const { answer } of left.reverse()) answer(false);

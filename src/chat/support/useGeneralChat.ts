@@ -18,9 +18,9 @@ const NOTHING = {
   unread: 0,
   typingUntil: 0,
   lastAdminEmailAt: null as number | null,
-  /** The message that is on its way. */
+  /** The message that is being sent. */
   outgoing: null as SupportChatMessage | null,
-  /** A sentence for the visitor. */
+  /** The error shown to the visitor. */
   error: "" as Sentence,
 };
 
@@ -38,9 +38,9 @@ const withLocal = (messages: SupportChatMessage[], local: SupportChatMessage) =>
   messages.some(({ id }) => local.id === `local-${id}`) ? messages : [...messages, local];
 
 /**
- * The visitor's general chat. A signed-in customer's lives in the database and is followed there; a
- * guest's is kept by the worker, which is asked every few seconds, and becomes the customer's when
- * they sign in. `active` while it is in front of the visitor.
+ * The visitor's general chat. For a signed-in customer it reads the database live. For a guest it
+ * polls the worker; after sign-in, the chat moves to the customer's account. `active` is true
+ * while the chat is visible.
  */
 export function useGeneralChat(active: boolean) {
   const { user, loading } = useAuthUser();
@@ -50,7 +50,7 @@ export function useGeneralChat(active: boolean) {
   const [sentCount, countSent] = useReducer((count: number) => count + 1, 0);
   const { idOf, settle } = useMessageId();
 
-  // What one person wrote is never shown to the next.
+  // The next user of the device must not see the previous user's messages.
   if (conversation.uid !== uid) setConversation({ ...NOTHING, uid });
 
   const change = (next: (current: Conversation) => Partial<Conversation>) =>
@@ -93,7 +93,7 @@ export function useGeneralChat(active: boolean) {
   }, [uid, active, chat, unread]);
 
   const receiveGuestChat = useEffectEvent((answer: Awaited<ReturnType<typeof fetchGuestChat>>) => {
-    // It may or may not hold the message that is on its way.
+    // The answer may or may not include the message that is being sent.
     if (conversation.outgoing) return;
     if (answer.ok) {
       const { messages = [], unreadForCustomer = 0, agentTypingUntil } = answer.data;
@@ -124,7 +124,7 @@ export function useGeneralChat(active: boolean) {
     };
   }, [uid, chat, active, sentCount]);
 
-  /** Answers whether the text went out. */
+  /** Returns true when the text was sent. */
   async function send(text: string): Promise<boolean> {
     if (loading || conversation.outgoing) return false;
     const messageId = idOf(text);
@@ -140,7 +140,7 @@ export function useGeneralChat(active: boolean) {
     const message = { messageId, text, chat, onStart: setChat };
     const sent = await attempt(
       () =>
-        // With a token, the account hasn't got the guest's chat yet.
+        // A token means that the chat hasn't moved to the account yet.
         user && !chat.token
           ? sendAsCustomer(user, conversation.lastAdminEmailAt, message)
           : sendAsGuest(message),
@@ -159,7 +159,7 @@ export function useGeneralChat(active: boolean) {
   const { messages, outgoing, typingUntil, error } = conversation;
   return {
     messages: outgoing ? withLocal(messages, outgoing) : messages,
-    /** Also while nobody knows yet who is signed in. */
+    /** Also true until the signed-in user is known. */
     sending: loading || outgoing !== null,
     unread,
     typing: useIsBefore(typingUntil),
@@ -168,7 +168,7 @@ export function useGeneralChat(active: boolean) {
   };
 }
 
-/** Whether a moment still lies ahead; the component is drawn again when it has passed. */
+/** Returns true until the given time, then renders again. */
 function useIsBefore(moment: number): boolean {
   const [, drawAgain] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {

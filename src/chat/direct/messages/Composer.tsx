@@ -15,7 +15,7 @@ import type { OpenConversation } from "./use-open-conversation";
 
 type ComposerProps = { conversation: OpenConversation; onSent: (chatId: string) => void };
 
-/** Where one writes. The text is only given up once it has been sent. */
+/** The message field. It keeps the text until the message has been sent. */
 export function Composer({ conversation, onSent }: ComposerProps) {
   const { id, chat, other, ref } = conversation;
   const [text, setText] = useState("");
@@ -49,7 +49,7 @@ export function Composer({ conversation, onSent }: ComposerProps) {
   }
 
   function onKeyDown(event: KeyboardEvent) {
-    // While an input method is composing, Enter only chooses its suggestion.
+    // While an input method is composing, Enter selects its suggestion.
     const isComposing = event.nativeEvent.isComposing || event.keyCode === 229;
     if (event.key !== "Enter" || event.shiftKey || isComposing) return;
     event.preventDefault();

@@ -7,7 +7,7 @@ import { ConversationRow } from "./ConversationRow";
 import { Thread } from "./Thread";
 import { useOpenConversation } from "./use-open-conversation";
 
-/** All conversations beside the open one; a phone shows one of the two. */
+/** The list of conversations next to the open one; phones show only one of the two. */
 export function Conversations({ uid }: { uid: string }) {
   const chats = useMyV4Chats(uid);
   const open = useOpenConversation(uid);

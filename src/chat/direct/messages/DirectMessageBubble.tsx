@@ -6,9 +6,9 @@ import { RefChip } from "./RefChip";
 type DirectMessageBubbleProps = {
   message: DirectChatMessage;
   isOwn: boolean;
-  /** The newest one: nothing that floats above the page covers it. */
+  /** True for the newest message, which floating elements must not cover. */
   isLast: boolean;
-  /** The viewer sells. */
+  /** True when the viewer is the seller. */
   isSeller: boolean;
 };
 

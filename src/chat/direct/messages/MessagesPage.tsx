@@ -8,7 +8,7 @@ import { EmptyState, Skeleton } from "../../../widgets/ListStates";
 import { SignInLink } from "../../../widgets/SignInLink";
 import { Conversations } from "./Conversations";
 
-/** What buyers and sellers write to each other. */
+/** The page for messages between buyers and sellers. */
 export function MessagesPage() {
   const { pathname, search } = useLocation();
   const { t } = useLang();

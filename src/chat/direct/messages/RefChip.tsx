@@ -4,7 +4,7 @@ import { useLang } from "../../../base/lang";
 import { accountPaths, sellerPaths, shopPaths } from "../../../base/paths";
 import type { ChatRef } from "../direct-chat";
 
-/** What a message is about. */
+/** A label with the product or order that a message refers to. */
 export function RefChip({ chatRef, isSeller }: { chatRef: ChatRef; isSeller: boolean }) {
   const { kind, id, title } = chatRef;
   const isProduct = kind === "product";

@@ -15,7 +15,7 @@ import type { OpenConversation } from "./use-open-conversation";
 
 type ThreadProps = { conversation: OpenConversation; uid: string };
 
-/** One conversation, with what was written last in view. */
+/** One conversation, scrolled to its newest message. */
 export function Thread({ conversation, uid }: ThreadProps) {
   const { id, chat, other, ref, loading } = conversation;
   const [, setQuery] = useSearchParams();

@@ -12,17 +12,17 @@ import {
 import { useV4Chat } from "../live-direct-chats";
 
 export type OpenConversation = {
-  /** Null until it is known with whom it is. */
+  /** Null until the other person is known. */
   id: string | null;
-  /** Null until somebody has written. */
+  /** Null before the first message. */
   chat: DirectChat | null;
   other: OtherParty;
-  /** The product or order from whose page it was opened. */
+  /** The product or order whose page opened the conversation. */
   ref: ChatRef | null;
   loading: boolean;
 };
 
-/** The conversation that the page's address names; null when it names none. */
+/** Returns the conversation in the page's address; null when there is none. */
 export function useOpenConversation(uid: string): OpenConversation | null {
   const [query] = useSearchParams();
   const to = query.get("to") ?? "";
