@@ -109,7 +109,7 @@ function FriendsCode({ isUsed }: { isUsed: boolean }) {
             autoCapitalize="characters"
             spellCheck={false}
             maxLength={40}
-            className="[&_input]:not-placeholder-shown:uppercase"
+            className="[&_input]:not-placeholder-shown:uppercase min-w-0 grow"
           />
           <BusyButton type="submit" busy={busy} disabled={code.trim().length < SHORTEST_CODE}>
             {t("Apply", "প্রয়োগ")}

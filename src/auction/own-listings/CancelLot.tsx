@@ -34,6 +34,7 @@ export function CancelLot({ lot, actions: { act, stateOf } }: CancelLotProps) {
   return (
     <div className="flex w-full flex-wrap gap-2">
       <TextField
+        className="min-w-0 grow"
         aria-label="Reason for cancelling (optional)"
         placeholder="Reason (optional)"
         maxLength={500}

@@ -94,6 +94,7 @@ export function CheckoutCouponBox({
         </div>
         <form onSubmit={submit} className="flex gap-2">
           <TextField
+            className="min-w-0 grow"
             aria-label={t("Coupon code", "কুপন কোড")}
             placeholder={t("Enter coupon code", "কুপন কোড লিখুন")}
             value={typed}

@@ -90,7 +90,7 @@ export function ReadLink({
             event.preventDefault();
             read(text);
           }}
-          className="min-w-0"
+          className="min-w-0 grow"
         />
         <Button disabled={!url.trim()} onClick={() => read(url)} className="max-md:h-11">
           Read

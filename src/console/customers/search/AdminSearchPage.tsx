@@ -74,6 +74,7 @@ function SearchForm({ q }: { q: string }) {
   return (
     <form onSubmit={submit} className="flex gap-2">
       <TextField
+        className="min-w-0 grow"
         type="search"
         aria-label="Search"
         autoFocus

@@ -39,12 +39,14 @@ export function ActivityFilters({ entries, filter, onChange }: ActivityFiltersPr
       />
       <div className="flex min-w-0 grow gap-2 md:max-w-md">
         <Select
+          className="min-w-0 grow"
           aria-label="Admin"
           value={filter.admin}
           onChange={set("admin")}
           options={[["all", "Admin: All"], ...adminChoices(entries)]}
         />
         <Select
+          className="min-w-0 grow"
           aria-label="Action"
           value={filter.action}
           onChange={set("action")}

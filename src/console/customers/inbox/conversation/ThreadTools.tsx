@@ -41,6 +41,7 @@ export function ThreadTools({ thread, member, actions }: ThreadToolsProps) {
         </ThreadButton>
       )}
       <Select
+        className="min-w-0 grow"
         aria-label="Snooze"
         disabled={isBusy}
         value=""
@@ -53,6 +54,7 @@ export function ThreadTools({ thread, member, actions }: ThreadToolsProps) {
         }
       />
       <Select
+        className="min-w-0 grow"
         aria-label="Assign to"
         disabled={isBusy}
         value={thread.assignedTo ?? ""}
