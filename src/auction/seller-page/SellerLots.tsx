@@ -133,7 +133,7 @@ function SearchBox({ address, change }: LotAddress) {
         aria-label={t("Search this seller's lots", "এই বিক্রেতার লটে খুঁজুন")}
         placeholder={t("Search this seller's lots", "এই বিক্রেতার লটে খুঁজুন")}
         defaultValue={q}
-        className="min-w-0"
+        className="min-w-0 grow"
       />
       <button type="submit" className={buttonClass("auction")}>
         {t("Search", "খুঁজুন")}

@@ -67,7 +67,7 @@ export function StoreHighlightsEditor({ editor, disabled }: StoreHighlightsEdito
                 event.preventDefault();
                 addHighlight(newHighlight);
               }}
-              className="min-w-0"
+              className="min-w-0 grow"
             />
             <button
               type="button"

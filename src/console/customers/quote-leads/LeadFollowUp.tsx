@@ -64,7 +64,7 @@ export function LeadFollowUp({ lead }: { lead: QuoteLead }) {
           maxLength={500}
           value={note.typed.adminNote}
           onChange={(adminNote) => note.change({ adminNote })}
-          className="min-w-0"
+          className="min-w-0 grow"
         />
         <BusyButton
           type="submit"

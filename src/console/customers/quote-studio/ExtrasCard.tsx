@@ -90,7 +90,7 @@ function ExtraLines({ quote: { extras }, onChange }: QuoteFormProps) {
               maxLength={100}
               value={label}
               onChange={(label) => change(at, { label })}
-              className="min-w-0"
+              className="min-w-0 grow"
             />
             <NumberField
               aria-label="Amount in Taka"

@@ -139,7 +139,7 @@ export function DailyItemImageManager({
             value={address}
             onChange={setAddress}
             onKeyDown={({ key }) => key === "Enter" && addAddress()}
-            className="min-w-0"
+            className="min-w-0 grow"
           />
           <Button disabled={!address.trim() || hasAllPhotos(photos)} onClick={addAddress}>
             Add image

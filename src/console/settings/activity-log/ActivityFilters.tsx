@@ -27,7 +27,7 @@ export function ActivityFilters({ entries, filter, onChange }: ActivityFiltersPr
       aria-label={label}
       value={filter[name]}
       onChange={(text) => set(name)(text)}
-      className="min-w-0"
+      className="min-w-0 grow"
     />
   );
   return (
