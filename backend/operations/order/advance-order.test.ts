@@ -36,7 +36,7 @@ it("moves step by step, with times, history, notices and letters to the buyer", 
   const trackingUrl = "https://courier.example/ZL-1";
   const typed = { ...tracking, trackingNumber: "ZL-১", trackingUrl };
   expect(await move("shipped", "tanvir", { tracking: typed })).toEqual({ ok: true });
-  // The answer was lost, and the button pressed again.
+  // The same step is sent again after a lost answer.
   expect(await move("shipped", "tanvir", { tracking })).toEqual({ ok: true });
   const another = { carrierName: "RedX", trackingNumber: "RX-9" };
   expect(await move("shipped", "sadia", { tracking: another })).toEqual({
@@ -139,7 +139,7 @@ it.each(["tanvir", "sadia"])(
     expect(codCollectedBdtFor(asOrder())).toBe(dueBdt);
     expect(sellerNetPayout(asOrder())).toBe(owedBdt);
 
-    // The parcel has not come after all, so neither has the cash.
+    // The parcel wasn't delivered after all, so the cash wasn't collected either.
     const undo = { orderId, action: "undo_status", reason: "Wrong parcel" } as const;
     await shop.call("sadia", "adminOrderAction", undo);
     expect(orderMoney(asOrder())).toMatchObject({ dueBdt, receivedBdt: 1_000 });

@@ -30,7 +30,7 @@ import { RETURN_IS_OPEN } from "./returns";
 import { sendBack } from "./send-back";
 import { hasArrived, moveOrder, orderPath, storedOrder, updateOrder } from "./stored-orders";
 
-/** Moves that leave a time in the order's tracking. */
+/** The tracking field that stores the time of each step. */
 export const TIMES: Partial<Record<OrderStatus, string>> = {
   shipped: "shippedAt",
   in_transit: "inTransitAt",
@@ -40,10 +40,7 @@ export const TIMES: Partial<Record<OrderStatus, string>> = {
 const isSellerOf = ({ sellerId }: Order, { uid, read }: Visitor): boolean =>
   uid !== null && sellerId === uid && read(`v4Users/${uid}`)?.isSellerApproved === true;
 
-/**
- * The carrier's details as they are stored, or what is wrong with them. Staff may leave out who
- * carries it.
- */
+/** The carrier's details to store, or the problem with them. Staff may leave out the carrier. */
 function readTracking(sent: unknown, isByStaff: boolean): Plain | string {
   const { carrierName, trackingNumber, trackingUrl } = asRecord(sent);
   const [carrier, typedNumber, link] = [carrierName, trackingNumber, trackingUrl].map((value) =>
@@ -66,7 +63,8 @@ function obstacle(order: Order, newStatus: OrderStatus): string | null {
     );
     return `An order can’t go from “${from}” to “${to ?? newStatus}”. Refresh and try again.`;
   }
-  // Otherwise its buyer would read that it was bought, and nobody would buy it.
+  // Japan purchases only move on when the purchase is recorded: otherwise the buyer would read
+  // that the item was bought while nobody buys it.
   if (newStatus === "processing" && isToBuy(order)) {
     return "This order moves on when its purchase is recorded under “To buy in Japan”.";
   }
@@ -76,13 +74,16 @@ function obstacle(order: Order, newStatus: OrderStatus): string | null {
     : null;
 }
 
-/** What follows from a deposit's payment belongs to its bid. */
+/** A deposit's order follows its bid. */
 export const DEPOSIT_OF_BID = "This is the deposit of a bid. Change the bid itself.";
 
-/** Who has taken a payment that came with a parcel, as the order names them. */
+/** The recorded author of cash collected on delivery. */
 export const COURIER = "Courier";
 
-/** The rest of a part payment, which the seller's courier was told to collect: it has come with the parcel. */
+/**
+ * Records the rest of a partly paid order as cash, which the seller's courier collected on
+ * delivery.
+ */
 function cashWithParcel(order: Order, now: number): Plain {
   const { dueBdt: amountBdt, receivedBdt } = orderMoney(order);
   if (!isSentBySeller(order) || isCodOrder(order) || amountBdt === 0) return {};
@@ -93,7 +94,7 @@ function cashWithParcel(order: Order, now: number): Plain {
   };
 }
 
-/** The buyer says that the parcel has come, before its seller does. */
+/** Records the collected cash when the buyer confirms the delivery before the seller does. */
 export function countCashOfReceived(change: StoredChange, store: Store): void {
   const order = storedOrder(store, change.id);
   if (order?.status !== "completed" || !hasArrived(change)) return;
@@ -105,12 +106,12 @@ export function countCashOfReceived(change: StoredChange, store: Store): void {
 
 type Step = Omit<FulfillmentRequest, "orderId"> & {
   by: "admin" | "seller";
-  /** Who of the team it is. */
+  /** The name of the staff member. */
   byName: string;
   now: number;
 };
 
-/** Moves a paid order on, or tells why it stays where it is. */
+/** Moves a paid order to its next status, or returns the reason why it can't. */
 export function stepOn(store: Store, order: Order, step: Step): string | null {
   const { newStatus, tracking, note, by, byName, now } = step;
   const reason = obstacle(order, newStatus);
@@ -120,7 +121,8 @@ export function stepOn(store: Store, order: Order, step: Step): string | null {
   const parcel = isTracked ? readTracking(tracking, by === "admin") : {};
   if (typeof parcel === "string") return parcel;
   store.write((batch) => {
-    // Staff have sent back what had come before they say so; Zem Lite goes back by itself.
+    // "Refunded" means that staff have already sent the money back. Only Zem Lite is refunded
+    // automatically.
     if (newStatus === "refunded") {
       const back = { reason: "Marked refunded", now };
       const byHandBdt = refundableByHandBdt(order);
@@ -144,8 +146,8 @@ export function stepOn(store: Store, order: Order, step: Step): string | null {
 }
 
 /**
- * Who has taken the same step before, and with which parcel. Null where somebody only presses again,
- * because the answer was lost.
+ * Tells who already took the same step, and with which parcel. Null when the same person sends it
+ * again after a lost answer.
  */
 export function doneBefore(
   order: Order,
@@ -158,7 +160,6 @@ export function doneBefore(
   return isSame ? null : alreadyMovedText(order, tracking !== undefined);
 }
 
-/** The seller or staff move a paid order on. */
 export function advanceOrder(
   { orderId, ...step }: FulfillmentRequest,
   { caller, store, now }: OperationContext,

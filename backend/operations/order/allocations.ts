@@ -10,10 +10,10 @@ import { ORDERS, orderPath, storedOrder } from "./stored-orders";
 
 export const ALLOCATIONS = "paymentAllocations";
 
-/** Stands as the author of what nobody has done by hand. */
+/** The recorded author of automatic allocations. */
 export const BY_MESSAGE = "SMS";
 
-/** Where the money of a transaction is, the first allocation first. */
+/** The current allocations of a transaction, oldest first. */
 export const findAllocations = ({ find }: Pick<Store, "find">, trxId: string): Allocation[] =>
   find({ collection: ALLOCATIONS, where: [{ field: "trxId", op: "==", value: trxId }] })
     .map(({ id, data }) => ({ id, ...ALLOCATION(data) }))
@@ -23,36 +23,42 @@ export const findAllocations = ({ find }: Pick<Store, "find">, trxId: string): A
 export const allocatedBdt = (allocations: readonly Pick<Allocation, "amountBdt">[]): number =>
   sumOf(allocations, ({ amountBdt }) => amountBdt);
 
-/** The orders among what has got money of a payment. */
+/** The orders that received money from these allocations. */
 export const ordersOf = (store: Pick<Store, "get">, allocations: readonly Allocation[]): Order[] =>
   [...new Set(allocations.map(({ target }) => target))]
     .filter((path) => path.startsWith(`${ORDERS}/`))
     .flatMap((path) => storedOrder(store, idOf(path)) ?? []);
 
-/** An order of today has got it, and staff needn't look at it any more. */
+/** True for allocations to current orders that staff don't have to check. */
 export const isOfOrder = (purpose: AllocationPurpose): boolean =>
   purpose === "price" || purpose === "real weight";
 
-/** What an order has got of these. */
+/** The allocations to one order. */
 export const allocationsOn = (
   { id }: Pick<Order, "id">,
   allocations: readonly Allocation[],
 ): Allocation[] =>
   allocations.filter(({ target, purpose }) => target === orderPath(id) && isOfOrder(purpose));
 
-/** What an order has got of a payment has gone back to the customer since. */
+/** Whether the order's part of a payment was refunded since. */
 export const hasGoneBack = (order: Order, allocations: readonly Allocation[]): boolean =>
   orderMoney(order).refundableBdt < allocatedBdt(allocationsOn(order, allocations));
 
-/** It has begun with its part of a payment, or that has gone back: nobody shares it out again. */
+/**
+ * True when the order's part of a payment can't be redistributed: the order started with it, or
+ * it was refunded.
+ */
 export const isSettled = (order: Order, allocations: readonly Allocation[]): boolean =>
   hasGoneBack(order, allocations) ||
   (isAt(PAID_ORDER_STATUSES, order) && allocationsOn(order, allocations).length > 0);
 
-/** What of a payment is there for orders. A part of it may be taken from these allocations. */
+/** The part of a payment that can go to orders. It can replace the allocations in `from`. */
 export type FreeMoney = IncomingPayment & { from: readonly Allocation[] };
 
-/** What of a payment these orders can have, also in place of what they have got: others have the rest of it. */
+/**
+ * The part of a payment available to these orders: unallocated money, and what they already
+ * received from it.
+ */
 export function freeMoney(
   payment: IncomingPayment,
   allocations: readonly Allocation[],
@@ -85,7 +91,10 @@ type Reallocation = {
   now: number;
 };
 
-/** Takes money of a transaction from some records and gives it to others. What stays keeps its allocation. */
+/**
+ * Moves money of a transaction from some records to others. Unchanged parts keep their
+ * allocation.
+ */
 export function reallocate(
   batch: Batch,
   trxId: string,

@@ -8,7 +8,7 @@ import { INCOMING_PAYMENTS } from "./payments";
 import { refreshPayment } from "./refresh-payment";
 import { ORDERS } from "./stored-orders";
 
-/** For what was paid before there were allocations. What was counted twice is allocated once. */
+/** Creates allocations for older payments. Money that was counted twice is allocated once. */
 export function backfillAllocations(store: Store): void {
   const arrived = store
     .find({ collection: INCOMING_PAYMENTS })

@@ -33,7 +33,7 @@ const act = (action: OrderAction, uid = "sadia", id = orderId) =>
 
 const dueBdt = () => orderMoney(stored()).dueBdt;
 
-/** An order from Japan for ৳1,000, so that half of it begins it. */
+/** A Japan order for ৳1,000, which starts when half is paid. */
 const makeProxy = () => change({ kind: "proxy", totalBdt: 1_000, deliveryFeeBdt: 0 });
 
 const approve = (receivedBdt: number, more = {}): OrderAction => ({

@@ -41,7 +41,7 @@ const ACTIONS: { [Name in OrderAction["action"]]: Action<Name> } = {
 
 type AnyAction = (order: Order, request: never, context: StaffContext) => OrderActionAnswer;
 
-/** How the team's log tells of it; notes stay with their order. */
+/** The activity log's entry for each action. Notes are only stored with their order. */
 const ACTIVITIES: Partial<Record<OrderAction["action"], [ActivityAction, did: string]>> = {
   approve_payment: ["order.payment_verified", "Approved the payment"],
   confirm_payment: ["order.confirmed", "Confirmed the Cash on Delivery order"],
@@ -67,7 +67,7 @@ const COUNTED: Partial<Record<OrderAction["action"], FinishedWork>> = {
   status: "step",
 };
 
-/** What follows from a deposit's payment belongs to its bid. */
+/** Actions that are refused for deposits, which follow their bid. */
 const FOR_DEPOSITS: readonly string[] = [
   "approve_payment",
   "record_payment",
@@ -90,7 +90,7 @@ function log(order: Order, name: OrderAction["action"], { caller, store, now }: 
   });
 }
 
-/** Staff change an order: all of a change is stored, or nothing. */
+/** Changes an order for staff. Either the whole change is stored, or nothing. */
 export function changeOrder(
   request: OrderAction & { orderId: string },
   context: OperationContext,
@@ -98,7 +98,7 @@ export function changeOrder(
   const { caller, store } = context;
   requireManager(caller, "marketplace", "change orders");
   const name = asText(request.action) as OrderAction["action"];
-  // The table says which request belongs to which action.
+  // `ACTIONS` pairs each request type with its handler, which the compiler can't see here.
   const act = ownValue<AnyAction>(ACTIONS, name);
   const order = storedOrder(store, asText(request.orderId));
   if (!act) reject("invalid-argument", "Choose what to do with the order.");

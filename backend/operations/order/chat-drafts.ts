@@ -56,16 +56,16 @@ const DECIDED: Record<string, string> = {
   done: "This order is made already.",
 };
 
-/** What a conversation says once its order is made, or is none after all. */
+/** Updates the conversation when its draft was ordered or dismissed. */
 export const withoutDraft = (thread: Plain, orderIds: readonly string[] = []): Plain => ({
   orderDraft: null,
   orderDraftPrepared: null,
-  // Whoever has told their name for the order keeps it.
+  // Keeps the name that the customer gave for the order.
   name: asText(thread.name) || asText(asRecord(thread.orderDraft).name),
   orderIds: [...new Set([...orderIds, ...asTexts(thread.orderIds)])],
 });
 
-/** The conversation says no longer that a draft waits. */
+/** Removes the waiting draft from its conversation. */
 function tellConversation(
   batch: Batch,
   { id, threadId }: ChatOrderDraft,
@@ -79,8 +79,8 @@ function tellConversation(
 }
 
 /**
- * Staff order what was found in a conversation, or say that it is none or that they have made the order
- * themselves. Whoever asks again, because no answer came, gets the same answer.
+ * Staff order a draft found in a conversation, dismiss it, or mark it as ordered by hand. The
+ * same request after a lost answer gets the same answer.
  */
 export function decideChatDraft(
   decision: ChatDraftDecision,
@@ -99,7 +99,8 @@ export function decideChatDraft(
     if (decided.action === action && decided.by === caller.uid) {
       return asRecord(decided.answer) as ApprovedChatDraft;
     }
-    // An order that was made by hand is made, whatever somebody else has pressed meanwhile.
+    // "done" is always accepted: an order made by hand exists, whatever a colleague decided
+    // meanwhile.
     if (draft.status !== "waiting" && action !== "done") {
       reject(
         "failed-precondition",

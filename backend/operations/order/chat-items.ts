@@ -22,7 +22,7 @@ export type ChatBasket = {
   channel: OrderChannel;
   items: PricedChatItem[];
   summary: BasketSummary;
-  /** Taka for a Yen. */
+  /** Taka per yen. */
   rate: number;
 };
 
@@ -51,12 +51,13 @@ function priceItem(pricing: MasterPricingConfig, item: ChatItem, rate: number): 
   const { deliveryBdt } = item;
   if (deliveryBdt === null) return { item, line };
   const totalBdt = line.itemBdt + line.feeBdt + deliveryBdt;
-  // A typed delivery is agreed with the customer, so no saving applies to it.
+  // A typed delivery price was agreed with the customer, so there is no discount for several
+  // items.
   const typed = { deliveryBdt, unitDeliveryBdt: null, deliveryMode: "contact" as const, totalBdt };
   return { item, line: { ...line, ...typed } };
 }
 
-/** What staff have typed for a customer, at today's prices. */
+/** Reads the items that staff typed for a customer, with today's prices. */
 export function readChatBasket(
   request: ChatOrderRequest,
   { caller, store }: OperationContext,

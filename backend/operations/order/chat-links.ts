@@ -19,10 +19,10 @@ import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { orderPath, storedOrder } from "./stored-orders";
 
-/** Names the orders behind a link that staff have sent in a chat. */
+/** The record with the orders of a chat-order link. */
 export const chatLinkPath = (token: string): string => `chatOrderLinks/${token}`;
 
-/** The ids of the orders that a token opens; none for a token that isn't one. */
+/** The order ids that a token gives access to; empty for an invalid token. */
 export const ordersOfLink = ({ get }: Pick<Store, "get">, token: string): string[] =>
   /^[\w-]{16,64}$/.test(token) ? asTexts(get(chatLinkPath(token))?.orderIds) : [];
 
@@ -71,7 +71,7 @@ function shownOrder(store: Store, order: Order): ChatOrderLink["orders"][number]
   };
 }
 
-/** The orders behind a link, for whoever holds it. */
+/** Returns the orders of a chat-order link; the link alone gives access. */
 export function getChatOrderLink(
   { token }: { token: string },
   { caller, store }: OperationContext,
@@ -87,7 +87,10 @@ export function getChatOrderLink(
   };
 }
 
-/** Puts the orders behind a link into the caller's account, unless somebody else has them. */
+/**
+ * Adds the orders of a chat-order link to the caller's account, unless they belong to another
+ * one.
+ */
 export function claimChatOrders(
   { token }: { token: string },
   { caller: { uid }, store, now }: OperationContext,

@@ -8,11 +8,14 @@ import type { Store } from "../../store";
 import { ALLOCATIONS, findAllocations, ordersOf } from "./allocations";
 import { findIncomingPayment } from "./payments";
 
-/** An order may get what its quotation has got, and what staff had to look at. */
+/**
+ * Quotations and money that staff still check don't count: the same money can also be allocated
+ * to an order.
+ */
 const takenBdt = ({ amountBdt, purpose, reversed }: Omit<Allocation, "id">): number =>
   reversed || purpose === "quotation" || purpose === "to check" ? 0 : amountBdt;
 
-/** What a transaction has brought: by its message or, until that comes, by what staff have approved. */
+/** The sum of a transaction, from its message or, until that arrives, from staff's approvals. */
 function cameBdt(store: Store, trxId: string, allocations: readonly Allocation[]): number {
   const arrived = findIncomingPayment(store, trxId);
   const approvals = ordersOf(store, allocations).map(({ paymentApproval }) => paymentApproval);
@@ -20,7 +23,7 @@ function cameBdt(store: Store, trxId: string, allocations: readonly Allocation[]
   return arrived?.amountBdt ?? seen?.receivedBdt ?? Number.POSITIVE_INFINITY;
 }
 
-/** No payment pays for more than it has brought, whatever has led to it. */
+/** Rejects any write that allocates more of a payment than has arrived. */
 export function checkAllocations(changes: readonly Change[], store: Store): void {
   const written = changes
     .filter(({ after }) => after?.collection === ALLOCATIONS)

@@ -4,8 +4,8 @@ import type { Change } from "../../platform/changes";
 import { ORDERS } from "./stored-orders";
 
 /**
- * No order is stored with sums that nobody could pay, whatever has led to them. Older ones can still
- * be worked on.
+ * Rejects any write that gives an order inconsistent sums. Older orders that already have them
+ * can still be changed.
  */
 export function checkSums({ before, after }: Change): void {
   if (after?.collection !== ORDERS || sumsAddUp(after.fields)) return;

@@ -8,13 +8,15 @@ import type { Store } from "../../store";
 import { findAllocations, ordersOf } from "./allocations";
 import { findIncomingPayment } from "./payments";
 
-/** Each order from a chat has a buyer of its own until it is claimed. */
+/** Until it is claimed, each order from a chat has its own buyer id. */
 const isSameBuyer = (one: Order, other: Order): boolean =>
   one.buyerId === other.buyerId ||
   ([one, other].some((order) => !accountOf(order)) &&
     isSamePhone(one.buyerPhone, other.buyerPhone));
 
-/** Customers may pay several orders at once, but nobody pays with another one's money. */
+/**
+ * Allows one transaction for several orders of the same buyer, but not for another buyer's order.
+ */
 export function checkIsOwn(store: Store, order: Order, trxId: string): void {
   const holders = ordersOf(store, findAllocations(store, trxId));
   const foreign = holders.find((holder) => !isSameBuyer(holder, order));
@@ -30,7 +32,7 @@ export function checkIsOwn(store: Store, order: Order, trxId: string): void {
   }
 }
 
-/** Names a transaction on an order, so that nobody else reports it. */
+/** Stores a transaction on an order, so that no other buyer can report it. */
 export function claimTransaction(store: Store, order: Order, trxId: string): Plain {
   checkIsOwn(store, order, trxId);
   return {
@@ -40,8 +42,8 @@ export function claimTransaction(store: Store, order: Order, trxId: string): Pla
 }
 
 /**
- * Frees the transaction of a payment that staff have undone: it may be another customer's. What the
- * customer has reported stays theirs.
+ * Removes an undone payment's transaction from the order, because it may belong to another
+ * customer. A transaction that the customer reported stays.
  */
 export function releaseTransaction(order: Order, trxId: string): Plain {
   const isReported = [order.paymentReport, order.paymentCheck].some((own) => own?.trxId === trxId);

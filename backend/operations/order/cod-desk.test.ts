@@ -11,7 +11,7 @@ let checkout: string;
 
 const member = (name: string, permissions: Plain) => ({ name, status: "active", permissions });
 
-/** Mina orders a kettle and both soaps of one kind that are left, of two sellers. */
+/** Mina orders a kettle and the last two soaps, from two sellers. */
 beforeEach(async () => {
   vi.useFakeTimers({ toFake: ["Date"] });
   shop = openShop({
@@ -38,7 +38,7 @@ const calls = () => stored(`v4CodCalls/${checkout}`)?.calls ?? [];
 
 type Decided = CodDecision extends infer D ? Omit<D, "checkout" | "note"> : never;
 
-/** Nobody makes two calls within the same moment. */
+/** Two calls never have the same time. */
 const decide = (decision: Decided, note = "", uid = "sadia") => {
   vi.setSystemTime(Date.now() + MINUTE_MS);
   return shop.call(uid, "codDeskAction", { ...decision, checkout, note } as CodDecision);
@@ -57,7 +57,7 @@ it("confirms all of a checkout once, and nobody outside the team sees the note",
     { status: "fulfilled" },
     { reason: { message: expect.stringContaining("already confirmed or cancelled") } },
   ]);
-  // Her first answer may have got lost.
+  // The first answer may have got lost.
   expect(await decide(confirm)).toEqual({ ok: true });
   for (const each of orders()) {
     expect(each).toMatchObject({ status: "confirmed", codConfirmedAt: each?.paymentConfirmedAt });

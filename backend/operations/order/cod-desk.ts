@@ -30,10 +30,10 @@ import { writeStaffNote } from "./write-staff-note";
 
 const MAX_NOTE = 300;
 
-/** A checkout that waits for its call, and who decides it. */
+/** A checkout that waits for its call, and the staff member who decides. */
 type Desk = {
   key: string;
-  /** Those that can still be confirmed or cancelled. */
+  /** The orders that can still be confirmed or cancelled. */
   waiting: Order[];
   calls: CodCall[];
   note: string;
@@ -73,7 +73,7 @@ function cancel(batch: Batch, desk: Desk, typedReason: unknown): void {
   const cancelReason = asText(typedReason);
   const reason = ownValue<{ outcome: CallOutcome | null }>(COD_CANCEL_REASONS, cancelReason);
   if (!reason) reject("invalid-argument", "Choose why the order is cancelled.");
-  // The buyer reads that nobody answered so many times.
+  // The buyer is told how many calls weren't answered.
   const unanswered = countNoAnswer(calls);
   if (cancelReason === "cod_no_answer" && unanswered < COD_MAX_NO_ANSWER) {
     reject(
@@ -107,7 +107,7 @@ const ENDS_AT: Partial<Record<CodDecision["action"], OrderStatus>> = {
   cancel: "cancelled",
 };
 
-/** What a call to a buyer who pays at the door has come to, for all that was ordered together. */
+/** Stores the outcome of the call about a Cash on Delivery checkout. */
 export function decideCod(
   decision: CodDecision,
   context: OperationContext,
@@ -125,7 +125,7 @@ export function decideCod(
   const waiting = orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order));
   const by = staffNameOf(caller);
   if (waiting.length === 0) {
-    // Pressed again, because the answer was lost.
+    // Sent again after a lost answer.
     const isOwn = orders.some(
       (order) => order.status === ENDS_AT[decision.action] && latestStep(order)?.byName === by,
     );
@@ -135,7 +135,7 @@ export function decideCod(
   const calls = mergeCodCalls(orders, COD_CALLS(store.get(callsPath(key))).calls);
   const note = asText(decision.note).trim().slice(0, MAX_NOTE);
   const desk = { key, waiting, calls, note, by, context };
-  // A colleague has noted a call meanwhile, or the answer about this one was lost.
+  // A colleague recorded a call in the meantime, or the answer to this one was lost.
   if (decision.action === "no_answer" && calls.length > decision.callsKnown) {
     return calls[0]?.by === by ? { ok: true } : { ok: true, already: true };
   }

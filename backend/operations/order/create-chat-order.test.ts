@@ -57,7 +57,7 @@ it("makes orders that their link opens, and whose parts add up", async () => {
   const inBengali = await create({ customer: { ...request().customer, name: "শিলা আক্তার" } });
   expect(inBengali.message).toMatch(/^হ্যালো শিলা,/);
 
-  // Two hats and a scarf travel together, which is cheaper than alone.
+  // Two hats and a scarf in one parcel cost less than in separate ones.
   const alone = await create({ items: [item()] });
   expect(link.orders[0]?.totalBdt).toBeLessThan(alone.totalBdt);
   expect(shop.store.get(`v4Orders/${made.orderIds[0]}`)).toMatchObject({

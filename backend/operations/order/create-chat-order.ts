@@ -9,7 +9,7 @@ import { isRequestId, runOnce } from "../run-once";
 import { type ChatBasket, readChatBasket } from "./chat-items";
 import { type ChatOrders, payLink, writeChatOrders } from "./write-chat-orders";
 
-/** What is ordered of a basket, the saving on several items taken off. */
+/** The orders for a basket, with the discount for several items. */
 export function toChatOrders({
   customer,
   channel,
@@ -28,7 +28,7 @@ export function toChatOrders({
   };
 }
 
-/** Writes the orders of a basket; answers how to tell their customer of them. */
+/** Creates the orders of a basket; returns a message for their customer. */
 export function orderBasket(
   batch: Batch,
   basket: ChatBasket,
@@ -42,7 +42,6 @@ export function orderBasket(
   return { orderIds, totalBdt, ...payLink(made, basket.customer, now) };
 }
 
-/** Staff order for somebody they chat with. */
 export function createChatOrder(
   { requestId, ...wanted }: Parameters<OrderOperations["createChatOrder"]>[0],
   context: OperationContext,

@@ -7,7 +7,7 @@ import { storedQuotation } from "../proxy/stored-quotation";
 import { writeQuotation } from "../proxy/write-quotation";
 import { readChatBasket } from "./chat-items";
 
-/** Staff write down a price for somebody they chat with. Whoever holds its link can read it. */
+/** Stores a quote that staff made for a chat customer. Anybody with its link can read it. */
 export function createStaffQuote(
   request: ChatOrderRequest,
   context: OperationContext,

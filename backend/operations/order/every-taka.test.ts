@@ -12,7 +12,7 @@ import { allocatedBdt, findAllocations } from "./allocations";
 
 type Days = ReturnType<typeof openBusyDays>;
 
-/** What moves between wallets and orders. */
+/** Movements between wallets and orders. */
 const OF_ORDERS: readonly LedgerType[] = [
   "order_paid",
   "order_refund",
@@ -22,7 +22,7 @@ const OF_ORDERS: readonly LedgerType[] = [
   "bid_deposit_refund",
 ];
 
-/** All that is written down of money. */
+/** All records about money. */
 function readRecords({ shop: { store }, orders, payments }: Days) {
   const arrived = payments();
   const journals = orders().map((order) => ({ order, ...orderJournal(order, { arrived }) }));
@@ -35,7 +35,7 @@ function readRecords({ shop: { store }, orders, payments }: Days) {
 
 type Records = ReturnType<typeof readRecords>;
 
-/** Each payment is on orders, sent back, or in the list without an order. */
+/** Each payment is allocated to orders, sent back, or listed as unallocated. */
 function placesOf({ arrived, journals }: Records) {
   const lines = journals.flatMap(({ moved }) => moved);
   return arrived.map((payment) => {
@@ -63,17 +63,17 @@ function check(days: Days): void {
     for (const { record } of moved) expect(days.shop.store.get(record), record).not.toBeNull();
   }
 
-  // Staff or the customer see all that is left of a deposit.
+  // The rest of a deposit is visible to staff or the customer.
   for (const bid of days.bids().filter((each) => !isOpenBid(each))) {
     const deposit = journals.find(({ order }) => order.id === bid.depositOrderId)?.order;
     const bill = journals.find(({ order }) => order.id === bid.finalOrderId)?.order;
-    // A bill that came to nothing may have kept its part.
+    // A cancelled final order may have kept its part of the deposit.
     if (bill && isAt(ENDED_ORDER_STATUSES, bill)) continue;
     const leftBdt = (deposit ? orderMoney(deposit).refundableBdt : 0) - (bill?.discountBdt ?? 0);
     expect(bid.refundDue ? bid.depositBdt : 0, `${bid.id}\n${road}`).toBe(leftBdt);
   }
 
-  // Zemora bids for whoever has paid the deposit, and for nobody else.
+  // Zemora only bids for customers who paid the deposit.
   for (const bid of days.bids().filter(isOpenBid)) {
     const deposit = journals.find(({ order }) => order.id === bid.depositOrderId)?.order;
     const paidBdt = deposit && isAt(PAID_ORDER_STATUSES, deposit) ? bid.depositBdt : 0;
@@ -81,7 +81,7 @@ function check(days: Days): void {
     expect(leftBdt, `${bid.id}\n${road}`).toBe(paidBdt);
   }
 
-  // What isn't in the list is allocated once, and the orders say the same of their parts.
+  // Everything outside that list is allocated once, with the same sums as on the orders.
   for (const { payment, named } of places) {
     const allocations = findAllocations(days.shop.store, payment.trxId);
     const restBdt = payment.amountBdt - allocatedBdt(allocations) - unallocatedBdt(payment);
@@ -92,7 +92,7 @@ function check(days: Days): void {
     expect(allocatedBdt(onOrders), `${payment.trxId}\n${road}`).toBe(allocatedBdt(named));
   }
 
-  // What Zemora has got and not given away is what all the records come to.
+  // The money that Zemora received and didn't pay out equals the sum of all records.
   const roundedBdt = sumOf(places, ({ payment, placedBdt }) => placedBdt - payment.amountBdt);
   const inHandBdt = sumOf(days.transfers, ({ amountBdt }) => amountBdt) + days.purse.gainBdt;
   const onOrdersBdt = sumOf(journals, ({ moved }) => gainOf(moved, "zemora", "nobody"));
@@ -102,7 +102,7 @@ function check(days: Days): void {
 
 const taken = new Set<string>();
 
-/** Together they take every step. */
+/** Together these seeds cover every step. */
 const SEEDS = Array.from({ length: 24 }, (_, at) => at);
 
 test.each(SEEDS)("every Taka that came has its place: %i", async (seed) => {

@@ -7,7 +7,7 @@ import type { Store, StoredChange } from "../../store";
 import { ordersReportedWith } from "./payments";
 import { orderPath } from "./stored-orders";
 
-/** Still waits for the money of this transaction. */
+/** Whether the order still waits for this transaction. */
 const waitsFor = (order: Order, trxId: string): boolean =>
   order.paymentCheck?.trxId === trxId &&
   order.paymentCheck.status !== "approved" &&
@@ -32,8 +32,8 @@ function refresh(store: Store, trxId: string): void {
 }
 
 /**
- * One payment may be for several orders. When one of them is cancelled, gets another price or is paid
- * otherwise, staff have to look for another sum.
+ * Updates the sum that staff expect from a payment for several orders, when one of them is
+ * cancelled, repriced or paid otherwise.
  */
 export function keepExpectedSum({ id, before, data }: StoredChange, store: Store): void {
   const checks = [before, data].map((stored) => toOrder(id, stored ?? {}).paymentCheck);

@@ -17,7 +17,7 @@ import { orderPath } from "./stored-orders";
 import { resultOf } from "./weigh-parcel";
 import { writeStaffNote } from "./write-staff-note";
 
-/** The extra of an order; it is either open, or done as somebody wants it now. */
+/** The order's extra for its real weight. It must be open, or already in the wanted status. */
 function extraOf(order: Order, wanted: WeighIn["extraStatus"]) {
   const { weighIn } = order;
   if (weighIn?.outcome !== "extra") reject("failed-precondition", "There is no extra to pay.");
@@ -28,7 +28,7 @@ function extraOf(order: Order, wanted: WeighIn["extraStatus"]) {
   return { weighIn, isDone };
 }
 
-/** Staff have seen the money for the real weight, so the parcel may leave Japan. */
+/** Staff confirm that the extra for the real weight was paid, so the parcel can leave Japan. */
 export function takeExtra(
   order: Order,
   { method, trxId: typed }: WeighInStep<"extra_paid">,

@@ -12,7 +12,7 @@ import type { ReceivedMoney } from "./read-payment-sms";
 
 const CHANNELS = REPORT_METHODS.map(({ key }) => key);
 
-/** Writes down money that has arrived; answers the orders that it was for, once they are looked up. */
+/** Stores money that arrived; returns the orders that it was matched to. */
 export function receiveMoney(
   store: Store,
   { channel, trxId, amountBdt, sender }: ReceivedMoney,
@@ -46,7 +46,7 @@ function readCommand(sent: Record<string, unknown>): ReceivedMoney {
   return { channel, trxId, amountBdt, sender: asText(sent.sender).trim().slice(0, 60) };
 }
 
-/** Lets money arrive as the payment services would tell of it. */
+/** Simulates arriving money, as the payment services would report it. */
 export const createIncomingPaymentService = (store: Store): Service =>
   localCommand("/local/payments", (sent) => {
     const money = readCommand(sent);

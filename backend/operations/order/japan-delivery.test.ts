@@ -5,7 +5,7 @@ import { ALL_MANAGE_PERMISSIONS } from "../../../src/staff/rules";
 import type { Plain } from "../../platform/values";
 import { openShop, type TestShop } from "../../testing/shop";
 
-/** A phone, whose way to Bangladesh no price list knows. */
+/** A phone, for which no price list has the delivery to Bangladesh. */
 const LOT: Plain = {
   rate: 0.8,
   startingBidJpy: 1_000,
@@ -106,7 +106,7 @@ test.each([
       newTotalBdt: 9_000,
       reason: "Delivery",
     });
-    // What isn't for the way stays with Zemora: the seller's Yen are agreed.
+    // Any other difference goes to Zemora, because the seller's yen are fixed.
     const [deliveryFeeBdt, zemoraFeeBdt] = isLeft ? [0, 1_800] : [1_800, 0];
     expect(stored()).toMatchObject({
       totalBdt: 9_000,

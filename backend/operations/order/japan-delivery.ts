@@ -18,7 +18,9 @@ import { updateOrder } from "./stored-orders";
 
 type Step = Extract<JapanSellerStep, { action: "delivery" }>;
 
-/** Whether it was said before; whoever comes second, or too late, reads why it stays. */
+/**
+ * True when the same cost was stored before. Rejects a different one that is second or too late.
+ */
 function isKnown({ japanSale, japanDeliveryPending }: Order, wayBdt: number, step: Step): boolean {
   const { deliveryBdt = null, deliveryBy, deliveryOffer, payout } = japanSale ?? {};
   if (deliveryBdt === wayBdt) return true;
@@ -36,8 +38,8 @@ function isKnown({ japanSale, japanDeliveryPending }: Order, wayBdt: number, ste
 }
 
 /**
- * Staff have found out what the way of a lot from Japan costs. Its winner and its seller pay it as the
- * lot has promised, also when the lot itself is paid.
+ * Stores the delivery cost of a lot from Japan. Winner and seller pay it as the lot promised,
+ * even when the lot itself is already paid.
  */
 export function setJapanDelivery(
   order: Order,
@@ -57,7 +59,8 @@ export function setJapanDelivery(
   const shares = sharesOfWay(japan, wayBdt, leftJpy + (knownJpy ?? 0));
   const { winnerBdt, sellerNetJpy, sellerDeliveryJpy } = shares;
   const totalBdt = order.totalBdt - order.deliveryFeeBdt + winnerBdt;
-  // An order that was begun without a record of its money counts as paid, and its price grows.
+  // An order that started without a payment record counts as paid, so its paid sum grows with its
+  // price.
   const isPaid = !isAt(UNPAID_ORDER_STATUSES, order) && !isCodOrder(order);
   const paid = isPaid ? { paidBdt: orderMoney(order).receivedBdt } : {};
   store.write((batch) => {

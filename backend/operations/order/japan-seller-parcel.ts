@@ -14,7 +14,7 @@ import { logStep } from "./log-step";
 import { forSeller, send } from "./notices";
 import { orderPath, storedOrder } from "./stored-orders";
 
-/** The seller of a lot in Japan is paid once Zemora Japan has checked what came. */
+/** Records that Zemora Japan checked a seller's item, and then that the seller was paid. */
 export function moveSellerParcel(
   { orderId, ...step }: Parameters<OrderOperations["japanSellerParcel"]>[0],
   context: OperationContext,
@@ -40,7 +40,7 @@ export function moveSellerParcel(
     reject("failed-precondition", "Check the parcel before you pay its seller.");
   }
   if (action === "paid" && isReturnOpen(order.returnStatus)) {
-    // Nobody gets Yen back from a bank account in Japan.
+    // Yen sent to a bank account in Japan can't be recovered.
     reject("failed-precondition", "A return of this order is open. Finish it first.");
   }
   if (action === "paid" && order.japanDeliveryPending && deliveryOffer !== "winner") {

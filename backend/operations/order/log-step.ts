@@ -4,7 +4,7 @@ import { logActivity } from "../../staff-activity";
 import type { Batch } from "../../store";
 import type { OperationContext } from "../handlers";
 
-/** Writes into the team's log what somebody has done with an order's parcel. */
+/** Adds a staff member's step with a parcel to the team's activity log. */
 export function logStep(
   batch: Batch,
   { id, itemTitle }: Pick<Order, "id" | "itemTitle">,

@@ -2,7 +2,10 @@ import { storedMarketRate } from "../../../src/pricing/customer-rate";
 import type { Store, StoredChange } from "../../store";
 import { orderPath, storedOrder } from "./stored-orders";
 
-/** What is bought in Japan costs what the market takes for a Yen on the day of its payment. */
+/**
+ * Stores the yen's market rate on the day of payment, which determines the real cost of a Japan
+ * purchase.
+ */
 export function keepMarketRate({ id, data }: StoredChange, store: Store): void {
   const { kind, marketRate: known } = storedOrder(store, id) ?? {};
   if (kind !== "proxy" || data.status !== "confirmed" || known !== null) return;

@@ -9,7 +9,10 @@ import { extrasReportedWith, findIncomingPayment, ordersReportedWith } from "./p
 import { refreshPayment } from "./refresh-payment";
 import { settleExtra, settlePayment } from "./settle-payment";
 
-/** Gives money to what somebody has told of it for: an order that waits for it before one that doesn't. */
+/**
+ * Allocates a payment to the orders or the extra that it was reported for. Those still due come
+ * first.
+ */
 function allocateAsReported(store: Store, payment: IncomingPayment): void {
   const allocations = findAllocations(store, payment.trxId);
   const orders = ordersReportedWith(store, payment.trxId).filter(
@@ -29,29 +32,35 @@ function allocateAsReported(store: Store, payment: IncomingPayment): void {
   refreshPayment(store, payment.trxId);
 }
 
-/** Money has arrived: perhaps somebody has told of it already, or staff have recorded it by hand. */
+/**
+ * Processes money that arrived. A customer may have reported it already, or staff recorded it by
+ * hand.
+ */
 export function matchArrivedPayment({ id, path }: StoredChange, store: Store): void {
   const payment = { id, ...INCOMING_PAYMENT(store.get(path)) };
   if (!payment.matched) allocateAsReported(store, payment);
 }
 
-/** Money has got another place, or lost it. */
+/** An allocation was added or reversed. */
 export function followAllocation({ data }: StoredChange, store: Store): void {
   refreshPayment(store, asText(data.trxId));
 }
 
-/** A seller has sent what the couriers took for Zemora. */
+/** A seller sent Zemora its share of the cash that couriers collected. */
 export function followSellersPayment({ data }: StoredChange, store: Store): void {
   refreshPayment(store, asText(data.trxId));
 }
 
-/** An owner has written down what a business has sent for its order. */
+/** An owner recorded a business customer's payment. */
 export function followBusinessPayments({ before, data }: StoredChange, store: Store): void {
   const transactions = [before, data].flatMap((order) => asTexts(order?.paymentTrxIds));
   for (const trxId of new Set(transactions)) refreshPayment(store, trxId);
 }
 
-/** Staff needn't look any more at money that has come for an order. With one that has ended, it goes back. */
+/**
+ * Money for an order no longer has to be checked by staff. If the order ended, the money is
+ * refunded.
+ */
 export function followCheckedPayment({ id, before, data }: StoredChange, store: Store): void {
   const [order, old] = [toOrder(id, data), toOrder(id, before ?? {})];
   const trxId = old.paymentCheck?.trxId ?? "";

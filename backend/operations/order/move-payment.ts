@@ -6,7 +6,7 @@ import type { Batch } from "../../store";
 import { allocatedBdt, allocationsOn, BY_MESSAGE, reallocate } from "./allocations";
 import { updateOrder } from "./stored-orders";
 
-/** The buyer has ordered again, and pays with what an ended order had got. */
+/** Takes a payment from an ended order, because the buyer pays for a new one with it. */
 export function movePaymentAway(
   batch: Batch,
   order: Order,

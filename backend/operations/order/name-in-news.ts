@@ -5,7 +5,7 @@ import { customerRef } from "../../../src/order/order-ref";
 import type { Store } from "../../store";
 import { findOrders } from "./stored-orders";
 
-/** All that was ordered together, the order itself as well. */
+/** All orders of the same checkout, including this one. */
 const checkoutOf = (order: Order, store: Store): Order[] =>
   order.checkoutGroupId
     ? findOrders(store, { field: "checkoutGroupId", op: "==", value: order.checkoutGroupId })
@@ -16,17 +16,20 @@ const movedWith =
   (other: Order): boolean =>
     other.status === status && other.updatedAt === updatedAt;
 
-/** The orders of its checkout to which the same has happened at the same moment, itself as well. */
+/**
+ * The orders of the checkout that changed to the same status at the same moment, including this
+ * one.
+ */
 export const movedTogether = (order: Order, store: Store): Order[] =>
   checkoutOf(order, store).filter(movedWith(order));
 
-/** The buyer hears once of what happens to a whole checkout at the same moment. */
+/** Limits notices to one when several orders of a checkout change at the same moment. */
 export const isFirstOfItsMove = (order: Order, store: Store): boolean =>
   movedTogether(order, store).every(({ id }) => id >= order.id);
 
 /**
- * How news calls an order: by the number of its purchase, and by its item as well when the news isn't
- * for all that was ordered together.
+ * An order's name in notices: its number, and its item when the notice doesn't concern the whole
+ * checkout.
  */
 export function nameInNews(order: Order, store: Store): Bilingual {
   const isForAll = checkoutOf(order, store).every(movedWith(order));

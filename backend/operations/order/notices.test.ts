@@ -19,13 +19,13 @@ beforeEach(async () => {
 });
 afterEach(() => shop.close());
 
-/** One of these words stands in every English sentence, and in none of the names here. */
+/** Every English sentence contains one of these words; none of the names used here does. */
 const ENGLISH =
   /\b(an?|and|are|at|by|for|from|has|have|in|is|it|not|of|on|please|the|to|was|we|you|your)\b/i;
 
 const where = [{ field: "userId", op: "==", value: "mina" }] as const;
 
-/** What the buyer's notices say, and in Bengali. */
+/** The texts of the buyer's notices, including Bengali. */
 const texts = () =>
   shop.store
     .find({ collection: "v4Notifications", where: [...where] })
@@ -53,7 +53,7 @@ test.each(MOVES)("a buyer reads in Bengali of an order that becomes %o", (change
   }
 });
 
-/** All that Bengali readers find in their notices, their wallets and the history of their bids. */
+/** All texts that Bengali readers see in notices, wallets and the history of bids. */
 function bengaliTexts({ find }: TestShop["store"]): string[] {
   const notices = find({ collection: "v4Notifications" }).map(({ data }) => NOTIFICATION(data));
   const bids = find({ collection: "v4BidRequests" }).map(({ data }) => BID_REQUEST(data));
@@ -77,7 +77,7 @@ test("of all that happens on busy days, nobody reads an English sentence in Beng
     }));
     for (let step = 0; step < 400; step++) await days.goOn();
     days.end();
-    // What staff have typed stays as it is.
+    // Texts typed by staff aren't translated.
     const texts = bengaliTexts(days.shop.store).map((text) =>
       text.replace(/Number is closed$/, ""),
     );

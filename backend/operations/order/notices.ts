@@ -42,7 +42,7 @@ export const forSeller = (order: Order, words: Words): UserNotice => ({
   link: sellerPaths.order(order.id),
 });
 
-/** What the buyer reads of an order that moves on: the kind of notice, and how its text ends. */
+/** The notice for each step: its kind and the end of its text. */
 const STEPS: StatusTable<typeof FULFILLMENT_STATUSES, [type: NotificationKind, text: Bilingual]> = {
   processing: ["shop_order_processing", { en: "is being prepared.", bn: "প্যাক করা হচ্ছে।" }],
   ready_to_ship: [
@@ -60,7 +60,7 @@ const STEPS: StatusTable<typeof FULFILLMENT_STATUSES, [type: NotificationKind, t
   ],
 };
 
-/** The same of what comes from Japan, with a title of its own. */
+/** The same for orders from Japan, with a separate title. */
 const STEPS_FROM_JAPAN: StatusTable<
   typeof FULFILLMENT_STATUSES,
   [title: Bilingual, text: Bilingual] | null
@@ -93,13 +93,13 @@ const STEPS_FROM_JAPAN: StatusTable<
   delivered: null,
 };
 
-/** A lot that is sold from Japan goes to our office there first. */
+/** A lot sold from Japan is first sent to the Japan office. */
 const TO_OUR_OFFICE = {
   en: "is on its way to our office in Japan, which checks it and sends it to you.",
   bn: "জাপানে আমাদের অফিসে আসছে। সেখানে যাচাই করে আপনাকে পাঠাব।",
 };
 
-/** Of an advance; nothing when all is paid. */
+/** The sum due after an advance; empty when everything is paid. */
 function restToPay(orders: readonly Order[]): Sentence {
   const restBdt = dueOf(orders);
   if (restBdt <= 0) return "";
@@ -185,11 +185,11 @@ function cancelledNotices(order: Order, store: Store): UserNotice[] {
   ];
 }
 
-/** The buyer hears of the money itself. */
+/** Only for the seller: the buyer gets a separate notice about the money. */
 function refundedNotices(order: Order): UserNotice[] {
   const { itemTitle, refundedBdt } = order;
   const type = isShop(order) ? "shop_order_refunded" : "order_refunded";
-  // Such as a parcel to be paid in cash that nobody has taken.
+  // Nothing was paid, for instance when a Cash on Delivery parcel was refused.
   const body =
     refundedBdt > 0
       ? {
@@ -223,7 +223,7 @@ function noticesOf(order: Order, store: Store): UserNotice[] {
 export const send = (notices: UserNotice[], store: Store, outbox: Outbox): void =>
   notifyUsers(notices, { badge: "YOUR ORDER", button: "VIEW ORDER" }, store, outbox);
 
-/** What happens after the checkout. */
+/** The next step after the checkout. */
 function afterOrdering(order: Order): Bilingual {
   if (order.customsCheck === "pending") {
     return {
@@ -245,7 +245,9 @@ function afterOrdering(order: Order): Bilingual {
       };
 }
 
-/** Accounts are made with any address, whose owner is not to find a letter of each checkout. */
+/**
+ * Accounts can be created with a stranger's email address, so the number of emails is limited.
+ */
 const MOST_LETTERS = 20;
 
 function hasOrderedOften({ buyerId, createdAt }: Order, store: Store): boolean {
@@ -254,10 +256,10 @@ function hasOrderedOften({ buyerId, createdAt }: Order, store: Store): boolean {
   return new Set(latest.map(customerRef)).size > MOST_LETTERS;
 }
 
-/** Tells buyer and seller of a new order; samples and imports are no news. */
+/** Notifies buyer and seller of a new order, but not of samples and imports. */
 export function notifyOfNewOrder({ id, data }: StoredChange, store: Store, outbox: Outbox): void {
   const order = toOrder(id, data);
-  // What staff have made in a chat is spoken of there.
+  // Orders that staff made in a chat are discussed there.
   const isOrdered = isShop(order) || (order.kind === "proxy" && order.source === "");
   if (!isOrdered || Date.now() - order.createdAt > MINUTE_MS) return;
   const [ref, item, next] = [customerRef(order), itemWithOption(order), afterOrdering(order)];
@@ -282,19 +284,19 @@ export function notifyOfNewOrder({ id, data }: StoredChange, store: Store, outbo
   send(notices, store, outbox);
 }
 
-/** Staff have taken a step back, or take one again that they took back before. */
+/** True when staff undid a step, or repeat one that they had undone. */
 const isOldNews = (order: Order, before: Order): boolean =>
   order.undoLog.length > before.undoLog.length ||
   before.fulfillmentHistory.some(({ newStatus }) => newStatus === order.status);
 
-/** Tells buyer and seller that an order has moved on, whoever moved it. */
+/** Notifies buyer and seller of an order's new status. */
 export function notifyOfMove(
   { id, before, data }: StoredChange,
   store: Store,
   outbox: Outbox,
 ): void {
   const order = toOrder(id, data);
-  // Of a deposit, its bid tells.
+  // The bid notifies about its deposit.
   if (before?.status === data.status || order.kind === "deposit") return;
   if (before && isOldNews(order, toOrder(id, before))) return;
   const isRepeat =
@@ -307,7 +309,10 @@ export function notifyOfMove(
   );
 }
 
-/** What is weighed at the same moment has its own news. */
+/**
+ * Notifies the buyer that an item reached the Japan office. If it was weighed at the same moment,
+ * the notice about the weight is enough.
+ */
 export function notifyOfArrival(
   { id, before, data }: StoredChange,
   store: Store,
@@ -324,8 +329,8 @@ export function notifyOfArrival(
 }
 
 /**
- * Tells the buyer that too little money has come. It may be for several orders: the first of them
- * brings the news.
+ * Notifies the buyer that too little money arrived. For several orders, only the first sends the
+ * notice.
  */
 export function notifyOfMissingMoney(
   { id, before, data }: StoredChange,
@@ -337,7 +342,7 @@ export function notifyOfMissingMoney(
   const known = before && toOrder(id, before).paymentCheck;
   const isKnown = known?.verdict === "short" && known.trxId === check?.trxId;
   if (check?.verdict !== "short" || check.orderIds[0] !== id || isKnown) return;
-  // It was enough to begin with.
+  // The order started, so the money was enough for now.
   if (before?.status !== data.status) return;
   const received = check.receivedBdt ?? 0;
   const [found, missing] = [received, check.expectedBdt - received].map(formatTakaRounded);

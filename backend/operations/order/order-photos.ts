@@ -15,7 +15,7 @@ const MOST_BYTES = 5 * 1024 * 1024;
 
 const JPEG_URL = "data:image/jpeg;base64,";
 
-/** Every JPEG begins so. */
+/** The first bytes of every JPEG. */
 const JPEG_MARK = Buffer.from([0xff, 0xd8, 0xff]);
 
 function readJpeg(dataUrl: unknown): Buffer {
@@ -30,7 +30,7 @@ function readJpeg(dataUrl: unknown): Buffer {
 
 type OrderPhoto = { url: string; stage: string; caption: string };
 
-/** Keeps a photo of an order's parcel; the same photo, sent again, is there already. */
+/** Stores a photo of an order's parcel. Sending the same photo again stores nothing new. */
 export async function keepOrderPhoto(
   files: Files,
   orderId: string,
@@ -47,7 +47,7 @@ export async function keepOrderPhoto(
   return { url, stage, caption: "" };
 }
 
-/** The photos of an order with one more, unless it is among them. */
+/** The order's photos with the new one, which is added only once. */
 export function withPhoto(batch: Batch, orderId: string, photo: OrderPhoto): unknown[] {
   const stored = batch.get(orderPath(orderId)) ?? {};
   const photos = asList(stored.trackingPhotos);
@@ -55,7 +55,7 @@ export function withPhoto(batch: Batch, orderId: string, photo: OrderPhoto): unk
   return isKnown ? photos : [...photos, photo satisfies Plain];
 }
 
-/** Staff show the customer the parcel, for instance as it is packed. */
+/** Adds a staff photo of the parcel, for instance of the packing, for the customer. */
 export async function addOrderPhoto(
   { orderId, dataUrl }: { orderId: string; dataUrl: string },
   { caller, store, files, now }: OperationContext,

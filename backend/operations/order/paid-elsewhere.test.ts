@@ -6,7 +6,7 @@ import { backfillQuotationPayments } from "../older/quotation-payments";
 
 const TRX = "9AF3XYZ123";
 
-/** Each has paid with the same transaction; the fields are what staff then write. */
+/** Records that were paid with the same transaction, and the fields that staff then store. */
 const PLACES: [what: string, path: string, before: Plain, after: Plain][] = [
   ["a seller’s cash orders", "v4Payouts/p1", {}, { trxId: TRX, amountBdt: -1_080 }],
   [

@@ -13,16 +13,19 @@ import { findIncomingPayment } from "./payments";
 type Target = {
   collection: string;
   purpose: AllocationPurpose;
-  /** Has the transaction. */
+  /** The field with the transaction id. */
   field: string;
-  /** It is a list of them. */
+  /** True when the field is a list of ids. */
   isList?: boolean;
   name: (row: StoredRow) => string;
-  /** What the record says to have got of a transaction. */
+  /** The sum that the record claims from a transaction. */
   paidBdt: (data: Plain, trxId: string, store: Pick<Store, "find">) => number;
 };
 
-/** What of a business order's money has come with a transaction: each transfer pays what is left by those before. */
+/**
+ * The part of a business order's payments that came with one transaction. Each transfer covers
+ * what the earlier ones left due.
+ */
 function paidByBusiness(order: Plain, trxId: string, store: Pick<Store, "find">): number {
   const { status, paidBdt, paymentTrxIds } = B2B_ORDER(order);
   if (status === "cancelled") return 0;
@@ -35,10 +38,10 @@ function paidByBusiness(order: Plain, trxId: string, store: Pick<Store, "find">)
   return Math.min(leftBdt, arrived[at]?.amountBdt ?? leftBdt);
 }
 
-/** What else is paid to the accounts that customers' orders are paid to. */
+/** Other records that are paid to the same accounts as customers' orders. */
 const TARGETS: readonly Target[] = [
   {
-    // Sellers send Zemora its part of the cash that their couriers took.
+    // Sellers send Zemora its share of the cash that their couriers collected.
     collection: "v4Payouts",
     purpose: "seller’s fees",
     field: "trxId",
@@ -50,7 +53,7 @@ const TARGETS: readonly Target[] = [
     purpose: "older order",
     field: "bkashTrxId",
     name: ({ data }) => `older order ${asText(data.orderNumber)}`,
-    // What was paid for a cancelled one waits to go back.
+    // Money for a cancelled order is to be refunded.
     paidBdt: ({ orderStatus, amountDueNowBDT }) =>
       orderStatus === "cancelled" ? 0 : asNumber(amountDueNowBDT),
   },
@@ -91,7 +94,10 @@ export type PaidElsewhere = {
   name: string;
 };
 
-/** What says to have been paid with a transaction, and is no order of today. Staff's browsers write most of it. */
+/**
+ * The records other than current orders that claim a transaction. Most are written by staff's
+ * browsers, so their sums aren't verified.
+ */
 export const paidElsewhere = (store: Pick<Store, "find">, trxId: string): PaidElsewhere[] =>
   TARGETS.flatMap(({ collection, purpose, field, isList, name, paidBdt }) =>
     store

@@ -7,7 +7,7 @@ import { receiveMoney } from "./incoming-payments";
 import { findIncomingPayment } from "./payments";
 import { readPaymentSms } from "./read-payment-sms";
 
-/** Apps that forward messages send a form or JSON, and have two names for each field. */
+/** Apps that forward SMS send a form or JSON, with different field names. */
 function readMessage(body: string): { from: string; text: string } {
   const sent = body.trimStart().startsWith("{")
     ? parseFields(body)
@@ -16,8 +16,8 @@ function readMessage(body: string): { from: string; text: string } {
 }
 
 /**
- * The app on the business's phone posts each message here. Those that tell of no money are no
- * mistake, and one that comes again has been dealt with: the app needn't repeat either.
+ * Receives each SMS from the business's phone. Messages that aren't about money and repeated ones
+ * also succeed, so that the app doesn't resend them.
  */
 export const createPaymentSmsService = (store: Store): Service => ({
   matches: (path) => path === PAYMENT_SMS_PATH,

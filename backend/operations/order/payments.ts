@@ -15,7 +15,7 @@ export const findIncomingPayment = (
     limit: 1,
   }).map(({ id, data }) => ({ id, ...INCOMING_PAYMENT(data) }))[0];
 
-/** Older orders name only the transaction that was reported last. */
+/** Older orders only store the transaction that was reported last. */
 function findReported(store: Pick<Store, "find">, all: string, last: string, trxId: string) {
   const orders = [
     ...findOrders(store, { field: all, op: "array-contains", value: trxId }),
@@ -24,10 +24,10 @@ function findReported(store: Pick<Store, "find">, all: string, last: string, trx
   return [...new Map(orders.map((order) => [order.id, order])).values()];
 }
 
-/** The orders for which a transaction was ever reported. */
+/** The orders that a transaction was ever reported for. */
 export const ordersReportedWith = (store: Pick<Store, "find">, trxId: string): Order[] =>
   findReported(store, "reportedTrxIds", "bkashTrxId", trxId);
 
-/** The orders of which the extra for the real weight was reported with a transaction. */
+/** The orders whose extra for the real weight was reported with a transaction. */
 export const extrasReportedWith = (store: Pick<Store, "find">, trxId: string): Order[] =>
   findReported(store, "weighIn.extraTrxIds", "weighIn.extraReport.trxId", trxId);

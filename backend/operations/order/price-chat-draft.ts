@@ -59,7 +59,7 @@ function readLink(url: string, { pricing, rate, now }: Prices): Read {
   return { item, line, problem: problemOf() };
 }
 
-/** What a customer wants, read in the shops in Japan and priced as of now. */
+/** Reads a customer's wanted items from the shops in Japan, and prices them. */
 function priceChatDraft(
   { items: links, products, agreedTotalBdt, name, phone, address }: OrderDraft,
   prices: Prices,
@@ -88,7 +88,7 @@ function priceChatDraft(
   };
 }
 
-/** The order of a conversation as it waits for somebody's approval, and what the conversation says of it. */
+/** The draft order to store for approval, and the conversation's reference to it. */
 export function chatDraftDocuments(
   id: string,
   {

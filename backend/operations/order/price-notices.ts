@@ -9,7 +9,7 @@ import type { UserNotice } from "../account/notify-users";
 import { nameInNews } from "./name-in-news";
 import { forBuyer, forSeller, send } from "./notices";
 
-/** What has become of an unpaid order's price; null when nothing has. */
+/** The notice about an unpaid order's changed price; null when it didn't change. */
 function newsOf(order: Order, before: Order): Bilingual | null {
   if (before.customsCheck === "pending" && order.customsCheck === "confirmed") {
     const customs = formatTakaRounded(order.customsBdt);
@@ -30,7 +30,7 @@ function newsOf(order: Order, before: Order): Bilingual | null {
   return { en: `the new total is ${total}.`, bn: `নতুন সর্বমোট ${total}।` };
 }
 
-/** A seller reads what another price leaves. */
+/** Tells the seller the new payout after a price change. */
 function newsForSeller(order: Order, before: Order): UserNotice[] {
   const { itemTitle, totalBdt, sellerPayoutBdt } = order;
   if (sellerPayoutBdt === before.sellerPayoutBdt) return [];
@@ -42,7 +42,7 @@ function newsForSeller(order: Order, before: Order): UserNotice[] {
   return [forSeller(order, { type: "order_updated", body })];
 }
 
-/** Tells of what there is to pay, once the customs are known or staff have changed the price. */
+/** Notifies about the amount due, once the customs charge is known or staff changed the price. */
 export function notifyOfPrice(
   { id, before, data }: StoredChange,
   store: Store,

@@ -2,8 +2,8 @@ import { REF_LENGTH } from "../../../src/order/order-ref";
 import { newId } from "../../store";
 
 /**
- * Ids for what is ordered together. They begin alike, so that a purchase has one number, whichever of
- * its orders a page, a letter or a colleague names.
+ * Ids for orders placed together. They share their first characters, so that every page, letter
+ * and colleague uses the same order number.
  */
 export function newPurchaseIds(orders: number): { checkoutGroupId: string; orderIds: string[] } {
   const checkoutGroupId = newId();

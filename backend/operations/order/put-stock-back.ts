@@ -3,7 +3,7 @@ import { restoreStockPatch } from "../../../src/order/restore-stock";
 import { Time } from "../../platform/values";
 import type { Batch } from "../../store";
 
-/** Puts what an unpaid order holds back on sale. */
+/** Puts the stock reserved by an unpaid order back on sale. */
 export function putStockBack(
   batch: Batch,
   { kind, itemId, variantId, quantity }: Order,

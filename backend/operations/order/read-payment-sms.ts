@@ -10,15 +10,15 @@ export type ReceivedMoney = {
   channel: ReportMethod;
   trxId: string;
   amountBdt: number;
-  /** The phone number that it came from. */
+  /** The phone number that sent the money. */
   sender: string;
 };
 
 type Form = { from: RegExp; text: RegExp };
 
 /**
- * How each service tells of money that has come. Whoever sends it may write a note, which stands in
- * the middle and could hold another sum or transaction: both are read where no note can be.
+ * The SMS formats of the payment services. The sender's free-text note is in the middle and could
+ * contain a false sum or transaction, so both are only read from places outside it.
  */
 const FORMS: Record<PhoneMethod, Form> = {
   bkash: {
@@ -31,13 +31,13 @@ const FORMS: Record<PhoneMethod, Form> = {
   },
 };
 
-/** Null for every other message, such as one of money that was sent, or from a person's phone. */
+/** Null for any other message, such as one about sent money or from a private number. */
 export function readPaymentSms(from: string, text: string): ReceivedMoney | null {
   const channel = PHONE_METHODS.find(({ key }) => FORMS[key].from.test(from.trim()))?.key;
   const groups = channel && FORMS[channel].text.exec(text.trim())?.groups;
   const { amount = "", sender = "", ...found } = groups ?? {};
   const amountBdt = roundHalfUp(Number(amount.replaceAll(",", "")));
-  // As customers' reports are stored, so that they find each other.
+  // Normalized like customers' reports, so that the two match.
   const trxId = normalizeTrxId(found.trxId);
   const isMoney = Number.isSafeInteger(amountBdt) && amountBdt > 0;
   return channel && isMoney ? { channel, trxId, amountBdt, sender } : null;

@@ -15,11 +15,11 @@ import { keepReason } from "./write-staff-note";
 export const isTransfer = (method: unknown): boolean =>
   REPORT_METHODS.some(({ key }) => key === method);
 
-/** However two people type it, it is the same transaction. */
+/** Normalizes a typed transaction, so that different spellings match. */
 export const paymentRef = (method: unknown, typed: unknown): string =>
   isTransfer(method) ? normalizeTrxId(typed) : asText(typed).trim().slice(0, 60);
 
-/** Writes down money that staff have seen arrive. Half of the price begins an order. */
+/** Records money that staff saw arrive. Half of the price is enough to start an order. */
 export function recordPayment(
   store: Store,
   order: Order,
@@ -28,7 +28,7 @@ export function recordPayment(
 ): void {
   const { note, ...money } = payment;
   const ref = normalizeTrxId(money.ref);
-  // Some tick cash for money whose transaction they name.
+  // Some staff select cash but enter the transaction of a transfer.
   const trxId = (isTransfer(money.method) || findIncomingPayment(store, ref)) && ref;
   const claim = trxId ? claimTransaction(store, order, trxId) : null;
   const entry = { id: newId(), ...money, by, atMs: now, voided: null };

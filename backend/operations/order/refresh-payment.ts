@@ -22,7 +22,10 @@ import { type PaidElsewhere, paidElsewhere } from "./paid-elsewhere";
 import { findIncomingPayment, INCOMING_PAYMENTS, ordersReportedWith } from "./payments";
 import { updateOrder } from "./stored-orders";
 
-/** Staff look at what is left of a payment; where nothing is, these orders wait for another one. */
+/**
+ * Updates orders that wait for a payment: staff check the money that is left, or the orders wait
+ * for a new payment when nothing is.
+ */
 function waitForRest(batch: Batch, orders: readonly Order[], trxId: string, leftBdt: number): void {
   const orderIds = orders.map(({ id }) => id);
   for (const { id, reportedTrxIds: reported } of orders) {
@@ -42,14 +45,17 @@ function waitForRest(batch: Batch, orders: readonly Order[], trxId: string, left
   }
 }
 
-/** Staff had counted it by hand for several orders before its message came. */
+/**
+ * Alerts staff when a payment was counted for more than it contained, because they recorded it by
+ * hand before its message arrived.
+ */
 function alertOfTooMuch(
   store: Store,
   { trxId, amountBdt }: IncomingPayment,
   onOrders: readonly Allocation[],
   elsewhere: readonly PaidElsewhere[],
 ): void {
-  // The order that a quotation has become has the same money.
+  // A quotation and the order made from it are paid with the same money.
   const others = elsewhere.filter(({ purpose }) => purpose !== "quotation");
   const countedBdt = allocatedBdt([...onOrders, ...others]);
   const tag = `counted-twice-${trxId}`;
@@ -66,7 +72,7 @@ function alertOfTooMuch(
   });
 }
 
-/** Each gets what it asks for, as long as something is left. */
+/** Serves the requests in sequence until the money is used up. */
 function shareInTurn(amountBdt: number, asking: readonly Part[]): Part[] {
   let leftBdt = amountBdt;
   return asking.map(({ target, purpose, amountBdt: askedBdt }) => {
@@ -77,8 +83,8 @@ function shareInTurn(amountBdt: number, asking: readonly Part[]): Part[] {
 }
 
 /**
- * Looks again at an arrived payment. What its orders leave is there for whatever else says to be paid with
- * it, and then for staff to look at. What is left of it after that is in the list of money without an order.
+ * Recalculates the use of a payment. Orders come first, then other records that claim it, then
+ * orders whose sum staff have to check. The rest is listed as unallocated money.
  */
 export function refreshPayment(store: Store, trxId: string): void {
   const payment = findIncomingPayment(store, trxId);

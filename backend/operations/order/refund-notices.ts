@@ -8,7 +8,10 @@ import { nameInNews } from "./name-in-news";
 import { forBuyer, send } from "./notices";
 import { promiseOf, toSendBackBdt } from "./refund-promise";
 
-/** Money has come for an order that waits for none. Of an order that is cancelled, that notice tells. */
+/**
+ * Notifies the buyer that money for an order without a due sum will be refunded. Cancelled orders
+ * have their own notice.
+ */
 export function notifyOfRefundDue(
   { id, before, data }: StoredChange,
   store: Store,
@@ -27,7 +30,7 @@ export function notifyOfRefundDue(
   send([{ ...forBuyer(order, { type: "refund_due", body }), byLetter: true }], store, outbox);
 }
 
-/** Staff have found nothing with the transaction that was reported. */
+/** Notifies the buyer that staff didn't find the reported transaction. */
 export function notifyOfMissedPayment(
   { id, before, data }: StoredChange,
   store: Store,
@@ -59,7 +62,7 @@ const wayBack = ({ amountBdt, mode, refTrx }: Order["refunds"][number]): Bilingu
   return { en: `We have sent ${sum} back to you${trx}.`, bn: `${sum} ফেরত পাঠিয়েছি${trx}।` };
 };
 
-/** Tells the buyer of money that has gone back, and how. Of a parcel's weight there is other news. */
+/** Notifies the buyer of a refund. Credits for a parcel's weight have their own notice. */
 export function notifyOfRefund(
   { id, before, data }: StoredChange,
   store: Store,
@@ -70,7 +73,7 @@ export function notifyOfRefund(
   const isForWeight = order.weighIn !== null && old.weighIn === null;
   if (!before || sent.length === 0 || isForWeight || order.kind === "deposit") return;
   const type = order.kind === "shop" ? "shop_order_refunded" : "order_refunded";
-  // Whoever paid too much, say, still gets the parcel.
+  // A partial refund, for instance of an overpayment, doesn't end the order.
   const title = isAt(ENDED_ORDER_STATUSES, order)
     ? undefined
     : { en: "Part of your money is back", bn: "কিছু টাকা ফেরত দেওয়া হয়েছে" };

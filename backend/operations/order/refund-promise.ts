@@ -6,14 +6,16 @@ import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { refundDueBdt, refundDueSince, refundPromisedBy } from "../../../src/order/refunds-due";
 
-/** What staff have to send back: the wallet's part of a cancelled order returns by itself. */
+/**
+ * The sum that staff have to refund. A cancelled order's wallet part is refunded automatically.
+ */
 export function toSendBackBdt(order: Order): number {
   const isReturning = order.status === "cancelled";
   const walletBdt = Math.min(order.walletAppliedBdt, orderMoney(order).refundableBdt);
   return Math.max(0, refundDueBdt(order) - (isReturning ? walletBdt : 0));
 }
 
-/** "৳4,500 comes back to you by 12 Mar."; empty when nothing does. */
+/** "৳4,500 comes back to you by 12 Mar."; empty when there is no refund. */
 export function promiseOf(orders: readonly Order[]): Sentence {
   const backBdt = sumOf(orders, toSendBackBdt);
   if (backBdt <= 0) return "";

@@ -11,8 +11,8 @@ import { settleExtra } from "./settle-payment";
 import { orderPath } from "./stored-orders";
 
 /**
- * The real weight was above the estimate: the extra is paid for an order that is on its way. Null
- * when the report is about something else.
+ * Handles a reported payment for the extra for the real weight. Null when the report is about
+ * something else.
  */
 export function reportExtra(
   store: Store,
@@ -24,7 +24,7 @@ export function reportExtra(
   const matched = payment !== undefined;
   const [reported] = extrasReportedWith(store, trxId);
   if (reported && reported.id !== only?.id) rejectUsed();
-  // The answer was lost, and the button pressed again.
+  // Sent again after a lost answer.
   if (reported && payment?.matched) return { matched, autoConfirmed: false, missingBdt: 0 };
   if (!only?.weighIn || !isExtraOpen(only)) return null;
   if (extraDueBdt(only) === 0) reject("failed-precondition", PAYMENT_FOUND);

@@ -9,7 +9,7 @@ import { backfillAllocations } from "./backfill-allocations";
 let shop: TestShop;
 let orderIds: string[];
 
-/** Two orders of one checkout: 1,080 and 450 Taka. */
+/** Two orders of one checkout, for ৳1,080 and ৳450. */
 beforeEach(async () => {
   shop = openShop();
   orderIds = await order(shop, {
@@ -64,7 +64,7 @@ it("confirms at once what has arrived already", async () => {
     fulfillmentHistory: [{ newStatus: "confirmed", actorRole: "system" }],
   });
   expect(shop.noticesOf("mina")).toEqual(["shop_order_created", "shop_payment_confirmed"]);
-  // One for each order to its seller, whichever of the orders comes first.
+  // One email per order to its seller, in any sequence.
   expect(
     shop.outbox
       .list()
@@ -76,7 +76,7 @@ it("confirms at once what has arrived already", async () => {
     "tanvir@example.com: Payment confirmed: start packing | Zemora",
     "tanvir@example.com: Payment confirmed: start packing | Zemora",
   ]);
-  // The answer was lost, and the button pressed again.
+  // Sent again after a lost answer.
   expect(await report()).toMatchObject({ matched: true, autoConfirmed: true });
 });
 
@@ -107,7 +107,7 @@ it("counts too little, tells of the rest, and confirms once that has come", asyn
   expect(stored().paymentCheck).toMatchObject({ verdict: "short", receivedBdt: 1_400 });
   expect(shop.noticesOf("mina")).toEqual(["payment_incomplete", "shop_order_created"]);
   expect(shop.outbox.list()[0]?.html).toContain("we found ৳1,400, and ৳130 is still missing");
-  // The answer was lost, and the button pressed again: nothing is counted twice.
+  // Sent again after a lost answer: nothing is counted twice.
   expect(await report()).toEqual({ matched: true, autoConfirmed: false, missingBdt: 130 });
 
   shop.receive("8KQ2M71LXA", 130);
@@ -125,7 +125,7 @@ it("takes the rest of an advance after the order has begun", async () => {
   const advance = { status: "processing", bkashTrxId: "8KQ2M71LXA", paidBdt: 540 };
   shop.store.write((batch) => batch.update(`v4Orders/${kettle}`, advance));
   expect(await report({ orderIds: [kettle] })).toMatchObject({ matched: false });
-  // The answer was lost, and the button pressed again.
+  // Sent again after a lost answer.
   expect(await report({ orderIds: [kettle] })).toMatchObject({ matched: false });
   shop.receive("9AF3XYZ123", 540);
   expect(stored()).toMatchObject({ status: "processing", paidBdt: 1_080, dueBdt: 0 });
@@ -135,7 +135,7 @@ it("takes the rest of an advance after the order has begun", async () => {
 
 it("keeps what was reported before, and finds its money", async () => {
   await report();
-  // A stranger with the number of one order and its phone number.
+  // A stranger who knows one order's number and phone number.
   await report({ orderIds: orderIds.slice(0, 1), trxId: "NONSENSE", phone: "01711000001" }, null);
   expect(stored()).toMatchObject({
     bkashTrxId: "NONSENSE",
@@ -179,7 +179,7 @@ it("leaves the buyer room and the wallet, whatever somebody with the phone numbe
   shop.receive("9AF3XYZ123", 1_080);
   expect(await report({ orderIds: [kettle] })).toMatchObject({ autoConfirmed: true });
 
-  // What the buyer has reported alone is waited for.
+  // Only a report by the buyer blocks other payments.
   const [other = ""] = await order(shop);
   await report({ orderIds: [other], trxId: "9AF3XYZ124" });
   const pay = shop.call("mina", "walletPayOrders", { orderIds: [other] });
@@ -269,7 +269,7 @@ it("stops those who guess", async () => {
   }
   const sentence = "Too many tries. Please wait 15 minutes and try again.";
   await expect(report({ phone: "01711000001" }, null)).rejects.toThrow(sentence);
-  // The buyer's own account is not held up by it.
+  // A stranger's report doesn't block the buyer's own.
   expect(await report()).toMatchObject({ matched: false });
 });
 
@@ -294,10 +294,10 @@ it("takes the extra for the real weight, and the same money for nothing else", a
   expect(stored()).toMatchObject({ weighIn: { extraStatus: "due", extraPaidBdt: 250 } });
   expect(shop.store.get("incomingPayments/bkash-9AF3XYZ123")).toMatchObject({ orderIds: [id] });
   await expect(report({ orderIds: [other] })).rejects.toThrow("with your order #");
-  // The answer was lost, and the button pressed again.
+  // Sent again after a lost answer.
   expect(await report({ orderIds: [id] })).toMatchObject({ matched: true, autoConfirmed: false });
 
-  // The one that was corrected had money, too.
+  // The corrected transaction had brought money too.
   shop.receive("9AF3XYZ124", 50);
   expect(stored()).toMatchObject({ weighIn: { extraStatus: "reported", extraPaidBdt: 300 } });
 });

@@ -44,19 +44,25 @@ import {
 import { settlePayment } from "./settle-payment";
 import { orderPath } from "./stored-orders";
 
-/** Orders that have ended or are paid leave a payment to the others; without any, it goes back by the first. */
+/**
+ * Leaves out ended and paid orders, so that the others get the money. If none is open, the first
+ * order refunds it.
+ */
 function stillOpen(orders: readonly Order[]): readonly Order[] {
   const open = orders.filter(awaitsMoney);
   return open.length > 0 ? open : orders.slice(0, 1);
 }
 
-/** It has begun, and this payment is a part of what it was begun with. */
+/** True when the order started with this payment. */
 const isPaidWith = (order: Order, { report, allocations }: ReportedPayment): boolean =>
   isAt(PAID_ORDER_STATUSES, order) &&
   (allocationsOn(order, allocations).length > 0 ||
     (order.bkashTrxId === report.trxId && !awaitsMoney(order) && !isPaymentMissed(order)));
 
-/** An ended order gives its money to a new one instead of sending it back. A deposit goes back by its bid. */
+/**
+ * Whether an ended order's money can pay for a new order instead of being refunded. Deposits are
+ * refunded through their bid.
+ */
 const canGive = (order: Order, allocations: readonly Allocation[]): boolean =>
   order.kind !== "deposit" &&
   isAt(ENDED_ORDER_STATUSES, order) &&
@@ -64,8 +70,8 @@ const canGive = (order: Order, allocations: readonly Allocation[]): boolean =>
   !hasGoneBack(order, allocations);
 
 /**
- * The buyer's other orders that were reported with the same payment, and share it with these: those that
- * wait for it as well, and ended ones that give it away. Refuses a payment that is anywhere else.
+ * The buyer's other orders that were reported with the same payment: open ones share it, ended
+ * ones give it up. Rejects a payment that is used elsewhere.
  */
 function sharersOf(
   store: Store,
@@ -91,8 +97,8 @@ function sharersOf(
 }
 
 /**
- * The quotation that the whole payment is for, where the same person has got it: the order may be for the same
- * sale. Refuses money that has paid for anything else.
+ * The same customer's quotation that used the whole payment, because the order may be for the
+ * same sale. Rejects money that paid for anything else.
  */
 function quotationPaidWith(
   store: Store,
@@ -127,15 +133,15 @@ function alertOfQuotation(
 }
 
 type Claim = {
-  /** These are paid with it from now on. */
+  /** Orders that are reported with the payment now. */
   reported: Order[];
-  /** They share it, having been reported with it before. */
+  /** Orders reported with it earlier, which share it. */
   open: Order[];
-  /** They give away what they had got of it. */
+  /** Ended orders that give up their part of it. */
   ended: Order[];
 };
 
-/** The orders that get a payment; refuses one that they can't have. */
+/** Finds the orders that share a payment, or rejects the report. */
 function claimPayment(store: Store, orders: readonly Order[], reporting: ReportedPayment): Claim {
   const { report, allocations } = reporting;
   const sharers = sharersOf(store, orders, reporting);
@@ -152,7 +158,7 @@ function claimPayment(store: Store, orders: readonly Order[], reporting: Reporte
   return reported.length > 0 ? { ...sharers, reported } : rejectUsed();
 }
 
-/** The orders wait for the payment, and staff see for which of them it is. */
+/** Stores the report on all orders that share the payment, so that staff see the expected sum. */
 function writeReport(
   batch: Batch,
   { reported, open }: Claim,
@@ -160,7 +166,7 @@ function writeReport(
   now: number,
 ): void {
   const { trxId, method } = report;
-  // Somebody who pays several orders at once may report them one after the other.
+  // A customer who pays for several orders at once may report them one by one.
   const together = [...open.filter(({ bkashTrxId }) => bkashTrxId === trxId), ...reported];
   const at = new Time(now);
   const paymentCheck = {
@@ -181,8 +187,8 @@ function writeReport(
 }
 
 /**
- * A payment for the price of orders has paid them before, waits for its message, is for staff to look at, or
- * is shared out now. Everything else is refused.
+ * Handles a payment for the price of orders: already counted, still expected, to be checked by
+ * staff, or distributed now. Anything else is rejected.
  */
 function reportPrice(
   store: Store,
@@ -193,7 +199,7 @@ function reportPrice(
   const { report, payment, allocations } = reporting;
   const { trxId } = report;
   if (orders.every((order) => isPaidWith(order, reporting))) {
-    // The rest needs a payment of its own.
+    // The rest after an advance needs a separate payment.
     if (orders.some(awaitsMoney)) rejectUsed();
     return { matched: true, autoConfirmed: true, missingBdt: 0 };
   }
@@ -215,7 +221,7 @@ function reportPrice(
   });
 }
 
-/** Looks for the money that a customer says to have sent. */
+/** Stores a customer's payment report and looks for the money. */
 export function reportPayment(
   request: PaymentReportRequest,
   context: Reporting,
@@ -227,14 +233,14 @@ export function reportPayment(
   const orders = stillOpen(opened.orders);
   const report = { ...typed, ...(opened.reporter === "byPhone" && { byPhone: true as const }) };
   return store.together(() => {
-    // Something else may have got the money just now.
+    // Another record may have received the money in the meantime.
     refreshPayment(store, trxId);
     const reporting = {
       report,
       payment: findIncomingPayment(store, trxId),
       allocations: findAllocations(store, trxId),
     };
-    // What is left of an advance may be due beside the extra.
+    // The rest after an advance can be due at the same time as the extra for weight.
     const isForExtra = request.isExtra === true || !orders.some(awaitsMoney);
     const extra = isForExtra ? reportExtra(store, orders, reporting) : null;
     const answer = extra ?? reportPrice(store, orders, reporting, now);

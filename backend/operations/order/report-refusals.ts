@@ -15,7 +15,9 @@ export const rejectUsed = (): never =>
     bn: "এই ট্রানজেকশন আইডি আগে অন্য অর্ডারে ব্যবহার হয়েছে। মিলিয়ে দেখে আবার চেষ্টা করুন।",
   });
 
-/** The same person's payment: its order says where the money is, and what becomes of it. */
+/**
+ * The payment belongs to another order of the same buyer, whose page shows what happens to it.
+ */
 export function rejectOwn(order: Order): never {
   const ref = customerRef(order);
   return reject("already-exists", {
@@ -24,7 +26,7 @@ export function rejectOwn(order: Order): never {
   });
 }
 
-/** Staff have found no order for it, and the customer asks for it only now. */
+/** Staff found no order for the payment and returned it before the customer reported it. */
 export function rejectSentBack({
   at,
   amountBdt,
@@ -47,7 +49,7 @@ export const GONE_BACK: Sentence = {
   bn: "এই টাকা আমরা আপনাকে আগেই ফেরত পাঠিয়েছি।",
 };
 
-/** Why nobody can report this payment for the order now; null when one can. */
+/** Why the payment can't be reported for the order now; null when it can. */
 export function reportObstacle(order: Order, trxId: string): Sentence | null {
   if (isAt(ENDED_ORDER_STATUSES, order)) return null;
   if (isCodOrder(order)) {

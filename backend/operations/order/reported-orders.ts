@@ -16,16 +16,19 @@ import { storedOrder } from "./stored-orders";
 
 const MIN_TRX_ID_LENGTH = 6;
 
-/** Each stays with the order, and none may be guessed. Strangers leave room for the buyer's own. */
+/**
+ * Limits the transactions per order, because all are stored and none should be found by guessing.
+ * Strangers have a lower limit, so that the buyer can always add more.
+ */
 const MAX_TRX_IDS = { byBuyer: 30, byPhone: 10 };
 
-/** Phone numbers are soon guessed, so wrong ones are counted for each order. */
+/** Phone numbers are easy to guess, so wrong ones are limited per order. */
 const guesses = createGuessRateLimit();
 
-/** Who has opened the orders: the phone number on them may be known to others, too. */
+/** How the reporter got access to the orders. Others may know the phone number too. */
 type Reporter = keyof typeof MAX_TRX_IDS;
 
-/** Whoever isn't signed in as the buyer opens the orders with a chat's link or the phone number on them. */
+/** Access without signing in as the buyer: by a chat-order link or the orders' phone number. */
 function guestWith(
   request: PaymentReportRequest,
   orders: readonly Order[],
@@ -39,7 +42,7 @@ function guestWith(
 
 export type Reporting = Pick<OperationContext, "caller" | "store" | "now">;
 
-/** The orders that somebody says to have paid. */
+/** The orders in a payment report, if the caller may report for them. */
 export function ordersToPay(
   request: PaymentReportRequest,
   { caller, store, now }: Reporting,
@@ -63,7 +66,7 @@ export function ordersToPay(
   });
 }
 
-/** What a customer says to have paid, as the orders keep it. */
+/** Reads a customer's report into the form stored on orders. */
 export function readReport({ method, trxId: typed, sender }: PaymentReportRequest) {
   const trxId = normalizeTrxId(typed);
   if (!REPORT_METHODS.some(({ key }) => key === method)) {
@@ -82,14 +85,14 @@ export function readReport({ method, trxId: typed, sender }: PaymentReportReques
   return { method, trxId, ...(from && { sender: from }) };
 }
 
-/** A payment as a customer tells of it, and as it has come. */
+/** A customer's report with the matching payment, if it has arrived. */
 export type ReportedPayment = {
   report: ReturnType<typeof readReport> & { byPhone?: true };
   payment: IncomingPayment | undefined;
   allocations: readonly Allocation[];
 };
 
-/** All that were reported, this one last. */
+/** The reported transactions with this one moved to the end. */
 export function withTrxId(
   reported: readonly string[],
   { trxId, byPhone }: ReportedPayment["report"],

@@ -75,14 +75,14 @@ function returnableOrder(orderId: string, uid: string, { store, now }: Operation
       });
 }
 
-/** What goes back by hand, and what into the wallet from which it came. */
+/** Splits the refund into the part sent by transfer and the part returned to the wallet. */
 function sumsOf(order: Order): Pick<ReturnRequest, "amountBdt" | "walletBdt"> {
   const { refundableBdt } = orderMoney(order);
   const walletBdt = walletPartBdt(order);
   return { amountBdt: refundableBdt - walletBdt, walletBdt };
 }
 
-/** Money can come, or be found to be missing, while a return is open. */
+/** Updates the refund sums of an open return when a payment is added or voided. */
 export function keepReturnSums({ id }: StoredChange, store: Store): void {
   const order = storedOrder(store, id);
   const stored = order && isReturnOpen(order.returnStatus) && store.get(`v4Returns/${id}`);
@@ -92,7 +92,6 @@ export function keepReturnSums({ id }: StoredChange, store: Store): void {
   store.write((batch) => batch.update(`v4Returns/${id}`, sums));
 }
 
-/** A buyer asks to send an order back. */
 export function requestReturn(request: Wish, context: OperationContext): { ok: true } {
   const { caller, store, now } = context;
   if (!caller.uid)
@@ -100,7 +99,7 @@ export function requestReturn(request: Wish, context: OperationContext): { ok: t
   const order = returnableOrder(asText(request.orderId), caller.uid, context);
   const wish = readWish(request, caller.uid);
   const at = new Time(now);
-  // Nobody but Zemora has sold what was bought in Japan.
+  // Zemora itself sold Japan purchases, so no seller answers first.
   const status = hasSeller(order) ? "requested" : "zemora_review";
   const { id: orderId, buyerId, sellerId, kind, itemId, itemTitle, quantity } = order;
   store.write((batch) => {

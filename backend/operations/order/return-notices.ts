@@ -6,7 +6,7 @@ import { type ReturnRequest, toReturnRequest } from "../../../src/order/return-r
 import type { Store, StoredChange } from "../../store";
 import { notify, type StoredNotice } from "../account/notifications";
 
-/** What a step means for whom. The refund itself is told with the order. */
+/** The notices for each step of a return. The order sends the notice about the refund. */
 function noticesOf(request: ReturnRequest): StoredNotice[] {
   const { buyerId, sellerId, itemTitle, orderId, kind, status, history } = request;
   const toBuyer = (type: NotificationKind, body: Bilingual): StoredNotice => ({
@@ -53,7 +53,7 @@ function noticesOf(request: ReturnRequest): StoredNotice[] {
   }
 }
 
-/** Tells buyer and seller where a return stands; samples are no news. */
+/** Notifies buyer and seller of a return's progress, but not for samples. */
 export function notifyOfReturn({ id, before, data }: StoredChange, store: Store): void {
   const isOld = Date.now() - toMillis(data.updatedAt) > MINUTE_MS;
   if (before?.status === data.status || isOld) return;

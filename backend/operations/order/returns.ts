@@ -24,7 +24,10 @@ import { moveOrder, orderPath, storedOrder } from "./stored-orders";
 
 type Party = "buyer" | "seller" | "admin";
 
-/** Who takes a step, from where to where, and whether the buyer has to learn why. */
+/**
+ * For each step: who can take it, the status before and after, and whether it needs a reason for
+ * the buyer.
+ */
 const STEPS: Record<
   ReturnAction,
   { by: Party; from: ReturnStatus[]; to: ReturnStatus; needsNote?: boolean }
@@ -37,7 +40,7 @@ const STEPS: Record<
   refund: { by: "admin", from: ["approved"], to: "refunded" },
 };
 
-/** What the order's refund outside of its return would do: the return pays back the same money. */
+/** A refund outside the return would pay the same money twice. */
 export const RETURN_IS_OPEN =
   "A return of this order is open. Finish it at the returns desk, so that no money goes back twice.";
 
@@ -51,7 +54,7 @@ const isParty = (by: Party, { buyerId, sellerId }: ReturnRequest, { uid, isMaste
 const isSellersTurn = ({ status, createdAt }: ReturnRequest, now: number): boolean =>
   status === "requested" && !isSellerAnswerOverdue(createdAt, now);
 
-/** The buyer withdraws a return, the seller answers it, or staff decide and refund it. */
+/** Lets the buyer withdraw a return, the seller answer it, or staff decide and refund it. */
 export function updateReturn(
   { orderId, action, note }: { orderId: string; action: ReturnAction; note: string },
   { caller, store, now }: OperationContext,
@@ -72,7 +75,7 @@ export function updateReturn(
       bn: "এই রিটার্ন রিকোয়েস্টটি আপনার নয়।",
     });
   }
-  // Pressed again because the answer was lost, or by two people at once.
+  // Sent again after a lost answer, or by two people at once.
   if (current.status === to) return { ok: true };
   if (!from.includes(current.status)) {
     reject("failed-precondition", {

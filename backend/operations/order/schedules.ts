@@ -8,18 +8,18 @@ import type { Store } from "../../store";
 import { putStockBack } from "./put-stock-back";
 import { findOrders, moveOrder } from "./stored-orders";
 
-/** So long may a shop or proxy order wait for its payment. */
+/** How long a shop or proxy order can stay unpaid. */
 export const PAYMENT_WINDOW_MS = 48 * HOUR_MS;
 
-/** Customs come on top of the price, and only then can the buyer pay. */
+/** The buyer can only pay after the customs charge is confirmed, so the time starts then. */
 const payableSince = ({ createdAt, updatedAt, customsCheck }: Order): number =>
   customsCheck === "confirmed" ? updatedAt : createdAt;
 
-/** Orders that staff make in a chat name their own last day. */
+/** Orders that staff make in a chat have their own deadline. */
 const payableUntil = (order: Order): number =>
   Math.max(payableSince(order) + PAYMENT_WINDOW_MS, order.paymentDueAt);
 
-/** Staff deal with orders for which money was sent or reported. */
+/** False when money was sent or reported; staff handle those orders. */
 export const isWithoutMoney = ({ reportedTrxIds, paidBdt, payments }: Order): boolean =>
   reportedTrxIds.length === 0 && !paidBdt && payments.length === 0;
 
@@ -28,7 +28,7 @@ const isForgotten = (order: Order, now: number): boolean =>
   now > payableUntil(order) &&
   isWithoutMoney(order);
 
-/** Cancels what nobody has paid for. */
+/** Cancels unpaid orders after their deadline. */
 export function cancelForgottenOrders(store: Store, now = Date.now()): void {
   const waiting = findOrders(store, {
     field: "status",
@@ -46,11 +46,11 @@ export function cancelForgottenOrders(store: Store, now = Date.now()): void {
   }
 }
 
-/** Staff have taken the last step back, so they take the next one, too. */
+/** Staff undid the last step, so they also take the next one. */
 const isReopened = ({ undoLog, fulfillmentHistory }: Order): boolean =>
   (undoLog.at(-1)?.at ?? -1) >= (fulfillmentHistory.at(-1)?.at ?? 0);
 
-/** A delivered order is complete once nobody can ask for a return any more. */
+/** Completes delivered orders after the deadline for returns. */
 export function completeDeliveredOrders(store: Store, now = Date.now()): void {
   for (const order of findOrders(store, { field: "status", op: "==", value: "delivered" })) {
     const deadline = returnDeadlineMs(order);

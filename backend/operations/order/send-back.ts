@@ -8,18 +8,21 @@ import { storedOrder, updateOrder } from "./stored-orders";
 
 type MoneyBack = {
   amountBdt: number;
-  /** Into the buyer's wallet now, or sent by hand. */
+  /** To the buyer's wallet now, or already sent by staff. */
   mode: "wallet" | "manual";
-  /** How the wallet's owner reads it. */
+  /** The entry's type in the wallet history. */
   type?: LedgerType;
-  /** Empty when somebody of the team has typed one: that stays with the team. */
+  /** Only fixed texts. A reason typed by staff is private, so it is left empty here. */
   reason?: string;
   refTrx?: string;
   by?: string;
   now: number;
 };
 
-/** Money of an order goes back. All of it is written down here, so that nobody gets it twice. */
+/**
+ * Records a refund of an order. Every refund goes through here, so that no money is refunded
+ * twice.
+ */
 export function sendBack(batch: Batch, { id }: Pick<Order, "id">, back: MoneyBack): void {
   const { amountBdt, mode, reason = "", refTrx = "", by = "", type = "order_refund", now } = back;
   const order = storedOrder(batch, id);

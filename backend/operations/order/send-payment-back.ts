@@ -15,13 +15,13 @@ import { paymentRef } from "./record-payment";
 import { refreshPayment } from "./refresh-payment";
 import { rejectPlaced, storedPayment } from "./staff-actions/place-payment";
 
-/** Staff have sent money back that belongs to no order, or take that back as a slip. */
+/** Records that staff returned money that belongs to no order, or undoes such an entry. */
 export const incomingPaymentAction: Handlers<OrderOperations>["incomingPaymentAction"] = (
   step,
   { caller, store, now },
 ) => {
   requireManager(caller, "marketplace", "change payments");
-  // An order may have got it just now.
+  // An order may have received it in the meantime.
   refreshPayment(store, storedPayment(store, step.paymentId).trxId);
   const payment = storedPayment(store, step.paymentId);
   const { id, trxId, channel, sentBack } = payment;
@@ -52,12 +52,12 @@ export const incomingPaymentAction: Handlers<OrderOperations>["incomingPaymentAc
   if (refTrx.length < MIN_REF_LENGTH) {
     reject("invalid-argument", "Type the transaction ID of the money that you have sent.");
   }
-  // Pressed again, because the answer was lost.
+  // Sent again after a lost answer.
   if (sentBack?.refTrx === refTrx) return { ok: true };
   const amountBdt = unallocatedBdt(payment);
   if (amountBdt === 0) rejectPlaced(store, payment);
   store.write((batch) => {
-    // A part may have gone back before, while an order still had the rest.
+    // A part may have been returned earlier, while an order used the rest.
     const backBdt = (sentBack?.amountBdt ?? 0) + amountBdt;
     batch.update(path, { sentBack: { at: new Time(now), amountBdt: backBdt, by, refTrx } });
     reallocate(batch, trxId, { to: [{ target: path, purpose: "sent back", amountBdt }], by, now });

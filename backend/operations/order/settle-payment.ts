@@ -12,7 +12,7 @@ import { type Batch, newId } from "../../store";
 import { BY_MESSAGE, type FreeMoney, type Part, partFor, reallocate } from "./allocations";
 import { moveOrder, orderPath, updateOrder } from "./stored-orders";
 
-/** What became of a payment, for whoever has reported it. */
+/** The result of a payment, for the person who reported it. */
 type Settlement = Omit<PaymentReportAnswer, "matched">;
 
 const FOR_STAFF: Settlement = { autoConfirmed: false, missingBdt: 0 };
@@ -20,20 +20,20 @@ const FOR_STAFF: Settlement = { autoConfirmed: false, missingBdt: 0 };
 const recordsOf = ({ payments }: Order, trxId: string) =>
   payments.filter(({ ref }) => normalizeTrxId(ref) === trxId);
 
-/** Staff have approved or recorded the same money by hand, or have undone it. */
+/** Staff approved, recorded or undid the same payment by hand. */
 const isInStaffHands = (order: Order, trxId: string): boolean =>
   order.paymentApproval?.trxId === trxId ||
   (order.paymentCheck?.trxId === trxId && order.paymentCheck.status === "approved") ||
   recordsOf(order, trxId).some(({ by, voided }) => voided || by !== BY_MESSAGE);
 
-/** The order as it stood before a payment was shared out. */
+/** The order without its part of a payment, so that the payment can be distributed again. */
 function withoutPayment(order: Order, trxId: string): Order {
   const records = recordsOf(order, trxId);
   const recordedBdt = sumOf(records, ({ amountBdt }) => amountBdt);
   if (records.length === 0) return order;
   return {
     ...order,
-    // It has a part in the money, whatever was reported since.
+    // The order has a part of this payment, even if another one was reported later.
     bkashTrxId: trxId,
     payments: order.payments.filter((payment) => !records.includes(payment)),
     paidBdt: order.paidBdt === null ? null : order.paidBdt - recordedBdt,
@@ -41,8 +41,9 @@ function withoutPayment(order: Order, trxId: string): Order {
 }
 
 /**
- * The orders that a payment is for: those that name it now. Whoever has corrected a report may have
- * been right before, so all that ever named it are paid when the sum is theirs.
+ * The orders that a payment is for: those that currently name it. If only the sum of all orders
+ * that ever named it is exact, all of them are paid, because a corrected report may have been
+ * right.
  */
 function ordersFor(
   { trxId, amountBdt }: IncomingPayment,
@@ -63,7 +64,7 @@ const paymentCheckOf = (
 ) => {
   const expectedBdt = dueOf(orders);
   const verdict = comparePayment(amountBdt, expectedBdt);
-  // Once an order has begun, there is nothing to decide about what comes beyond its price.
+  // Overpayment of started orders is refunded without a decision by staff.
   const isDone = verdict === "exact" || (verdict === "over" && orders.every(hasBegun));
   return {
     status: isDone ? "approved" : "ready",
@@ -78,7 +79,7 @@ const paymentCheckOf = (
   };
 };
 
-/** Writes down what of a payment an order gets. */
+/** Records an order's share of a payment. */
 function withShare(order: Order, shareBdt: number, payment: IncomingPayment, now: number): Plain {
   const entry = {
     id: newId(),
@@ -96,11 +97,11 @@ function withShare(order: Order, shareBdt: number, payment: IncomingPayment, now
   };
 }
 
-/** What of a share is beyond an order's price, and pays for the real weight that was asked for beside it. */
+/** The part of a share beyond the order's price that pays the extra for its real weight. */
 const shareOfExtra = (order: Order, shareBdt: number): number =>
   Math.min(extraDueBdt(order), Math.max(0, shareBdt - orderMoney(order).dueBdt));
 
-/** Counts money for the real weight, with the transaction that has brought it. */
+/** Adds a payment to the extra for the real weight. */
 export const countExtra = (
   { extraPaidBdt, extraPayments, extraTrxIds }: WeighIn,
   payment: WeighIn["extraPayments"][number],
@@ -110,7 +111,7 @@ export const countExtra = (
   ...(payment.trxId && { "weighIn.extraTrxIds": [...new Set([...extraTrxIds, payment.trxId])] }),
 });
 
-/** Staff look at money for the real weight before the parcel flies. */
+/** Records a payment for the extra. Staff check it before the parcel leaves Japan. */
 function withExtra(
   { weighIn }: Order,
   amountBdt: number,
@@ -126,21 +127,21 @@ function withExtra(
   };
 }
 
-/** Half of the price is enough to buy something in Japan. */
+/** Half of the price is enough to start a purchase in Japan. */
 const isAdvance = (order: Order, { payments }: Plain): boolean =>
   order.kind === "proxy" &&
   ["advance", "paid"].includes(summarizeOrderPayments({ ...order, payments }).state);
 
-/** Where nothing is due any more, all of it goes back by the first order. */
+/** When nothing is due, the first order gets everything and refunds it. */
 const sharesOf = (amountBdt: number, dues: readonly number[]): number[] =>
   dues.some((dueBdt) => dueBdt > 0)
     ? splitByWeights(amountBdt, dues)
     : dues.map((_, at) => (at === 0 ? amountBdt : 0));
 
 /**
- * Takes money that has arrived for the orders that it was reported for. The exact sum confirms them,
- * too little is counted and the rest stays due, and too much for a new order waits for staff. What
- * comes for orders that have ended, or are paid, stays with them until it is sent back.
+ * Distributes a payment to the orders that it was reported for. The exact sum confirms them. A
+ * smaller sum is counted and the rest stays due. A larger sum for new orders waits for staff.
+ * Money for ended or paid orders stays with them until it is refunded.
  */
 export function settlePayment(
   batch: Batch,
@@ -178,7 +179,7 @@ export function settlePayment(
         changes: { ...changes, paymentAutoConfirmed, paymentConfirmedAt: at },
       });
     } else {
-      // What an order had of it before waits for staff as well.
+      // Staff also check what the order received from this payment before.
       const { payments, paidBdt } = order;
       const waiting = { paymentCheck, payments, ...(paidBdt !== null && { paidBdt }) };
       updateOrder(batch, order.id, { ...(waitsForStaff ? waiting : changes), updatedAt: at });
@@ -192,7 +193,7 @@ export function settlePayment(
     : { autoConfirmed: expectedBdt > 0, missingBdt: 0 };
 }
 
-/** Counts money for the extra that the real weight costs; what is missing is due again. */
+/** Records a payment for the extra for the real weight; any missing part is due again. */
 export function settleExtra(batch: Batch, payment: IncomingPayment, order: Order): Settlement {
   const { weighIn } = order;
   if (!weighIn) return FOR_STAFF;
@@ -204,7 +205,7 @@ export function settleExtra(batch: Batch, payment: IncomingPayment, order: Order
   reallocate(batch, trxId, { to: [part], by: BY_MESSAGE, now: Date.now() });
   batch.update(orderPath(order.id), {
     ...countExtra(weighIn, { trxId, amountBdt: paidBdt, atMs: Date.now() }),
-    // What comes after the extra was settled goes back.
+    // Money that arrives after the extra was paid is refunded.
     ...(dueBdt > 0 && { "weighIn.extraStatus": isShort ? "due" : "reported" }),
   });
   return { autoConfirmed: false, missingBdt: dueBdt - Math.min(dueBdt, paidBdt) };

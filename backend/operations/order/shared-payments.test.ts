@@ -13,7 +13,7 @@ import { allocatedBdt, findAllocations } from "./allocations";
 
 const TRX_IDS = ["FIRSTTRX", "SECONDTRX", "THIRDTRX"];
 
-/** Three orders of one buyer, the last of which begins with half of its price. */
+/** Three orders of one buyer; the last can start with half of its price. */
 async function openOrders() {
   const shop = openShop({ "v4Wallets/mina": { uid: "mina", balanceBdt: 400, liteBdt: 0 } });
   const items = ["kettle", "lamp"].map((productId) => ({ productId, quantity: 1 }));
@@ -100,14 +100,15 @@ test.each([15, 21, 25, 39, 47, 50, 69, 75, 103, 130, 157, 231, 247])(
           (order) => order.paymentCheck?.trxId === ref && hasPaymentToCheck(order),
         );
         const elsewhereBdt = unallocatedBdt(payment) + (payment.sentBack?.amountBdt ?? 0);
-        // All of it is on orders, back with its sender or in the list, or staff look at the sum.
+        // All money is on orders, returned to its sender, listed as unallocated, or being checked
+        // by staff.
         const lostBdt = Math.abs(amountBdt - allocatedBdt(counted) - elsewhereBdt);
         if (!isLookedAt) expect(lostBdt, log.join("\n")).toBeLessThanOrEqual(PAYMENT_TOLERANCE_BDT);
         const allocations = findAllocations(shop.store, ref);
         const restBdt = amountBdt - allocatedBdt(allocations) - unallocatedBdt(payment);
         expect(Math.abs(restBdt), log.join("\n")).toBeLessThanOrEqual(PAYMENT_TOLERANCE_BDT);
       }
-      // Staff look for the sum that its orders still wait for.
+      // Staff expect the sum that the payment's orders still need.
       const hasCome = ({ paymentCheck: check, payments }: Order) =>
         payments.some(({ ref }) => ref === check?.trxId);
       const waiting = orders().filter((order) => awaitsMoney(order) && !hasCome(order));

@@ -18,7 +18,10 @@ export function storedOrder({ get }: Pick<Store, "get">, id: string): Order | nu
 export const findOrders = ({ find }: Pick<Store, "find">, ...where: Filter[]): Order[] =>
   find({ collection: ORDERS, where }).map(({ id, data }) => toOrder(id, data));
 
-/** The orders that may have been paid with it: of the same checkout, or named by the same report. */
+/**
+ * Orders that may have been paid together with this one: from the same checkout or payment
+ * report.
+ */
 export function othersOf(store: Pick<Store, "get" | "find">, order: Order): Order[] {
   const { checkoutGroupId: key, paymentCheck } = order;
   const together = key ? findOrders(store, { field: "checkoutGroupId", op: "==", value: key }) : [];
@@ -26,12 +29,12 @@ export function othersOf(store: Pick<Store, "get" | "find">, order: Order): Orde
   return [...new Map([...together, ...reported].map((other) => [other.id, other])).values()];
 }
 
-/** The parcel has come to its buyer with this change. */
+/** True when this change marks the parcel as delivered. */
 export const hasArrived = ({ id, before, data }: StoredChange): boolean =>
   isAt(DELIVERED_ORDER_STATUSES, toOrder(id, data)) &&
   !(before && isAt(DELIVERED_ORDER_STATUSES, toOrder(id, before)));
 
-/** Changes an order. What is due follows from the rest, and is stored with it for other readers. */
+/** Updates an order, and stores its due sum for readers that don't calculate it. */
 export function updateOrder(batch: Batch, id: string, changes: Plain): void {
   const path = orderPath(id);
   batch.update(path, changes);
@@ -41,14 +44,14 @@ export function updateOrder(batch: Batch, id: string, changes: Plain): void {
 
 type Move = {
   by: string;
-  /** Who of the team it was. */
+  /** The name of the staff member. */
   byName?: string;
   note?: string;
   now: number;
   changes?: Plain;
 };
 
-/** Moves an order on and writes down who did it; `changes` go with the move. */
+/** Changes an order's status and records who did it, together with other `changes`. */
 export function moveOrder(
   batch: Batch,
   order: Pick<Order, "id" | "status">,

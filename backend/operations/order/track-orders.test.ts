@@ -33,7 +33,7 @@ beforeEach(() => {
     },
     "v4ProxyRequests/done0000": { buyerId: "mina", buyerPhone: MINA, status: "accepted" },
   });
-  // Earlier tries are forgotten by then.
+  // Earlier attempts have expired by then.
   now += 20 * MINUTE_MS;
 });
 afterEach(() => shop.close());
@@ -41,7 +41,7 @@ afterEach(() => shop.close());
 const search = (q: string, phone?: string, address = "1.1.1.1") =>
   trackOrders({ q, phone }, { store: shop.store, address, now });
 
-/** What is found: order numbers, each with its sum if that is told. */
+/** The order numbers found, each with its total if that is shown. */
 const found = (...asked: Parameters<typeof search>) => {
   const answer = search(...asked);
   if (!answer.ok) return answer.error;

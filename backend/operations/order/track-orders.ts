@@ -12,14 +12,14 @@ import { findByKey, phoneKey, refKey } from "./tracking-keys";
 
 const WINDOW_MS = 15 * MINUTE_MS;
 
-/** Many customers share the address of their phone network. */
+/** High, because many customers of a phone network share one IP address. */
 const searches = createRateLimit(40, WINDOW_MS);
 const recent = createRateLimit(1, WINDOW_MS);
 
-/** Whoever has an order's number could guess the phone number on it. */
+/** Prevents somebody with an order's number from guessing its phone number. */
 const wrongPhones = createRateLimit(8, WINDOW_MS);
 
-/** Looking again at the same order costs nothing. */
+/** Searching for the same order again doesn't count towards the limit. */
 function maySearch(address: string, search: string, now: number): boolean {
   const key = `${address} ${search}`;
   if (recent.isReached(key, now)) return true;
@@ -62,14 +62,14 @@ function foundRequest({ id, data }: StoredRow): Found {
   };
 }
 
-/** Orders, and the requests that haven't become one. */
+/** Finds orders, and requests that haven't become one. */
 function find(store: Store, key: string, ref?: string): Found[] {
   const rows = findByKey(store, key);
   const isOrder = ({ path }: StoredRow) => path.startsWith(`${ORDERS}/`);
   const orders = rows
     .filter(isOrder)
     .map(({ id, data }) => toOrder(id, data))
-    // A deposit brings no parcel; the page of its bid tells of it.
+    // A deposit has no parcel; it is shown on the page of its bid.
     .filter(({ kind }) => kind !== "deposit");
   const isOpen = ({ data: { status } }: StoredRow) => status && status !== "accepted";
   const requests = rows.filter((row) => !isOrder(row) && isOpen(row));
@@ -98,7 +98,8 @@ function findByRef(store: Store, ref: string, phone: string, now: number): Track
   const found = find(store, refKey(ref), ref);
   const opened = found.filter((order) => isSamePhone(phone, order.phone));
   if (phone && found.length > 0 && opened.length === 0) wrongPhones.count(ref, now);
-  // Two people's orders may begin alike, as when a lot was offered to the next bidder.
+  // Different customers' orders can share a number, for instance when a lot was offered to the
+  // next bidder.
   const isOnePersons = new Set(found.map(({ buyerId }) => buyerId)).size === 1;
   return {
     ok: true,
@@ -110,7 +111,7 @@ function findByRef(store: Store, ref: string, phone: string, now: number): Track
   };
 }
 
-/** Looks up orders for anybody, by a phone number or by an order number. */
+/** Finds orders by phone number or order number, for visitors without an account. */
 export function trackOrders(
   search: { q: string; phone?: string },
   { store, address, now }: { store: Store; address: string; now: number },

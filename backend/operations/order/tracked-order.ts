@@ -24,7 +24,7 @@ import {
 import { TRACK_STAGES, type TrackStage } from "../../../src/order/track-stages";
 import type { Plain } from "../../platform/values";
 
-/** How much somebody may know: by the phone number, by the order number, or by both. */
+/** What the visitor knows about the order, which determines how much is shown. */
 export type Knowledge = "phone" | "ref" | "both";
 
 const REF_END = 3;
@@ -53,11 +53,11 @@ function stateOf(order: Order): TrackedOrder["state"] {
   if (endedUnpaid(order)) return "cancelled";
   if (order.status === "cancelled" || order.status === "refunded") return order.status;
   if (isAt(DELIVERED_ORDER_STATUSES, order)) return "delivered";
-  // Cash is paid at the door, so such an order waits for nothing.
+  // Cash on Delivery orders don't wait for a payment.
   return isAt(UNPAID_ORDER_STATUSES, order) && !isCodOrder(order) ? "payment_due" : "moving";
 }
 
-/** When an order came to each stage, as far as somebody has written it down. */
+/** When an order reached each stage, as far as recorded. */
 function timesOf(order: Order): Record<TrackStage, number> {
   const { fulfillmentHistory, tracking, createdAt, paymentConfirmedAt, codConfirmedAt } = order;
   const movedTo = (stage: TrackStage) =>
@@ -79,7 +79,10 @@ function courierOf({ tracking }: Order): Pick<TrackedOrder, "courier"> {
   return { courier: { name: carrierName, number: trackingNumber, url } };
 }
 
-/** What public tracking tells of an order. Nothing else about it may leave the back end this way. */
+/**
+ * The public view of an order. Nothing else about it may be returned to visitors without an
+ * account.
+ */
 export function trackedOrder(order: Order, ref: string, knows: Knowledge): TrackedOrder {
   const stage = STAGE_OF[order.status];
   const stageIndex = stage ? TRACK_STAGES.indexOf(stage) : -1;
@@ -118,7 +121,8 @@ export function trackedOrder(order: Order, ref: string, knows: Knowledge): Track
   const money = guestMoneyBack(order);
   return {
     ...item,
-    // Reviews name their orders to everybody; the courier's own page may tell more of the buyer.
+    // Order numbers are public in reviews, and the courier's page can show private details of the
+    // buyer.
     ...courierOf(order),
     orderId: order.id,
     totalBdt: order.totalBdt,
@@ -129,7 +133,7 @@ export function trackedOrder(order: Order, ref: string, knows: Knowledge): Track
   };
 }
 
-/** A request whose price isn't agreed yet; it has no sums to show. */
+/** A request without an agreed price; it has no sums. */
 export function trackedRequest(id: string, data: Plain, knows: Knowledge): TrackedOrder {
   const states: Record<string, TrackedOrder["state"]> = {
     quoted: "quoted",

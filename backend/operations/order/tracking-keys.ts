@@ -6,7 +6,10 @@ import type { Plain } from "../../platform/values";
 import type { Store, StoredChange, StoredRow } from "../../store";
 import { ORDERS } from "./stored-orders";
 
-/** By what anybody may find an order or a request, so that a search reads those it finds and no others. */
+/**
+ * The collection of search keys for public tracking, so that a search only reads matching
+ * records.
+ */
 const KEYS = "trackingKeys";
 
 const TRACKED = [ORDERS, "v4ProxyRequests"];
@@ -21,7 +24,7 @@ export const phoneKey = (phone: string): string => `phone ${digitsOf(phone).slic
 function keysOf(id: string, data: Plain): string[] {
   const phone = asText(data.buyerPhone);
   const group = asText(data.checkoutGroupId);
-  // Offers were once called by it, in letters too.
+  // Offers used to have this number, which letters may still contain.
   const beginning = id.slice(0, REF_LENGTH).toUpperCase();
   return [
     refKey(orderRef(id)),
@@ -33,7 +36,7 @@ function keysOf(id: string, data: Plain): string[] {
 
 const pathOf = (path: string): string => `${KEYS}/${path.replace("/", " ")}`;
 
-/** Keeps the keys of an order or a request as it is now. */
+/** Updates the search keys of an order or a request. */
 export function keepTrackingKeys({ id, path, data }: Omit<StoredChange, "before">, store: Store) {
   const keys = keysOf(id, data);
   const known = store.get(pathOf(path))?.keys;
@@ -41,7 +44,7 @@ export function keepTrackingKeys({ id, path, data }: Omit<StoredChange, "before"
   store.write((batch) => batch.set(pathOf(path), { path, keys }));
 }
 
-/** For all that was stored before there were keys. */
+/** Creates the keys of records that are older than the keys. */
 export function backfillTrackingKeys(store: Store): void {
   store.together(() => {
     for (const collection of TRACKED) {
@@ -50,7 +53,6 @@ export function backfillTrackingKeys(store: Store): void {
   });
 }
 
-/** The orders and requests with a key, as they are stored. */
 export const findByKey = (store: Store, key: string): StoredRow[] =>
   store
     .find({ collection: KEYS, where: [{ field: "keys", op: "array-contains", value: key }] })
@@ -59,7 +61,7 @@ export const findByKey = (store: Store, key: string): StoredRow[] =>
       return data ? [{ id: asText(path).split("/")[1] ?? "", path: asText(path), data }] : [];
     });
 
-/** All that was ordered for a phone number, by whichever account. */
+/** All orders with a phone number, from any account. */
 export const ordersByPhone = (store: Store, phone: string): Order[] =>
   findByKey(store, phoneKey(phone))
     .filter(({ path }) => path.startsWith(`${ORDERS}/`))

@@ -9,7 +9,7 @@ import { backfillAllocations } from "./backfill-allocations";
 
 const PHOTO = `data:image/jpeg;base64,${Buffer.from([0xff, 0xd8, 0xff, 0xe0]).toString("base64")}`;
 
-/** Camping gear for which 1 kg was quoted at ৳2,000. */
+/** Camping gear, quoted with ৳2,000 for 1 kg. */
 const PARCEL: Record<string, Plain> = {
   "v4ProxyRequests/tent4521": {
     pricingCategory: "camping_outdoor",
@@ -116,7 +116,7 @@ test("one transfer pays the rest of the price and the extra that was asked for b
   await shop.call("mina", "reportPayment", money);
   expect(stored()).toMatchObject({ paidBdt: 10_000, weighIn: { extraStatus: "reported" } });
   expect(toCollectBdt(stored())).toBe(0);
-  // Reported for the extra as well.
+  // The same transaction is also reported for the extra.
   const again = await shop.call("mina", "reportPayment", { ...money, isExtra: true });
   expect(again).toMatchObject({ matched: true, missingBdt: 0 });
   await act({ action: "extra_paid", ...transfer });
@@ -147,7 +147,7 @@ it("lets a slip at the scales be put right until money has followed from it", as
   // The answer was lost.
   expect(await putRight()).toMatchObject({ amountBdt: 800 });
   expect(toCollectBdt(stored())).toBe(800);
-  // Somebody else looks at the older weight still.
+  // A colleague's page still shows the older weight.
   await expect(weigh(2, { correctsKg: 14 })).rejects.toThrow("weighed already: 1.4 kg by Sadia");
   expect(bodies()).toContainEqual(
     expect.stringContaining("14 kg was a mistake. Your parcel weighs 1.4 kg"),

@@ -7,7 +7,7 @@ import { takeExtra, waiveExtra } from "./extra-for-weight";
 import { storedOrder } from "./stored-orders";
 import { checkWeight, weighParcel } from "./weigh-parcel";
 
-/** Staff weigh a parcel in Japan, or settle the extra that its weight costs. */
+/** Weighs a parcel in Japan, or settles the extra for its weight. */
 export async function changeWeighIn(
   request: WeighInRequest & { orderId: string },
   context: OperationContext,

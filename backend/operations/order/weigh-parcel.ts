@@ -29,7 +29,7 @@ import { keepOrderPhoto, withPhoto } from "./order-photos";
 import { sendBack } from "./send-back";
 import { orderPath, storedOrder } from "./stored-orders";
 
-/** Nothing heavier is ever carried by a traveller. */
+/** Anything heavier is a typing error. */
 const MOST_KG = 500;
 
 const MOST_CM = 300;
@@ -63,13 +63,13 @@ function categoryOf(
   return verifiedCategory(pricing, item, pricingCategory || detectCategory(pricing, title));
 }
 
-/** What the delivery was quoted at, and what it costs by the scales. */
+/** The quoted delivery price, and the price for the real weight. */
 function deliveryOf(store: Store, order: Order, chargedKg: number, now: number) {
   const pricing = storedPricing(store);
   const id = order.itemId || order.id;
   const stored = store.get(`v4ProxyRequests/${id}`);
   const request = toProxyRequest({ id, data: () => stored });
-  // A delivery that became known later was once added to the price alone.
+  // In older orders, a delivery price found out later was only added to the total.
   const quotedBdt = request.shippingBdt || Math.max(0, order.adminAdjustmentBdt);
   const quoted = {
     category: categoryOf(pricing, request, order.itemTitle, now),
@@ -79,7 +79,7 @@ function deliveryOf(store: Store, order: Order, chargedKg: number, now: number) 
     quotedBdt,
   };
   const realBdt = weighedDeliveryBdt(pricing, quoted, chargedKg);
-  // Nobody pays more than a quote that can't be found any more.
+  // Without a stored quote the customer pays no extra.
   return { quotedBdt: stored ? quotedBdt : realBdt, realBdt };
 }
 
@@ -89,7 +89,7 @@ export const resultOf = ({ outcome, amountBdt, creditStatus }: WeighIn): WeighIn
   credited: creditStatus === "credited",
 });
 
-/** Nobody gets more back than has come. */
+/** Limits the credit to the money that was paid. */
 function compare(order: Order, quotedBdt: number, realBdt: number) {
   const { outcome, amountBdt } = compareDelivery(quotedBdt, realBdt);
   if (outcome !== "credit") return { outcome, amountBdt };
@@ -97,7 +97,7 @@ function compare(order: Order, quotedBdt: number, realBdt: number) {
   return { outcome: creditBdt > 0 ? outcome : ("same" as const), amountBdt: creditBdt };
 }
 
-/** What a weight comes to, for the customer and for the order's records. */
+/** Calculates the result of a weight, for the customer and for the order. */
 function judge(store: Store, order: Order, parcel: Weighed, now: number) {
   const chargedKg = chargeableWeightKg(storedPricing(store), parcel);
   const { quotedBdt, realBdt } = deliveryOf(store, order, chargedKg, now);
@@ -109,7 +109,10 @@ function judge(store: Store, order: Order, parcel: Weighed, now: number) {
   };
 }
 
-/** Whoever has weighed it first is right; the same weight again is an answer that was lost. */
+/**
+ * The first weight is kept. The same weight again comes from a lost answer and gets the same
+ * result.
+ */
 function weighedBefore(
   order: Order,
   { weightKg, correctsKg }: WeighInStep<"weigh">,
@@ -136,7 +139,7 @@ function checkMayBeWeighed(order: Order): void {
   );
 }
 
-/** What a parcel's weight would ask of its customer, or give back. */
+/** Calculates the extra or credit for a weight without storing it. */
 export function checkWeight(
   order: Order,
   request: WeighInStep<"weigh_check">,
@@ -147,8 +150,8 @@ export function checkWeight(
 }
 
 /**
- * Compares a packed parcel with its quote. The difference is asked for or given back, once; until money
- * has followed, a slip can be put right.
+ * Weighs a packed parcel and compares it with its quote. The difference is charged or credited
+ * once. A wrong weight can be corrected until money was paid because of it.
  */
 export async function weighParcel(
   { id }: Order,
@@ -160,7 +163,7 @@ export async function weighParcel(
   const photo = request.photo ? await keepOrderPhoto(files, id, "weighed", request.photo) : null;
 
   return store.write((batch) => {
-    // A colleague may have been quicker than the photo.
+    // A colleague may have stored a weight during the upload of the photo.
     const order = storedOrder(batch, id);
     if (!order) reject("not-found", "This order does not exist.");
     const before = weighedBefore(order, request);

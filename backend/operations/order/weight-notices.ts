@@ -40,7 +40,7 @@ function resultText(
       };
 }
 
-/** What is new about the weight of a parcel; null when nothing is. */
+/** The news about a parcel's weight; null when nothing changed. */
 function newsOf({ weighIn }: Order, before: Order): Bilingual | null {
   if (!weighIn) return null;
   if (weighIn.at !== before.weighIn?.at) return resultText(weighIn, before.weighIn);
@@ -60,7 +60,7 @@ function newsOf({ weighIn }: Order, before: Order): Bilingual | null {
     : null;
 }
 
-/** Tells the buyer what the scales say, and when the extra that they cost is settled. */
+/** Notifies the buyer of the real weight, and when its extra is settled. */
 export function notifyOfWeight(
   { id, before, data }: StoredChange,
   store: Store,

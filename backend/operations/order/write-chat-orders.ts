@@ -36,13 +36,15 @@ type OrderedItem = {
 export type ChatOrders = {
   customer: { name: string; phone: string; address: string; email: string };
   channel: OrderChannel;
-  /** Each with what its order costs. */
+  /** Each item with the sums of its order. */
   items: readonly { item: OrderedItem; sum: LineCosts }[];
-  /** What the customer reads beside each price. */
+  /** Shown to the customer next to each price. */
   quoteNote?: Bilingual;
 };
 
-/** An order for each item, each with the accepted request that tells the buyers in Japan what to buy. */
+/**
+ * One order per item, each with an accepted request that tells the buyers in Japan what to buy.
+ */
 export function chatOrderDocuments(
   { customer, channel, items, quoteNote = sameInBoth("") }: ChatOrders,
   {
@@ -103,8 +105,8 @@ export function chatOrderDocuments(
 type MadeOrders = { token: string; orderIds: string[]; totalBdt: number };
 
 /**
- * Orders for somebody whom staff know from a chat. The orders are in nobody's account until the link
- * of their token is opened and claimed: a phone number proves nothing.
+ * Creates orders for a chat customer. They belong to no account until the customer opens the link
+ * and claims them, because a phone number proves nothing.
  */
 export function writeChatOrders(
   batch: Pick<Batch, "set">,
@@ -120,7 +122,7 @@ export function writeChatOrders(
   return { token, orderIds, totalBdt: sumOf(orders.items, ({ sum }) => sum.subtotalBdt) };
 }
 
-/** Tells the customer of orders that were made at some moment, and how to pay for them. */
+/** The message that tells a customer about orders and how to pay for them. */
 export function payLink(
   { token, orderIds, totalBdt }: MadeOrders,
   customer: { name: string; phone: string },
@@ -129,7 +131,7 @@ export function payLink(
   const url = `${siteOrigin()}${sitePaths.chatOrder(token)}`;
   const [name, total] = [firstNameOf(customer.name), formatTakaRounded(totalBdt)];
   const payBy = madeAt + DAYS_TO_PAY * DAY_MS;
-  // Whoever writes their name in Bengali reads it, too.
+  // In Bengali for customers whose name is written in Bengali.
   const message = (
     /\p{Script=Bengali}/u.test(name)
       ? [

@@ -5,13 +5,17 @@ import type { Batch } from "../../store";
 
 type StaffNote = { text: string; by: string; now: number };
 
-/** Keeps with an order what its buyer and its seller may not read. */
+/**
+ * Stores private data of an order apart from it, because its buyer and seller may read the order.
+ */
 export function keepForStaff(batch: Batch, orderId: string, changes: Plain): void {
   const path = `${ORDER_STAFF_NOTES_COLLECTION}/${orderId}`;
   batch.set(path, { ...batch.get(path), ...changes });
 }
 
-/** Keeps why the team has done something. What the order itself says of it has the same time. */
+/**
+ * Stores the team's reason for a change. The order's entry about the change has the same time.
+ */
 export function keepReason(batch: Batch, orderId: string, text: string, now: number): void {
   const stored = batch.get(`${ORDER_STAFF_NOTES_COLLECTION}/${orderId}`) ?? {};
   const isKept = ORDER_STAFF_NOTES(stored).reasons.some((reason) => reason.at === now);
@@ -21,7 +25,7 @@ export function keepReason(batch: Batch, orderId: string, text: string, now: num
   });
 }
 
-/** Adds to what the team notes about an order; the same words again are the same note. */
+/** Adds a team note to an order. The same text again doesn't create a second note. */
 export function writeStaffNote(batch: Batch, orderId: string, { text, by, now }: StaffNote): void {
   const stored = batch.get(`${ORDER_STAFF_NOTES_COLLECTION}/${orderId}`) ?? {};
   const last = ORDER_STAFF_NOTES(stored).notes.at(-1);

@@ -13,7 +13,7 @@ import type { Batch } from "../../../store";
 import type { OperationContext } from "../../handlers";
 import { orderPath } from "../stored-orders";
 
-/** Who of the team acts, as the records name them. */
+/** `by` is the staff member's name in the records. */
 export type StaffContext = OperationContext & { by: string };
 
 export type Action<Name extends OrderAction["action"]> = (
@@ -24,7 +24,7 @@ export type Action<Name extends OrderAction["action"]> = (
 
 export const DONE_BEFORE: OrderActionAnswer = { ok: true, alreadyInStatus: true };
 
-/** A fraction is a slip of the finger, and rounding it would book what nobody has sent. */
+/** Rejects fractions as typing errors: rounding would record money that nobody sent. */
 export function taka(typed: unknown): number {
   const amountBdt = asNumber(typed);
   return Number.isSafeInteger(amountBdt) ? amountBdt : reject("invalid-argument", ONLY_WHOLE_TAKA);
@@ -38,7 +38,7 @@ export const reasonOf = ({ reason }: { reason: unknown }): string =>
     ? reject("invalid-argument", "Write a short reason (at least 3 characters).")
     : line(reason);
 
-/** A stored list of the order with one more entry. */
+/** One of the order's stored lists with a new entry added. */
 export const withEntry = (batch: Batch, { id }: Order, field: string, entry: Plain): unknown[] => [
   ...asList(batch.get(orderPath(id))?.[field]),
   entry,

@@ -33,7 +33,7 @@ function obstacle(order: Order): string {
   return "This order is not waiting for a payment.";
 }
 
-/** Without it, the same money would pay for another order as well. */
+/** Required, so that the same money can't pay for a second order. */
 function transactionOf(order: Order, typed: unknown): string {
   const trxId = normalizeTrxId(typed) || order.paymentCheck?.trxId || order.bkashTrxId;
   return trxId.length >= MIN_REF_LENGTH
@@ -43,10 +43,10 @@ function transactionOf(order: Order, typed: unknown): string {
 
 type Share = {
   countedBdt: number;
-  /** What is missing was agreed as enough. */
+  /** The missing part was waived. */
   isEnough: boolean;
   trxId: string;
-  /** How its message says that it came; empty without one. */
+  /** The payment service in the arrived message; empty without a message. */
   channel: string;
   note: string;
   by: string;
@@ -54,8 +54,8 @@ type Share = {
 };
 
 /**
- * What of the payment an order gets. A short one is written down as a payment, so that the rest stays
- * due; when it was agreed as enough, the price comes down to it.
+ * Counts an order's share of the payment. A partial payment is recorded, so that the rest stays
+ * due; if it was accepted as enough, the price is reduced instead.
  */
 function counted(batch: Batch, order: Order, share: Share): Plain {
   const { countedBdt, isEnough, trxId: ref, channel, note, by, now } = share;
@@ -77,7 +77,7 @@ function counted(batch: Batch, order: Order, share: Share): Plain {
 }
 
 type Beginning = {
-  /** What staff have seen of its money. */
+  /** The approved money, as stored on the order. */
   approval: Plain;
   changes: Plain;
   note: string;
@@ -101,7 +101,7 @@ function begin(batch: Batch, order: Order, beginning: Beginning): void {
   });
 }
 
-/** Begins orders with the part of their price that is written down already. */
+/** Starts orders with the partial payment that is already recorded. */
 const beginWithPart: Action<"approve_payment"> = (order, request, { store, caller, now, by }) => {
   const note = reasonOf({ reason: request.note });
   const orders = partPaidTogether(order, othersOf(store, order));
@@ -112,7 +112,7 @@ const beginWithPart: Action<"approve_payment"> = (order, request, { store, calle
       const priceBdt = each.totalBdt - forgivenBdt;
       const why = { reason: note, by, now };
       const changes = forgivenBdt > 0 ? priceChange(batch, each, priceBdt, why) : {};
-      // The payments name their transactions themselves.
+      // The recorded payments have their own transactions.
       const seen = { byEmail: caller.email, trxId: "", receivedBdt, verdict: "short" };
       const approval = { ...seen, countedBdt: receivedBdt, forgivenBdt };
       begin(batch, each, { approval, changes, note, by, now });
@@ -121,11 +121,11 @@ const beginWithPart: Action<"approve_payment"> = (order, request, { store, calle
   return { ok: true, count: orders.length };
 };
 
-/** Begins the orders of a payment that staff have seen in the account. */
+/** Starts the orders of a payment that staff saw in the account. */
 export const approvePayment: Action<"approve_payment"> = (order, request, context) => {
   const { store, caller, now, by } = context;
   if (isAt(PAID_ORDER_STATUSES, order)) return { ok: true, already: true };
-  // Money with a transaction of its own has come beside what is recorded.
+  // Any other request is about new money with its own transaction.
   const isRecorded =
     request.acceptShort && !request.trxId && request.receivedBdt === orderMoney(order).receivedBdt;
   if (isPartPaid(order) && isRecorded) return beginWithPart(order, request, context);
@@ -155,7 +155,7 @@ export const approvePayment: Action<"approve_payment"> = (order, request, contex
 
   store.write((batch) => {
     for (const [index, each] of orders.entries()) {
-      // What is above the price can be refunded from the order that was looked at.
+      // An overpayment is counted for the first order, which can refund it.
       const countedBdt = (shares[index] ?? 0) + (index === 0 ? extraBdt : 0);
       const forgivenBdt = isEnough ? (dues[index] ?? 0) - countedBdt : 0;
       const seen = { byEmail: caller.email, trxId, receivedBdt, verdict };

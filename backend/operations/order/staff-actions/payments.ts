@@ -52,7 +52,9 @@ export const recordPayment: Action<"record_payment"> = (order, request, { store,
   return { ok: true, amountBdt, paidBdt: receivedBdt, dueBdt, confirmed };
 };
 
-/** Staff have looked for what was reported, and the customer should look again, too. */
+/**
+ * Records that staff didn't find the reported payment, so that the customer is asked to check it.
+ */
 export const missPayment: Action<"payment_missing"> = (order, _request, { store, now }) => {
   if (!isPaymentMissed(order)) return DONE_BEFORE;
   const changes = { "paymentCheck.status": "missing", updatedAt: new Time(now) };
@@ -60,7 +62,10 @@ export const missPayment: Action<"payment_missing"> = (order, _request, { store,
   return { ok: true };
 };
 
-/** Money that an approval has counted is a payment of its own once the approval is gone. */
+/**
+ * Turns money that an approval counted into a payment entry, which remains when the approval is
+ * undone.
+ */
 function approvedPart(order: Order): Plain[] {
   const { paymentApproval: approval, paymentReport: report, payChoice } = order;
   const recordedBdt = sumOf(activePayments(order.payments), ({ amountBdt }) => amountBdt);
@@ -73,8 +78,8 @@ function approvedPart(order: Order): Plain[] {
 }
 
 /**
- * Takes back a payment that was entered by mistake. An order that has only begun waits for its money
- * again when less than half is left; one that is further on goes on, with the rest due.
+ * Voids a payment entered by mistake. An order that has only just started waits for payment again
+ * if less than half remains. A more advanced one continues, with the rest due.
  */
 export const voidPayment: Action<"void_payment"> = (order, request, { store, now, by }) => {
   const reason = reasonOf(request);
@@ -108,7 +113,7 @@ export const voidPayment: Action<"void_payment"> = (order, request, { store, now
         ...awaitingAgain(batch, order, { what, reason, by, now }),
         payments: [...payments, ...approvedPart(order)],
       }),
-      // What was agreed as enough didn't come.
+      // The payment that was accepted as enough never arrived, so the waived sum is due again.
       ...(isTooLittle &&
         forgivenBdt > 0 &&
         priceChange(batch, order, totalBdt, { reason, by, now })),

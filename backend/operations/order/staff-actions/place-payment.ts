@@ -25,7 +25,7 @@ export const storedPayment = ({ get }: Pick<Store, "get">, id: unknown): Incomin
     : reject("not-found", "This payment does not exist.");
 };
 
-/** A colleague was faster: says who it was, and where the money is now. */
+/** A colleague was faster: tells who, and where the money is now. */
 export function rejectPlaced(store: Store, { trxId, sentBack }: IncomingPayment): never {
   if (sentBack) reject("failed-precondition", `${sentBack.by} has sent this payment back already.`);
   const allocations = findAllocations(store, trxId);
@@ -39,7 +39,7 @@ export function rejectPlaced(store: Store, { trxId, sentBack }: IncomingPayment)
   return reject("failed-precondition", `This payment has its place by now.${where}`);
 }
 
-/** Gives money that has arrived without an order to one, also to one that has ended. */
+/** Assigns unallocated money to an order, even to an ended one. */
 export const placePayment: Action<"place_payment"> = (order, request, { store, now, by }) => {
   const payment = storedPayment(store, request.paymentId);
   const { channel: method, trxId: ref } = payment;

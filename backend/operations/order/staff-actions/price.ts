@@ -19,7 +19,7 @@ import { type Action, DONE_BEFORE, reasonOf, taka, withEntry } from "./action";
 
 type Change = { reason: string; by: string; now: number; share?: PriceShare | undefined };
 
-/** The quote names the delivery that is agreed on: what the scales in Japan say is compared with it. */
+/** Updates the delivery price in the quote, which the weighing in Japan is compared with. */
 function agreeOnDelivery(batch: Batch, { id, itemId }: Order, moreBdt: number): void {
   const path = `v4ProxyRequests/${itemId || id}`;
   const quote = batch.get(path);
@@ -30,7 +30,7 @@ function agreeOnDelivery(batch: Batch, { id, itemId }: Order, moreBdt: number): 
   });
 }
 
-/** What to write on an order for another price. */
+/** The changes to an order for a new price. */
 export const priceChange = (
   batch: Batch,
   order: Order,
@@ -64,7 +64,7 @@ function shareOf(order: Order, answer: unknown): PriceShare | undefined {
     : reject("invalid-argument", `Choose an answer. ${question.text}`);
 }
 
-/** Staff agree on another price. What has come already may be enough to begin. */
+/** Changes an order's price. The money already received can then be enough to start it. */
 export const adjustPrice: Action<"adjust_price"> = (order, request, { store, now, by }) => {
   const newTotalBdt = taka(request.newTotalBdt);
   const reason = reasonOf(request);
@@ -79,7 +79,7 @@ export const adjustPrice: Action<"adjust_price"> = (order, request, { store, now
     { was: { total: String(seen) }, now: { total: String(newTotalBdt) } },
     order.priceAdjustments.at(-1)?.by,
   );
-  // The way from Japan was all that was still to be priced.
+  // Only the delivery from Japan still had to be priced.
   const isForWay =
     order.japanDeliveryPending &&
     order.japanSale?.deliveryOffer === "winner" &&
@@ -108,7 +108,7 @@ export const adjustPrice: Action<"adjust_price"> = (order, request, { store, now
   return { ok: true, confirmed: begins };
 };
 
-/** The customs are known, so the buyer can pay. */
+/** Stores the customs charge, after which the buyer can pay. */
 export const confirmCustoms: Action<"confirm_customs"> = (order, request, { store, now, by }) => {
   const customsBdt = taka(request.customsBdt);
   if (typeof request.customsBdt !== "number" || customsBdt < 0) {

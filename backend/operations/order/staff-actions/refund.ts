@@ -17,7 +17,7 @@ import { type Action, line, reasonOf, taka } from "./action";
 
 const DOUBLE_TAP_MS = 3 * MINUTE_MS;
 
-/** Pressed again because the answer was lost, or by two people at once. */
+/** Rejects a refund that was sent again after a lost answer, or by two people at once. */
 function checkIsNew({ refunds }: Order, amountBdt: number, refTrx: string, now: number): void {
   const same = refunds.find(
     (refund) =>
@@ -30,7 +30,7 @@ function checkIsNew({ refunds }: Order, amountBdt: number, refTrx: string, now: 
   );
 }
 
-/** Gives money back, never more than has come and is still here. */
+/** Refunds an order, up to the money that is still available. */
 export const refundOrder: Action<"refund"> = (order, request, { caller, store, now, by }) => {
   if (!caller.isMaster) reject("permission-denied", "Only the owners can refund money.");
   const reason = reasonOf(request);

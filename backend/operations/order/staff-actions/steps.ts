@@ -15,7 +15,7 @@ import { moveOrder } from "../stored-orders";
 import { writeStaffNote } from "../write-staff-note";
 import { type Action, DONE_BEFORE, line } from "./action";
 
-/** The buyer has said on the phone that cash will be paid at the door. */
+/** The buyer confirmed a Cash on Delivery order by phone. */
 export const confirmCash: Action<"confirm_payment"> = (
   order,
   _request,
@@ -48,7 +48,7 @@ export const moveOn: Action<"status"> = (
   return reason ? reject("failed-precondition", reason) : { ok: true };
 };
 
-/** What the wallet has paid goes back by itself; the rest waits for the owners. */
+/** The wallet part is refunded automatically; the owners refund the rest. */
 export const cancelOrder: Action<"cancel"> = (order, request, { store, now, by: byName }) => {
   if (order.status === "cancelled") return DONE_BEFORE;
   const isSoldOut = request.isSoldOut === true && isToBuy(order);

@@ -29,7 +29,7 @@ type Undo = { what: string; reason: string; by: string; now: number };
 
 const labelOf = (status: OrderStatus): string => orderStatusStyle(status).label;
 
-/** The order stands where it stood before, and its log tells why. */
+/** Returns the order to its earlier status and logs the reason. */
 const backAt = (
   batch: Batch,
   order: Order,
@@ -44,7 +44,7 @@ const backAt = (
   };
 };
 
-/** The order waits for its payment again, and the buyer has the usual time for it. */
+/** Returns the order to waiting for payment, with a new payment deadline. */
 export function awaitingAgain(batch: Batch, order: Order, undo: Undo): Plain {
   const before = previousStatusOf(order);
   const status = before && isAt(UNPAID_ORDER_STATUSES, { status: before }) ? before : null;
@@ -52,7 +52,7 @@ export function awaitingAgain(batch: Batch, order: Order, undo: Undo): Plain {
     ...backAt(batch, order, status ?? "awaiting_bkash_confirmation", undo),
     paymentConfirmedAt: undefined,
     paymentApproval: undefined,
-    // What it costs in Japan is looked up again once it is paid.
+    // The price in Japan is checked again after the next payment.
     japanBuy: undefined,
     autoBuyCheck: undefined,
     purchaseApproval: undefined,
@@ -60,7 +60,7 @@ export function awaitingAgain(batch: Batch, order: Order, undo: Undo): Plain {
   };
 }
 
-/** What has gone back to the customer had really come. */
+/** Money that was refunded to the customer must have arrived, so its payment can't be undone. */
 export function checkIsStillHere(order: Order, amountBdt: number): void {
   if (amountBdt <= orderMoney(order).refundableBdt) return;
   reject(
@@ -69,7 +69,7 @@ export function checkIsStillHere(order: Order, amountBdt: number): void {
   );
 }
 
-/** These payments didn't come after all; the order goes on naming them, and who has found out. */
+/** Voids payments that didn't arrive. The entries stay on the order, with who voided them. */
 export const withoutPayments = (
   order: Order,
   undone: readonly OrderPayment[],
@@ -103,7 +103,7 @@ export const undoApproval: Action<"undo_approval"> = (order, request, { store, n
       ...awaitingAgain(batch, order, { what: "Payment approval", reason, by, now }),
       ...releaseTransaction(order, approval.trxId),
       paidBdt,
-      // The others of the same payment stay approved.
+      // The other orders of the payment stay approved.
       ...(check && {
         "paymentCheck.status": check.receivedBdt === null ? "waiting" : "ready",
         "paymentCheck.orderIds": [order.id],
@@ -115,7 +115,7 @@ export const undoApproval: Action<"undo_approval"> = (order, request, { store, n
   return { ok: true };
 };
 
-/** It was not bought in Japan after all. */
+/** The fields to reset when an item wasn't bought in Japan after all. */
 const NOT_BOUGHT = {
   japanPurchase: undefined,
   japanTracking: undefined,
@@ -134,7 +134,7 @@ export const undoStatus: Action<"undo_status"> = (order, request, { store, now, 
   if (order.status === "confirmed" || !isAt(PAID_ORDER_STATUSES, order) || !before) {
     reject("failed-precondition", "There is no step of this order to undo.");
   }
-  // Cash comes with the parcel, and not without it.
+  // Without the delivery, its cash wasn't collected either.
   const isBackOnWay =
     isAt(DELIVERED_ORDER_STATUSES, order) && !isAt(DELIVERED_ORDER_STATUSES, { status: before });
   const taken = order.payments.filter((entry) => entry.by === COURIER && !entry.voided);
@@ -142,7 +142,7 @@ export const undoStatus: Action<"undo_status"> = (order, request, { store, now, 
   const cashBdt =
     orderMoney(order).receivedBdt - orderMoney({ ...order, ...money, status: before }).receivedBdt;
   checkIsStillHere(order, cashBdt);
-  // It would be bought a second time, though it lies in the office.
+  // The item is already in the Japan office; undoing would buy it a second time.
   if (before === "confirmed" && order.weighIn) {
     reject(
       "failed-precondition",
