@@ -1,7 +1,7 @@
 import {
   findProxyRequests,
-  inOrder,
   requestSearch,
+  sortRequests,
 } from "../src/console/japan/proxy-requests/request-list";
 import { PROXY_REQUEST_STATUSES, toProxyRequest } from "../src/proxy/request";
 import type { Measure } from "./bench-documents";
@@ -32,7 +32,7 @@ export function benchRequests(): Measure[] {
   const held = new Set<string>();
   const timeOf = (search: string): number => {
     const start = performance.now();
-    findProxyRequests(inOrder(requests, "waiting"), { filter: "all", search, now, held });
+    findProxyRequests(sortRequests(requests, "waiting"), { filter: "all", search, now, held });
     return performance.now() - start;
   };
   // Of three tries, since other programs may hold one up.

@@ -75,7 +75,7 @@ const both = <Row>(first: Found<Row>, second: Found<Row>): Found<Row> => ({
  * Payments without an order, after the customer has had time to report them, and reports without
  * a payment.
  */
-function useLostMoney(sees: boolean): Found<string> {
+function useUnallocatedIds(sees: boolean): Found<string> {
   const now = useNow();
   const payments = useUnallocatedPayments(sees);
   const orders = useStaffOrders(sees);
@@ -118,7 +118,7 @@ export const COUNTS = {
     useStaffOrders,
     (orders) => waitingOrders(orders).filter(isHeldForCustoms).length,
   ),
-  lostMoney: counted("marketplace", useLostMoney),
+  unallocatedPayments: counted("marketplace", useUnallocatedIds),
   refunds: counted("master", useStaffOrders, (orders) => ordersToRefund(orders).length),
   cod: counted("marketplace", useStaffOrders, (orders) =>
     countOpenCodCheckouts(
@@ -238,7 +238,7 @@ export const badgeCount = (badge: PageBadge, counts: AdminBadgeCounts): number =
 const URGENT: readonly BadgeKey[] = [
   "payments",
   "customs",
-  "lostMoney",
+  "unallocatedPayments",
   "refunds",
   "returns",
   "tickets",
@@ -249,4 +249,4 @@ export const isUrgentBadge = (badge: PageBadge): boolean =>
   badgeKeys(badge).some((key) => URGENT.includes(key));
 
 /** At most "99+". */
-export const countText = (count: number): string => (count > 99 ? "99+" : String(count));
+export const formatBadgeCount = (count: number): string => (count > 99 ? "99+" : String(count));

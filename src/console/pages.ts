@@ -186,7 +186,7 @@ const PAGES: Record<ConsolePage, PageInfo> = {
     menu: "Orders",
     tabs: "Orders",
     desks: ["orders"],
-    badge: ["payments", "customs", "lostMoney", "refunds"],
+    badge: ["payments", "customs", "unallocatedPayments", "refunds"],
     tile: {
       key: "payments",
       label: "Confirm payments",

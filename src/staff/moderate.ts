@@ -1,7 +1,7 @@
 import { callOperation } from "../platform/operations";
 import type { ModerationStep } from "./moderation";
 
-export const moderate = (step: ModerationStep) =>
+export const sendModeration = (step: ModerationStep) =>
   callOperation("adminModerate", step, {
     fallback: "Could not do that. Try again.",
     isRepeatable: true,

@@ -1,4 +1,4 @@
-import { countText, isUrgentBadge, type PageBadge } from "../counts";
+import { formatBadgeCount, isUrgentBadge, type PageBadge } from "../counts";
 
 type NavBadgeProps = { count: number; badge?: PageBadge };
 
@@ -9,7 +9,7 @@ export function NavBadge({ count, badge = null }: NavBadgeProps) {
     <span
       className={`shrink-0 whitespace-nowrap rounded-full px-1.5 font-bold text-xs tabular-nums ${isUrgentBadge(badge) ? "bg-auction text-white" : "bg-shop text-shop-on"}`}
     >
-      {countText(count)}
+      {formatBadgeCount(count)}
       <span className="sr-only"> waiting</span>
     </span>
   );

@@ -20,7 +20,7 @@ import { dailyBuckets, dailyTrend, shownServices } from "./daily-buckets";
 import { FunnelPanel } from "./FunnelPanel";
 import { HeadPanel } from "./HeadPanel";
 import { KeyNumberTile } from "./KeyNumberTile";
-import { isUnpaid, keyNumbers, stillToCome } from "./key-numbers";
+import { isUnpaid, keyNumbers, sumStillDue } from "./key-numbers";
 import { LatestOrders } from "./LatestOrders";
 import { OutsideTools } from "./OutsideTools";
 import { QueueTiles } from "./QueueTiles";
@@ -29,7 +29,7 @@ import { RecentActions } from "./RecentActions";
 import type { AdminLogEntry } from "./use-dashboard-records";
 import {
   CURRENCY_OPTIONS,
-  moneyIn,
+  moneyFormatFor,
   RANGE_OPTIONS,
   SERVICE_FILTER_OPTIONS,
   valuesOf,
@@ -76,14 +76,14 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
   const [days, setDays] = useAddressChoice("days", valuesOf(RANGE_OPTIONS), 14);
   const [currency, setCurrency] = useAddressChoice("currency", valuesOf(CURRENCY_OPTIONS));
 
-  const money = useMemo(() => moneyIn(currency, liveRate), [currency, liveRate]);
+  const money = useMemo(() => moneyFormatFor(currency, liveRate), [currency, liveRate]);
   const services = useMemo(() => shownServices(service), [service]);
   const today = startOfDay(now);
   const orders = useMemo(() => countedOrders(data.orders, today), [data.orders, today]);
   const buckets = useMemo(() => dailyBuckets(orders, today, days), [orders, today, days]);
   const trends = [dailyTrend(buckets, services, "count"), dailyTrend(buckets, services, "paid")];
 
-  const unpaidBdt = stillToCome(orders.filter(isUnpaid));
+  const unpaidBdt = sumStillDue(orders.filter(isUnpaid));
   const tiles = queueTiles({ ...data, unpaidBdt, money });
   const waiting = activeQueues(tiles, desk);
   const toRefund = data.isMaster ? ordersToRefund(data.orders) : [];

@@ -3,7 +3,7 @@ import type { FormEvent, ReactNode } from "react";
 import { Link, useNavigate } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import type { StaffDesk } from "../../desks";
-import { clockIn, greetingForTokyoHour } from "./dashboard-time";
+import { formatTimeIn, greetingForTokyoHour } from "./dashboard-time";
 import { pluralOf } from "./key-numbers";
 import type { WaitingQueues } from "./queue-tiles";
 
@@ -79,8 +79,8 @@ export function HeadPanel(props: HeadPanelProps) {
             </p>
           </div>
           <div className="flex flex-wrap gap-2">
-            <Chip>Tokyo {clockIn("Asia/Tokyo", now)}</Chip>
-            <Chip>Dhaka {clockIn("Asia/Dhaka", now)}</Chip>
+            <Chip>Tokyo {formatTimeIn("Asia/Tokyo", now)}</Chip>
+            <Chip>Dhaka {formatTimeIn("Asia/Dhaka", now)}</Chip>
             <Chip>৳{(rate * 100).toFixed(2)} / ¥100</Chip>
           </div>
         </div>

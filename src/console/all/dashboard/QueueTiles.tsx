@@ -1,5 +1,5 @@
 import { Link } from "react-router";
-import { countText } from "../../counts";
+import { formatBadgeCount } from "../../counts";
 import { DashboardPanel } from "./DashboardPanel";
 import type { QueueTile } from "./queue-tiles";
 
@@ -35,7 +35,7 @@ function Tile({ tile }: { tile: QueueTile }) {
       <span
         className={`flex h-8 min-w-8 shrink-0 items-center justify-center rounded-full px-2 font-bold text-sm tabular-nums ${badgeClass(tile)}`}
       >
-        {countText(count)}
+        {formatBadgeCount(count)}
       </span>
     </Link>
   );

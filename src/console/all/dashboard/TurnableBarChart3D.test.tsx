@@ -1,6 +1,6 @@
 import { cleanup, fireEvent, render, screen, within } from "@testing-library/react";
 import { afterEach, expect, test } from "vitest";
-import { barHeight, chartStage, shadeColour, turned } from "./chart-geometry";
+import { barHeight, chartStage, rotateView, shadeColour } from "./chart-geometry";
 import { TurnableBarChart3D } from "./TurnableBarChart3D";
 
 afterEach(cleanup);
@@ -65,7 +65,10 @@ test("small figures still rise, and many days grow narrow", () => {
   const stage = chartStage(30, [[1000, 1, 0]], 360);
   expect([1000, 1, 0].map((value) => barHeight(value, stage))).toEqual([180, 4, 2]);
   expect([stage.column, stage.bar, chartStage(7, [], 360).bar]).toEqual([20, 12, 29]);
-  expect(turned({ tilt: 30, turn: 0 }, { tilt: -6, turn: 400 })).toEqual({ tilt: 28, turn: 400 });
+  expect(rotateView({ tilt: 30, turn: 0 }, { tilt: -6, turn: 400 })).toEqual({
+    tilt: 28,
+    turn: 400,
+  });
   expect([shadeColour("#804020", 0.5), shadeColour("#804020", -0.5)]).toEqual([
     "#c0a090",
     "#402010",

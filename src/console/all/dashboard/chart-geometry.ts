@@ -13,7 +13,7 @@ export const between = (low: number, value: number, high: number): number =>
   Math.min(high, Math.max(low, value));
 
 /** Limits the tilt, so that the chart is never seen exactly from above or from the side. */
-export const turned = ({ tilt, turn }: ChartView, by: Partial<ChartView>): ChartView => ({
+export const rotateView = ({ tilt, turn }: ChartView, by: Partial<ChartView>): ChartView => ({
   tilt: between(MIN_TILT, tilt + (by.tilt ?? 0), MAX_TILT),
   turn: turn + (by.turn ?? 0),
 });

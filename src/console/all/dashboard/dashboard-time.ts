@@ -22,7 +22,7 @@ export function timeLeftText(end: number, now: number): string {
 const CLOCK = { hour: "2-digit", minute: "2-digit", hourCycle: "h23" } as const;
 
 /** "09:41" */
-export const clockIn = (timeZone: string, now: number): string =>
+export const formatTimeIn = (timeZone: string, now: number): string =>
   new Date(now).toLocaleTimeString("en-GB", { ...CLOCK, timeZone });
 
 export function greetingForTokyoHour(now: number): string {

@@ -11,10 +11,10 @@ import { agoText, greetingForTokyoHour, timeLeftText } from "./dashboard-time";
 import { quotationFunnel } from "./funnel";
 import { keyNumbers } from "./key-numbers";
 import { activeQueues, queueTiles } from "./queue-tiles";
-import { moneyIn } from "./view-choices";
+import { moneyFormatFor } from "./view-choices";
 
 const now = new Date(2027, 0, 20, 15, 0).getTime();
-const money = moneyIn("BDT", 0.8);
+const money = moneyFormatFor("BDT", 0.8);
 const all = deskByKey("all");
 
 const order = (fields: Record<string, unknown>, id = "a1b2c3d4e5") =>
@@ -239,5 +239,8 @@ test("times and money are said shortly", () => {
   expect(timeLeftText(now + 50 * HOUR_MS, now)).toBe("2 days left");
   expect(greetingForTokyoHour(Date.UTC(2027, 0, 1, 2, 59))).toBe("Good morning");
   expect(greetingForTokyoHour(Date.UTC(2027, 0, 1, 9))).toBe("Good evening");
-  expect([moneyIn("JPY", 0.8)(1000), moneyIn("JPY", 0)(1000)]).toEqual(["¥1,250", "৳1,000"]);
+  expect([moneyFormatFor("JPY", 0.8)(1000), moneyFormatFor("JPY", 0)(1000)]).toEqual([
+    "¥1,250",
+    "৳1,000",
+  ]);
 });

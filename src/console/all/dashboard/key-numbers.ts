@@ -16,7 +16,7 @@ export const isUnpaid = (order: Order): boolean =>
   isAt(UNPAID_ORDER_STATUSES, order) && !isCodOrder(order);
 
 /** The total that customers still owe, after partial payments. */
-export const stillToCome = (orders: readonly Order[]): number =>
+export const sumStillDue = (orders: readonly Order[]): number =>
   sumOf(orders, (order) => orderMoney(order).dueBdt);
 
 export const pluralOf = (count: number, word: string): string =>
@@ -97,7 +97,7 @@ export function keyNumbers(source: KeyNumberSource): KeyNumber[] {
     },
     {
       label: "Waiting for payment",
-      value: money(stillToCome(unpaid)),
+      value: money(sumStillDue(unpaid)),
       note: `${pluralOf(unpaid.length, "order")} · not COD`,
       valueColor: unpaid.length > 0 ? "#FCD34D" : undefined,
     },

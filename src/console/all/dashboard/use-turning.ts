@@ -1,6 +1,6 @@
 import { type KeyboardEvent, type PointerEvent, useEffect, useRef, useState } from "react";
 import { prefersReducedMotion } from "../../../lib/hooks";
-import { between, DEFAULT_CHART_VIEW, turned } from "./chart-geometry";
+import { between, DEFAULT_CHART_VIEW, rotateView } from "./chart-geometry";
 
 type Drag = { x: number; y: number; vx: number; vy: number; time: number; moved: boolean };
 
@@ -23,7 +23,7 @@ export function useTurning() {
   function coast(vx: number, vy: number) {
     const [nextX, nextY] = [vx * 0.93, vy * 0.88];
     if (Math.abs(nextX) < 0.05 && Math.abs(nextY) < 0.05) return;
-    setView((now) => turned(now, { turn: nextX, tilt: -nextY }));
+    setView((now) => rotateView(now, { turn: nextX, tilt: -nextY }));
     frame.current = requestAnimationFrame(() => coast(nextX, nextY));
   }
 
@@ -68,7 +68,7 @@ export function useTurning() {
           vy: ((dy * 0.3) / elapsed) * 16,
           moved: last.moved || Math.abs(dx) + Math.abs(dy) > 2,
         };
-        setView((now) => turned(now, { turn: dx * 0.45, tilt: -dy * 0.3 }));
+        setView((now) => rotateView(now, { turn: dx * 0.45, tilt: -dy * 0.3 }));
       },
       onPointerUp: release,
       onPointerCancel: release,
@@ -79,7 +79,7 @@ export function useTurning() {
         if (!step) return reset();
         stop();
         setGlides(!prefersReducedMotion());
-        setView((now) => turned(now, step));
+        setView((now) => rotateView(now, step));
       },
     },
   };

@@ -40,7 +40,7 @@ export const MEASURE_OPTIONS: [value: ChartMeasure, name: string][] = [
 /** Formats an amount in Taka. */
 export type MoneyFormat = (taka: number) => string;
 
-export const moneyIn =
+export const moneyFormatFor =
   (currency: DashboardCurrency, rate: number): MoneyFormat =>
   (taka) =>
     currency === "JPY" && rate > 0 ? formatYenRounded(taka / rate) : formatTakaRounded(taka);

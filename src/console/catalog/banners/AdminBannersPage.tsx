@@ -10,7 +10,7 @@ import { type BannerCounts, BannerPageList } from "./BannerPageList";
 import { BANNER_PAGES, HOME_PAGE } from "./banner-pages";
 import { LightenBanners } from "./LightenBanners";
 import { PageBanners } from "./PageBanners";
-import { useMissingEdges } from "./use-missing-edges";
+import { useMissingEdgeColors } from "./use-missing-edges";
 
 /** Staff manage the large banners at the top of the site's pages. */
 export function AdminBannersPage() {
@@ -18,7 +18,7 @@ export function AdminBannersPage() {
   const { rows } = banners;
   const [pageKey, setPageKey] = useAddressText("page");
   const page = BANNER_PAGES.find(({ key }) => key === pageKey) ?? HOME_PAGE;
-  useMissingEdges(rows);
+  useMissingEdgeColors(rows);
 
   const counts = useMemo<BannerCounts>(() => {
     const found = new Map<string, { live: number; all: number }>();

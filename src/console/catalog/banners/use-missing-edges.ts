@@ -7,7 +7,7 @@ const lacksEdges = ({ edgeL, kind, mediaW }: HeroBanner): boolean =>
   edgeL.length === 0 || (kind === "image" && !mediaW);
 
 /** Adds missing edge colours and sizes to banners, one after the other and each only once. */
-export function useMissingEdges(banners: readonly HeroBanner[]): void {
+export function useMissingEdgeColors(banners: readonly HeroBanner[]): void {
   const sought = useRef(new Set<string>());
   const work = useRef<Promise<void>>(Promise.resolve());
   useEffect(() => {

@@ -22,7 +22,7 @@ import {
   shownApplicants,
 } from "./applicant-list";
 import { SellerApplicationReview } from "./SellerApplicationReview";
-import { useNextPanel } from "./use-next-panel";
+import { usePanelFocus } from "./use-next-panel";
 import { useReviewOutcome } from "./use-review-outcome";
 
 const SORTS = [
@@ -73,7 +73,7 @@ export function AdminSellerApplicationsPage() {
   const open = shown.find((applicant) => applicant.uid === uid) ?? shown[0];
   const { outcome, report } = useReviewOutcome(rows, open);
 
-  const panel = useNextPanel(open?.uid);
+  const panel = usePanelFocus(open?.uid);
 
   const tile = without ? "noPapers" : status === "rejected" ? "" : status;
   return (

@@ -4,7 +4,7 @@ import { useEffect, useRef } from "react";
  * A `ref` for the panel of the selected row. After a change of row, scrolls to the top of the
  * panel, and moves the focus there if the focused element has disappeared.
  */
-export function useNextPanel(openId: string | undefined) {
+export function usePanelFocus(openId: string | undefined) {
   const panel = useRef<HTMLDivElement>(null);
   const before = useRef(openId);
   useEffect(() => {

@@ -13,7 +13,7 @@ import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { StatTile } from "../../../staff/kit/StatTile";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { OlderOrders } from "../../orders/rules/OlderOrders";
+import { OlderOrdersNotice } from "../../orders/rules/OlderOrdersNotice";
 import { CatalogProblemList } from "./CatalogProblemList";
 import { SELLER_HEALTH_STYLES } from "./health-styles";
 import { SellerHealthCard } from "./SellerHealthCard";
@@ -44,7 +44,7 @@ export function AdminSellerHealthPage() {
       <AdminPageHeader
         title="Seller Health"
         subtitle={`How each seller is doing against Zemora targets: cancellations under 5%, late shipping under 10% (ship within ${LATE_SHIP_DAYS} days of payment), returns under 10%.`}
-        actions={<OlderOrders whole={whole} />}
+        actions={<OlderOrdersNotice whole={whole} />}
       />
       <WhenLoaded
         of={[orders, products, people]}

@@ -17,13 +17,13 @@ import { OrderPicker } from "./OrderPicker";
 import { StoryEditor } from "./StoryEditor";
 import { StoryList } from "./StoryList";
 import {
-  asTyped,
   BLANK_STORY_FORM,
   formFromOrder,
   formFromStory,
   STORY_FORM,
   type StoryForm,
   storyIn,
+  toFormConflicts,
 } from "./story-form";
 
 /** Staff write customer stories, which the customers have agreed to. */
@@ -69,7 +69,9 @@ export function StoriesAdmin() {
         form.save(async ({ was }) => {
           const { id, orderId, orderRef } = form.typed;
           const [story, before] = [storyIn(form.typed), storyIn({ ...form.typed, ...was })];
-          return asTyped(await saveStory({ id, orderId, orderRef, story, before, publish }));
+          return toFormConflicts(
+            await saveStory({ id, orderId, orderRef, story, before, publish }),
+          );
         }),
       ({ id }) => {
         start.set(() => ({ ...form.typed, id }));

@@ -65,7 +65,7 @@ export const formFromStory = (story: StaffStory): StoryForm =>
   STORY_FORM({ ...story, rating: ratingText(story.rating), pickedPhotos: story.photos });
 
 /** Converts conflicting values to the form's fields and formats. */
-export function asTyped<Data>(answer: Result<Data>): Result<Data> {
+export function toFormConflicts<Data>(answer: Result<Data>): Result<Data> {
   if (answer.ok || !answer.meanwhile) return answer;
   const conflicts = answer.meanwhile.conflicts.map((conflict) => {
     const [field] = conflict.path;

@@ -16,7 +16,7 @@ import {
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
-import { type DeskChoices, NEW } from "./desk-choices";
+import { type DeskChoices, NEW_RECORD } from "./desk-choices";
 import type { accountFigures } from "./desk-figures";
 import { AccountPill } from "./StatusPill";
 
@@ -70,7 +70,7 @@ export function AccountCard({ account, figures, now, onOpen }: AccountCardProps)
           primary
           disabled={Boolean(missing)}
           title={missing && INCOMPLETE}
-          onClick={() => onOpen({ order: NEW, quoteFor: id })}
+          onClick={() => onOpen({ order: NEW_RECORD, quoteFor: id })}
         >
           New quote
         </Button>

@@ -14,7 +14,7 @@ import { AccountDialog } from "./account/AccountDialog";
 import { DeskOverview } from "./DeskOverview";
 import { DeskTiles } from "./DeskTiles";
 import { deskAlerts } from "./desk-alerts";
-import { NEW, openTab, useDeskChoices } from "./desk-choices";
+import { NEW_RECORD, openTab, useDeskChoices } from "./desk-choices";
 import { type DeskRecords, deskFigures } from "./desk-figures";
 import { EnquiriesTab } from "./EnquiriesTab";
 import { OrdersTab } from "./OrdersTab";
@@ -53,12 +53,12 @@ export function DeskView({ state, ...records }: DeskViewProps) {
         actions={
           <>
             <ActionLink to={sitePaths.consult}>B2B page</ActionLink>
-            <Button onClick={() => choose({ account: NEW })}>New account</Button>
+            <Button onClick={() => choose({ account: NEW_RECORD })}>New account</Button>
             <Button
               primary
               disabled={accounts.length === 0}
               title={lacksAccount ? "Create an account first" : undefined}
-              onClick={() => choose({ order: NEW, quoteFor: "" })}
+              onClick={() => choose({ order: NEW_RECORD, quoteFor: "" })}
             >
               New quote
             </Button>
@@ -103,7 +103,7 @@ export function DeskView({ state, ...records }: DeskViewProps) {
             onOpen={choose}
           />
         )}
-        {(account === NEW || openAccount) && (
+        {(account === NEW_RECORD || openAccount) && (
           <AccountDialog
             key={account}
             account={openAccount}
@@ -112,7 +112,7 @@ export function DeskView({ state, ...records }: DeskViewProps) {
             onSaved={tell}
           />
         )}
-        {(order === NEW || openOrder) && (
+        {(order === NEW_RECORD || openOrder) && (
           <QuoteDialog
             key={order}
             accounts={accounts}

@@ -12,7 +12,7 @@ import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";
 import { GREY, INDIGO } from "../../../staff/kit/pill-colors";
 import { ExternalLink } from "../../../widgets/ExternalLink";
-import { deskAge } from "./desk-age";
+import { deskTimeAgo } from "./desk-age";
 import { ENQUIRY_COLORS } from "./StatusPill";
 
 type EnquiryCardProps = {
@@ -47,7 +47,9 @@ export function EnquiryCard({ enquiry, now, hasAccount, ...does }: EnquiryCardPr
           <h2 className="mr-1 text-base text-console-heading">{enquirer(enquiry) || "Business"}</h2>
           <Pill label={B2B_ENQUIRY_STATUSES[status]} {...colors} />
           {businessType && <Pill label={businessType} {...GREY} />}
-          <span className="text-console-muted text-xs">{deskAge(enquiry.createdAtMs, now)}</span>
+          <span className="text-console-muted text-xs">
+            {deskTimeAgo(enquiry.createdAtMs, now)}
+          </span>
         </div>
         <p className="mt-1 text-console-muted">{facts.filter(Boolean).join(" · ")}</p>
         <p className="wrap-anywhere mt-2 whitespace-pre-line text-console-heading">

@@ -1,7 +1,7 @@
 import { HOUR_MS } from "../../../lib/time";
 
 /** "just now", "5h ago", "3d ago"; empty without a time. */
-export function deskAge(then: number, now: number): string {
+export function deskTimeAgo(then: number, now: number): string {
   if (!then) return "";
   const hours = Math.round((now - then) / HOUR_MS);
   if (hours < 1) return "just now";

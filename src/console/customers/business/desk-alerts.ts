@@ -6,7 +6,7 @@ import type { B2BAccount } from "../../../quotation/business/account";
 import { type BusinessEnquiry, enquirer } from "../../../quotation/business/enquiry";
 import { type B2BOrder, b2bOrderStatusLabel } from "../../../quotation/business/order";
 import { rateValidity, termsChecklist } from "../../../quotation/business/terms";
-import { deskAge } from "./desk-age";
+import { deskTimeAgo } from "./desk-age";
 import { type DeskChoices, openTab } from "./desk-choices";
 import type { DeskRecords } from "./desk-figures";
 
@@ -28,7 +28,7 @@ function ofEnquiry(enquiry: BusinessEnquiry, now: number): DeskAlert[] {
       id: enquiry.id,
       isUrgent: now - createdAtMs > DAY_MS,
       title: `Reply to ${enquirer(enquiry)}`,
-      line: ["New enquiry", deskAge(createdAtMs, now), clipText(item, 60)]
+      line: ["New enquiry", deskTimeAgo(createdAtMs, now), clipText(item, 60)]
         .filter(Boolean)
         .join(" · "),
       button: "Open",
@@ -69,7 +69,7 @@ function ofOrder(order: B2BOrder, now: number): DeskAlert[] {
       id,
       isUrgent: false,
       title: `Follow up quote ${ref}: ${company}`,
-      line: `${formatTakaRounded(quote.totalBdt)} · sent ${deskAge(createdAtMs, now)}, not confirmed`,
+      line: `${formatTakaRounded(quote.totalBdt)} · sent ${deskTimeAgo(createdAtMs, now)}, not confirmed`,
       button: "Open",
       opens,
     });

@@ -3,7 +3,7 @@ import { useAddressChoices } from "../../../base/address-choices";
 const DESK_TABS = ["overview", "enquiries", "accounts", "orders"] as const;
 
 /** In place of an id, opens the dialog for a new record. */
-export const NEW = "new";
+export const NEW_RECORD = "new";
 
 const START = {
   tab: "overview",

@@ -5,7 +5,7 @@ import { toBusinessEnquiry } from "../../../quotation/business/enquiry";
 import { B2B_ORDER } from "../../../quotation/business/order";
 import { orderFieldsOf, quoteProblem, startDraft } from "../../../quotation/business/quote-draft";
 import { workedExample } from "./account/worked-example";
-import { deskAge } from "./desk-age";
+import { deskTimeAgo } from "./desk-age";
 import { deskAlerts } from "./desk-alerts";
 import { accountFigures, deskFigures } from "./desk-figures";
 
@@ -31,7 +31,7 @@ const nothing = { enquiries: [], accounts: [], orders: [], now };
 
 test("an age has no minutes", () => {
   const ages = [0, now - 0.4 * HOUR_MS, now - 23.4 * HOUR_MS, now - 60 * HOUR_MS];
-  expect(ages.map((then) => deskAge(then, now))).toEqual(["", "just now", "23h ago", "3d ago"]);
+  expect(ages.map((then) => deskTimeAgo(then, now))).toEqual(["", "just now", "23h ago", "3d ago"]);
 });
 
 test("what can't wait is told with the reason, and leads to where it is worked on", () => {

@@ -12,7 +12,7 @@ import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { StatTile } from "../../../staff/kit/StatTile";
 import { useSectionAccess } from "../../../staff/section-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { OlderOrders } from "../../orders/rules/OlderOrders";
+import { OlderOrdersNotice } from "../../orders/rules/OlderOrdersNotice";
 import { CustomerDrawer } from "./CustomerDrawer";
 import { CustomerTable } from "./CustomerTable";
 import { CUSTOMER_TABS, type CustomerTab, countSegment, customerSearch } from "./customer-list";
@@ -57,7 +57,7 @@ export function AdminCustomersPage() {
         subtitle="Everyone who has placed an order, with what they spent and when they last bought. Use it to thank VIPs, chase unpaid orders and spot risky buyers."
         actions={
           <>
-            <OlderOrders whole={whole} />
+            <OlderOrdersNotice whole={whole} />
             <CsvButton
               file="zemora-customers.csv"
               csv={() => customersCsv(shown)}

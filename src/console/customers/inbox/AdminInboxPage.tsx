@@ -21,7 +21,7 @@ import { InboxNotices } from "./InboxNotices";
 import { type InboxMember, shortNameOf } from "./inbox-member";
 import { AgentSettingsDrawer } from "./settings/AgentSettingsDrawer";
 import { ThreadList } from "./ThreadList";
-import { KNOWN_CHOICES, START_CHOICES } from "./thread-filters";
+import { ALLOWED_THREAD_CHOICES, DEFAULT_THREAD_CHOICES } from "./thread-filters";
 import { useMissingFacts, useReadMark } from "./use-background-work";
 
 /** All customer conversations: the list, the open one, and its customer. */
@@ -31,7 +31,7 @@ export function AdminInboxPage() {
   const now = useNow(30 * SECOND_MS);
   const agent = useAgentSettings();
   const team = useInboxTeam(isMaster);
-  const [choices, choose] = useAddressChoices(START_CHOICES, KNOWN_CHOICES);
+  const [choices, choose] = useAddressChoices(DEFAULT_THREAD_CHOICES, ALLOWED_THREAD_CHOICES);
   const { threadId, open, close } = useOpenThread();
   const opened = useInboxThread(threadId);
   const threads = useInboxList(choices.q, opened.value);

@@ -9,8 +9,8 @@ import type { LiveList } from "../../../platform/live";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { ThreadRow } from "./ThreadRow";
 import {
-  chooseThreads,
   countByFilter,
+  filterThreads,
   INBOX_CHANNEL_TABS,
   INBOX_FILTERS,
   type ThreadChoices,
@@ -66,7 +66,7 @@ export function ThreadList({
   const { channel, show, q } = choices;
   const { ids } = useInboxSearch(q);
   const counts = countByFilter(threads.rows, channel, me);
-  const found = chooseThreads(threads.rows, choices, me, ids);
+  const found = filterThreads(threads.rows, choices, me, ids);
   const hasOpen = found.some(({ id }) => id === openId);
   const list = useFocusBack(openId);
   const { drawn, end } = useIncrementalRows(`${channel} ${show} ${q}`, found.length);

@@ -1,10 +1,10 @@
 import { expect, test } from "vitest";
 import { toInboxThread } from "../../../chat/inbox/inbox-thread";
 import {
-  chooseThreads,
   countByFilter,
   countUnreadThreads,
-  START_CHOICES,
+  DEFAULT_THREAD_CHOICES,
+  filterThreads,
   type ThreadChoices,
 } from "./thread-filters";
 
@@ -28,7 +28,7 @@ const THREADS = [
 ];
 
 const found = (choices: Partial<ThreadChoices>, ids: string[] = []) =>
-  chooseThreads(THREADS, { ...START_CHOICES, ...choices }, "sadia", new Set(ids))
+  filterThreads(THREADS, { ...DEFAULT_THREAD_CHOICES, ...choices }, "sadia", new Set(ids))
     .map(({ id }) => id)
     .join(" ");
 

@@ -49,9 +49,9 @@ type FilterKey = (typeof INBOX_FILTERS)[number]["key"];
 /** The list's filters, as kept in the page's address. */
 export type ThreadChoices = { channel: ChannelTab; show: FilterKey; q: string };
 
-export const START_CHOICES: ThreadChoices = { channel: "all", show: "open", q: "" };
+export const DEFAULT_THREAD_CHOICES: ThreadChoices = { channel: "all", show: "open", q: "" };
 
-export const KNOWN_CHOICES = {
+export const ALLOWED_THREAD_CHOICES = {
   channel: INBOX_CHANNEL_TABS.map(({ key }) => key),
   show: INBOX_FILTERS.map(({ key }) => key),
 };
@@ -101,7 +101,7 @@ function searchFor(
  * Filters the list. Conversations that need attention come first; within each group, the latest
  * message.
  */
-export function chooseThreads(
+export function filterThreads(
   threads: readonly InboxThread[],
   { channel, show, q }: ThreadChoices,
   me: string,

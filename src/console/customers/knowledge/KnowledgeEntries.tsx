@@ -7,7 +7,7 @@ import { LoadingQueue, QueueRows } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { EmptyState } from "../../../widgets/ListStates";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import type { BookRights } from "./book-rights";
+import type { KnowledgeRights } from "./book-rights";
 import type { EditorStart } from "./KnowledgeEntryEditor";
 import { KnowledgeEntryRow } from "./KnowledgeEntryRow";
 
@@ -48,7 +48,7 @@ const VIEW_KEYS = VIEWS.map(({ key }) => key);
 
 type KnowledgeEntriesProps = {
   entries: LiveList<KnowledgeEntry>;
-  rights: BookRights;
+  rights: KnowledgeRights;
   onEdit: (start: EditorStart) => void;
 };
 

@@ -15,7 +15,7 @@ import { Pill } from "../../../staff/kit/Pill";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { AMBER, GREEN, GREY } from "../../../staff/kit/pill-colors";
 import { QueueCard } from "../../../staff/kit/QueueCard";
-import type { BookRights } from "./book-rights";
+import type { KnowledgeRights } from "./book-rights";
 import type { EditorStart } from "./KnowledgeEntryEditor";
 
 const TEXT_CLASS = "wrap-anywhere whitespace-pre-line";
@@ -23,7 +23,7 @@ const TEXT_CLASS = "wrap-anywhere whitespace-pre-line";
 type KnowledgeEntryRowProps = {
   entry: KnowledgeEntry;
   now: number;
-  rights: BookRights;
+  rights: KnowledgeRights;
   onEdit: (start: EditorStart) => void;
 };
 

@@ -11,7 +11,7 @@ import { toMessage } from "../../../staff/kit/DeskNotice";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { Select } from "../../../widgets/Select";
-import { notifyOfLearning, readPastChats, stopReading, useLearning } from "./learning-run";
+import { learnFromPastChats, showLearningOutcome, stopLearning, useLearning } from "./learning-run";
 
 type LearnFromChatsCardProps = {
   isMaster: boolean;
@@ -75,15 +75,15 @@ function Controls({ state, isRunning, onSuggest }: ControlsProps) {
   const [days, setDays] = useState(0);
 
   async function suggest() {
-    notifyOfLearning({ ok: true, text: "" });
+    showLearningOutcome({ ok: true, text: "" });
     const answer = await callInboxAgent("learn-style", {});
-    if (!answer.ok) return notifyOfLearning(toMessage(answer, ""));
+    if (!answer.ok) return showLearningOutcome(toMessage(answer, ""));
     const { styleNotes, drafts, basedOn } = answer.data;
     if (styleNotes) onSuggest(styleNotes);
     const added = drafts
       ? `${counted(drafts, "common question")} added to Drafts to review in Entries.`
       : "No new common questions found.";
-    notifyOfLearning({ ok: true, text: `Read ${basedOn} replies. ${added}` });
+    showLearningOutcome({ ok: true, text: `Read ${basedOn} replies. ${added}` });
   }
 
   return (
@@ -99,17 +99,19 @@ function Controls({ state, isRunning, onSuggest }: ControlsProps) {
           />
         </div>
         {isRunning ? (
-          <Button onClick={stopReading}>Stop</Button>
+          <Button onClick={stopLearning}>Stop</Button>
         ) : (
           <>
             <Button
               primary={!state}
-              onClick={() => readPastChats({ op: "start", ...(days > 0 && { sinceDays: days }) })}
+              onClick={() =>
+                learnFromPastChats({ op: "start", ...(days > 0 && { sinceDays: days }) })
+              }
             >
               {state ? "Read again" : "Read past chats"}
             </Button>
             {state && !state.done && (
-              <Button primary onClick={() => readPastChats({ op: "step" })}>
+              <Button primary onClick={() => learnFromPastChats({ op: "step" })}>
                 Continue
               </Button>
             )}

@@ -14,13 +14,13 @@ import { OutcomeText } from "../../../staff/kit/OutcomeText";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { TextArea } from "../../../widgets/TextArea";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import type { BookRights } from "./book-rights";
+import type { KnowledgeRights } from "./book-rights";
 import { LearnFromChatsCard } from "./LearnFromChatsCard";
 import { ReplyPreviewBox } from "./ReplyPreviewBox";
 import { StyleVersions } from "./StyleVersions";
 
 type StyleNotesPanelProps = {
-  rights: BookRights;
+  rights: KnowledgeRights;
   agent: ReturnType<typeof useAgentSettings>;
   /** The live text, or the member's unpublished edits. */
   form: RecordForm<Pick<AgentSettings, "styleNotes">>;

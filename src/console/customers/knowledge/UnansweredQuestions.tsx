@@ -15,12 +15,12 @@ import { QueueCard } from "../../../staff/kit/QueueCard";
 import { LoadingQueue, QueueRows } from "../../../staff/kit/QueueRows";
 import { Problem } from "../../../widgets/FormError";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import type { BookRights } from "./book-rights";
+import type { KnowledgeRights } from "./book-rights";
 import type { EditorStart } from "./KnowledgeEntryEditor";
 
 type UnansweredQuestionsProps = {
   questions: LiveList<UnansweredQuestion>;
-  rights: BookRights;
+  rights: KnowledgeRights;
   onTeach: (start: EditorStart) => void;
 };
 

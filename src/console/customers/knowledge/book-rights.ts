@@ -1,5 +1,5 @@
 /** The signed-in member and their rights in the knowledge base. */
-export type BookRights = {
+export type KnowledgeRights = {
   /** May suggest entries and settle questions. */
   canManage: boolean;
   /** May publish. */

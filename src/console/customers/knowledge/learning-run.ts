@@ -57,7 +57,7 @@ const alone = (work: () => Promise<DeskMessage>): Promise<DeskMessage> =>
     : work();
 
 /** Processes past chats step by step, until all are done or somebody stops it. */
-export async function readPastChats(first: Request): Promise<void> {
+export async function learnFromPastChats(first: Request): Promise<void> {
   if (learning.get().isRunning) return;
   isStopped = false;
   change({ isRunning: true, outcome: NOTHING });
@@ -66,11 +66,11 @@ export async function readPastChats(first: Request): Promise<void> {
 }
 
 /** The current step still finishes. */
-export function stopReading(): void {
+export function stopLearning(): void {
   isStopped = true;
 }
 
-export const notifyOfLearning = (outcome: DeskMessage) => change({ outcome });
+export const showLearningOutcome = (outcome: DeskMessage) => change({ outcome });
 
 /** Progress of learning from past chats. Reads it again on every visit. */
 export function useLearning() {

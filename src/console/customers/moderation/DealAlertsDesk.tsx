@@ -9,7 +9,7 @@ import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { StatTile } from "../../../staff/kit/StatTile";
-import { loadDealAlerts, moderate } from "../../../staff/moderate";
+import { loadDealAlerts, sendModeration } from "../../../staff/moderate";
 import type { AlertOfCustomer, DealAlertsOverview } from "../../../staff/moderation";
 import { useSectionAccess } from "../../../staff/section-access";
 import { Spinner } from "../../../widgets/BusyButton";
@@ -47,7 +47,7 @@ export function DealAlertsDesk() {
   }
 
   async function toggle({ id, active }: AlertOfCustomer) {
-    await moderate({ kind: "deal_alert", id, action: active ? "pause" : "resume" });
+    await sendModeration({ kind: "deal_alert", id, action: active ? "pause" : "resume" });
     await load();
   }
 

@@ -11,7 +11,7 @@ import { KIND_COLORS } from "../../../staff/kit/kind-colors";
 import { Pill } from "../../../staff/kit/Pill";
 import { RED } from "../../../staff/kit/pill-colors";
 import type { Decisions } from "../../../staff/kit/use-decisions";
-import { moderate } from "../../../staff/moderate";
+import { sendModeration } from "../../../staff/moderate";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { TextArea } from "../../../widgets/TextArea";
@@ -51,7 +51,7 @@ export function QuestionCard({
     done: string,
   ) =>
     run(async () => {
-      if (!(await onDecide(id, name, () => moderate({ kind, id, ...step }), done))) return;
+      if (!(await onDecide(id, name, () => sendModeration({ kind, id, ...step }), done))) return;
       forget();
       if (step.action === "answer") onAnswered(done);
     });

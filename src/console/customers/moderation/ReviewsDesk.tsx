@@ -10,7 +10,7 @@ import { EmptyState } from "../../../staff/kit/EmptyState";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { StatTile } from "../../../staff/kit/StatTile";
-import { moderate } from "../../../staff/moderate";
+import { sendModeration } from "../../../staff/moderate";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { ModeratedReviewRow, type ModerateReview } from "./ModeratedReviewRow";
 
@@ -61,7 +61,7 @@ export function ReviewsDesk() {
     if (action === "delete" && !confirm("Delete this review for good?")) return;
     run(async () => {
       setOutcome({ ok: true, text: "" });
-      const answer = await moderate({ kind: "review", id: orderId, action, reason });
+      const answer = await sendModeration({ kind: "review", id: orderId, action, reason });
       setOutcome(toMessage(answer, DONE[action]));
     });
   }

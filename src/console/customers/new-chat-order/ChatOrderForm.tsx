@@ -17,7 +17,7 @@ import {
   addOrderLine,
   changeOrderLine,
   estimateItem,
-  isAsTold,
+  isNearToldPrice,
   mayAddItem,
   removeOrderLine,
   totalOf,
@@ -107,7 +107,7 @@ export function ChatOrderForm({ order, pricing }: ChatOrderFormProps) {
 }
 
 function Told({ toldBdt, totalBdt }: { toldBdt: number; totalBdt: number }) {
-  const matches = isAsTold(toldBdt, totalBdt);
+  const matches = isNearToldPrice(toldBdt, totalBdt);
   return (
     <p className={panelClass(matches ? "green" : "amber")}>
       <span>

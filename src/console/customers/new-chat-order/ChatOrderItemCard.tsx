@@ -5,7 +5,7 @@ import { NumberField } from "../../../widgets/NumberField";
 import { TextField } from "../../../widgets/TextField";
 import { ItemFields } from "../order-entry/ItemFields";
 import { ItemHead } from "../order-entry/ItemHead";
-import { ReadLink } from "../order-entry/ReadLink";
+import { ProductLinkField } from "../order-entry/ProductLinkField";
 import type { ChatOrderLine, ItemEstimate } from "./typed-chat-order";
 
 type ChatOrderItemCardProps = {
@@ -31,7 +31,7 @@ export function ChatOrderItemCard({
       <ItemHead at={at} onRemove={onRemove} />
       <Field label="Product link (paste from the chat)">
         {(ties) => (
-          <ReadLink
+          <ProductLinkField
             {...ties}
             url={item.url}
             onChange={onChange}

@@ -7,7 +7,7 @@ import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { CopyButton } from "../../../staff/kit/CopyButton";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 import { Notice } from "../../../widgets/Notice";
-import { Message } from "../order-entry/Message";
+import { MessagePreview } from "../order-entry/MessagePreview";
 import { SendPayLink } from "../order-entry/SendPayLink";
 
 type OrderCreatedProps = { order: CreatedChatOrder; threadId: string; onNew: () => void };
@@ -31,7 +31,7 @@ export function OrderCreated({ order, threadId, onNew }: OrderCreatedProps) {
         {existingAccount && " in the customer’s existing Zemora account"}. Send this message back in
         the chat:
       </p>
-      <Message text={message} />
+      <MessagePreview text={message} />
       {threadId && <SendPayLink threadId={threadId} orderIds={orderIds} message={message} />}
       <div className="flex flex-wrap gap-2">
         {waUrl && (

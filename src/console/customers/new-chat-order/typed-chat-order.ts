@@ -108,7 +108,7 @@ const KEPT_DRAFT = record({
 });
 
 /** Restores the order after a reload. */
-export function reopenChatOrder(kept: unknown): TypedChatOrder {
+export function restoreChatOrder(kept: unknown): TypedChatOrder {
   const draft = KEPT_DRAFT(kept);
   return { ...draft, items: draft.items.map(newItem) };
 }
@@ -116,7 +116,7 @@ export function reopenChatOrder(kept: unknown): TypedChatOrder {
 /**
  * A new order, filled in from the page's address and from data that another page has handed over.
  */
-export function openChatOrder(search: string, pricing: MasterPricingConfig): TypedChatOrder {
+export function startChatOrder(search: string, pricing: MasterPricingConfig): TypedChatOrder {
   const query = new URLSearchParams(search);
   const read = (name: string) => query.get(name) ?? "";
   const channel = read("ch");
@@ -201,7 +201,7 @@ export const totalOf = (estimates: readonly (ItemEstimate | null)[]): number =>
   sumOf(estimates, (estimate) => estimate?.totalBdt ?? 0);
 
 /** Allows a small difference, because staff tell customers rounded prices. */
-export const isAsTold = (toldBdt: number, totalBdt: number): boolean =>
+export const isNearToldPrice = (toldBdt: number, totalBdt: number): boolean =>
   Math.abs(toldBdt - totalBdt) <= 10;
 
 /** The request to the server, without lines that contain only a note. */

@@ -9,8 +9,8 @@ import { createChatOrder } from "../../../order/chat-orders";
 import type { CreatedChatOrder } from "../../../order/operations";
 import type { MasterPricingConfig } from "../../../pricing/master-pricing";
 import {
-  openChatOrder,
-  reopenChatOrder,
+  restoreChatOrder,
+  startChatOrder,
   type TypedChatOrder,
   toChatOrderRequest,
 } from "./typed-chat-order";
@@ -20,8 +20,8 @@ export function useChatOrder(search: string, pricing: MasterPricingConfig) {
   const { value, set, forget } = useDraftState("chat order", (stored) => {
     const { draft, requestId } = asRecord(stored);
     return stored
-      ? { draft: reopenChatOrder(draft), requestId: asText(requestId), isTyped: true }
-      : { draft: openChatOrder(search, pricing), requestId: crypto.randomUUID(), isTyped: false };
+      ? { draft: restoreChatOrder(draft), requestId: asText(requestId), isTyped: true }
+      : { draft: startChatOrder(search, pricing), requestId: crypto.randomUUID(), isTyped: false };
   });
   const { draft, requestId, isTyped } = value;
   const edit = (change: (now: TypedChatOrder) => TypedChatOrder) =>

@@ -11,7 +11,7 @@ import { TextField } from "../../../widgets/TextField";
 import { BackToInbox } from "../BackToInbox";
 import { OrdersSalesChart } from "./OrdersSalesChart";
 import { OverviewTiles } from "./OverviewTiles";
-import { conversationFigures, ordersOf } from "./overview-figures";
+import { conversationFigures, ordersInRange } from "./overview-figures";
 import {
   countedDays,
   MOST_DAYS,
@@ -38,7 +38,7 @@ export function AdminInboxOverviewPage() {
   const state = combineStates(...Object.values(data));
 
   const isLoading = threads.loading || orders.loading;
-  const ofDays = useMemo(() => ordersOf(orders.rows, { from, to }), [orders.rows, from, to]);
+  const ofDays = useMemo(() => ordersInRange(orders.rows, { from, to }), [orders.rows, from, to]);
   const conversations = useMemo(() => {
     if (!counted || isLoading) return null;
     return conversationFigures({

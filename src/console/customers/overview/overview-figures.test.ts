@@ -9,7 +9,7 @@ import {
   conversationFigures,
   followupFigures,
   orderFigures,
-  ordersOf,
+  ordersInRange,
   shareText,
   ticketFigures,
 } from "./overview-figures";
@@ -82,7 +82,7 @@ test("orders, follow-ups and tickets of the days", () => {
     order("deposit", { kind: "deposit" }),
     order("before", { createdAt: Date.UTC(2027, 2, 3, 17, 59) }),
   ];
-  expect(orderFigures(ordersOf(orders, DAYS))).toEqual({
+  expect(orderFigures(ordersInRange(orders, DAYS))).toEqual({
     orders: 3,
     ended: 1,
     salesBdt: 200,

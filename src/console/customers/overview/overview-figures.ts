@@ -28,7 +28,7 @@ const buyerKeys = ({ buyerPhone, buyerId }: Order): string[] =>
 const isByStaff = ({ source }: Order): boolean => source === "chat" || source === "quote";
 
 /** Orders in this range, without deposits for bids. */
-export function ordersOf(orders: readonly Order[], days: Days): Order[] {
+export function ordersInRange(orders: readonly Order[], days: Days): Order[] {
   const { start, end } = periodOf(days);
   return orders.filter(
     ({ kind, createdAt }) => kind !== "deposit" && createdAt >= start && createdAt < end,

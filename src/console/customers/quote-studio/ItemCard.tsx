@@ -4,7 +4,7 @@ import { AdminCard } from "../../../staff/kit/AdminCard";
 import { TextField } from "../../../widgets/TextField";
 import { ItemFields } from "../order-entry/ItemFields";
 import { ItemHead } from "../order-entry/ItemHead";
-import { ReadLink } from "../order-entry/ReadLink";
+import { ProductLinkField } from "../order-entry/ProductLinkField";
 import { LineOverrides } from "./LineOverrides";
 
 type ItemCardProps = {
@@ -22,7 +22,7 @@ export function ItemCard({ at, item, line, onChange, onRemove }: ItemCardProps) 
   return (
     <AdminCard className="grid grid-cols-1 gap-3 p-4">
       <ItemHead at={at} onRemove={onRemove} />
-      <ReadLink
+      <ProductLinkField
         url={url}
         onChange={onChange}
         aria-label="Product link"

@@ -3,7 +3,7 @@ import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { CopyButton } from "../../../staff/kit/CopyButton";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { ExternalLink } from "../../../widgets/ExternalLink";
-import { Message } from "../order-entry/Message";
+import { MessagePreview } from "../order-entry/MessagePreview";
 import type { StoredQuote, Studio } from "./use-quote-studio";
 
 type QuoteOrderCardProps = { studio: Studio; stored: StoredQuote };
@@ -33,7 +33,7 @@ export function QuoteOrderCard({
   return (
     <AdminCard className="grid grid-cols-1 gap-2 p-4">
       <h2 className="text-base text-console-heading">Order created at these prices</h2>
-      {message && <Message text={message} />}
+      {message && <MessagePreview text={message} />}
       {waUrl && (
         <ExternalLink href={waUrl} className={BUTTON_PRIMARY_CLASS}>
           Send pay link on WhatsApp

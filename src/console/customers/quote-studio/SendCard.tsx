@@ -4,7 +4,7 @@ import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit
 import { CopyButton } from "../../../staff/kit/CopyButton";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { ExternalLink } from "../../../widgets/ExternalLink";
-import { Message } from "../order-entry/Message";
+import { MessagePreview } from "../order-entry/MessagePreview";
 import type { StoredQuote, Studio } from "./use-quote-studio";
 
 type SendCardProps = { studio: Studio; stored: StoredQuote };
@@ -23,7 +23,7 @@ export function SendCard({ studio, stored: { share } }: SendCardProps) {
   return (
     <AdminCard className="grid grid-cols-1 gap-2 p-4">
       <h2 className="text-base text-console-heading">Send to the customer</h2>
-      <Message text={share.message} />
+      <MessagePreview text={share.message} />
       {share.waUrl && (
         <ExternalLink href={share.waUrl} className={BUTTON_PRIMARY_CLASS}>
           Send on WhatsApp

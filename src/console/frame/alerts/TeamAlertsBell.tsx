@@ -4,9 +4,9 @@ import { Link, useNavigate } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { useDismiss } from "../../../lib/hooks";
 import { webAddress } from "../../../lib/links";
-import { countText } from "../../counts";
+import { formatBadgeCount } from "../../counts";
 import { DeviceAlertsNotice } from "./DeviceAlertsNotice";
-import { type StaffAlert, shortAgo } from "./staff-alert";
+import { alertTimeAgo, type StaffAlert } from "./staff-alert";
 import { useStaffAlerts } from "./use-staff-alerts";
 
 const SHOWN = 40;
@@ -58,7 +58,7 @@ export function TeamAlertsBell({ waiting }: { waiting: number }) {
         <Bell size={20} aria-hidden="true" />
         {waiting > 0 && (
           <span className="absolute top-0.5 left-6 whitespace-nowrap rounded-full bg-auction px-1 font-bold text-[11px] leading-4">
-            {countText(waiting)}
+            {formatBadgeCount(waiting)}
           </span>
         )}
         {unread > 0 && (
@@ -120,7 +120,7 @@ const AlertRow = ({ alert, isNew, onOpen }: AlertRowProps) => (
       )}
     </span>
     <span className="shrink-0 text-console-muted text-xs">
-      {shortAgo(alert.createdAt, Date.now())}
+      {alertTimeAgo(alert.createdAt, Date.now())}
     </span>
   </button>
 );

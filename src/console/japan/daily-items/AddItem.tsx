@@ -21,9 +21,9 @@ import {
   isItemComplete,
   type Prices,
 } from "./daily-item-form";
-import { changeDraft, type FormChange, itemFormOf, keptDraft, newDraft } from "./item-draft";
+import { changeDraft, type FormChange, itemFormOf, newDraft, restoreItemDraft } from "./item-draft";
 import { PickOfferPreview } from "./PickOfferPreview";
-import { fillIn, readItemPage } from "./read-item-page";
+import { fillEmptyFields, readItemPage } from "./read-item-page";
 
 type AddItemProps = {
   prices: Prices;
@@ -38,7 +38,7 @@ export const AddItem = memo(({ prices, canManage, onResult }: AddItemProps) => {
     value: draft,
     set: setDraft,
     forget,
-  } = useDraftState("new pick", (kept) => keptDraft(kept) ?? newDraft());
+  } = useDraftState("new pick", (kept) => restoreItemDraft(kept) ?? newDraft());
   const { key, id } = draft;
   const form = itemFormOf(draft);
   const isUntouched = Object.keys(draft.typed).length === 0;
@@ -137,7 +137,7 @@ function ProductLink({ link, prices, onChange }: ProductLinkProps) {
     if (latest.current !== pasted) return;
     setIsReading(false);
     if (!page.ok) return setProblem(page.reason);
-    onChange((now) => (now.link === pasted ? fillIn(now, page.data) : {}));
+    onChange((now) => (now.link === pasted ? fillEmptyFields(now, page.data) : {}));
     if (page.data.isSoldOut) setProblem("Its page says that it is sold out.");
     else if (!page.data.priceJPY) setProblem("Price not found — type the yen price.");
   }

@@ -18,7 +18,7 @@ import { AddItem } from "./AddItem";
 import { archiveOldDailyItems } from "./change-daily-items";
 import { ItemList } from "./ItemList";
 import { flagsById } from "./item-flags";
-import { EVERYTHING, KNOWN_VIEWS } from "./item-list";
+import { ALLOWED_ITEM_VIEWS, DEFAULT_ITEM_VIEW } from "./item-list";
 import { ReviewTools } from "./ReviewTools";
 
 const TILES: Record<string, (item: DailyItem) => boolean> = {
@@ -48,7 +48,7 @@ export function DailyItemsAdmin() {
   const { pricing } = useMasterPricing();
   const { rate } = useEffectiveYenRate();
   const prices = useMemo(() => ({ pricing, rate }), [pricing, rate]);
-  const [view, change] = useAddressChoices(EVERYTHING, KNOWN_VIEWS);
+  const [view, change] = useAddressChoices(DEFAULT_ITEM_VIEW, ALLOWED_ITEM_VIEWS);
   const [result, setResult] = useState<Result<string> | null>(null);
   const flags = useMemo(() => flagsById(items, view.cutoff), [items, view.cutoff]);
 

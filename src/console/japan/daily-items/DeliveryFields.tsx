@@ -4,7 +4,7 @@ import type { MasterPricingConfig } from "../../../pricing/master-pricing";
 import { deliveryModeFor } from "../../../pricing/proxy-delivery";
 import { FormFigure } from "../../../staff/kit/FormText";
 import { Checkbox } from "../../../widgets/Checkbox";
-import { type DailyItemForm, defaultNeedsCustoms, positive } from "./daily-item-form";
+import { type DailyItemForm, defaultNeedsCustoms, toPositiveNumber } from "./daily-item-form";
 import { chargedWeight, deliveryHint } from "./delivery-texts";
 
 type DeliveryFieldsProps = {
@@ -22,9 +22,9 @@ const SHOP_DELIVERY_NOTE =
 /** Fields that decide the delivery price and possible customs costs. */
 export function DeliveryFields({ form, pricing, onChange }: DeliveryFieldsProps) {
   const { category, customs, teamDelivery, domesticJpy, junk, withBox } = form;
-  const priceJpy = positive(form.priceJPY);
+  const priceJpy = toPositiveNumber(form.priceJPY);
   const isStaffs = deliveryModeFor(pricing, category, priceJpy) === "contact";
-  const isMissing = isStaffs && positive(teamDelivery) === 0;
+  const isMissing = isStaffs && toPositiveNumber(teamDelivery) === 0;
   const write = (field: keyof DailyItemForm) => (text: string) => onChange({ [field]: text });
   return (
     <div className="grid grid-cols-1 gap-3 rounded-[9px] border border-line p-3">
@@ -71,7 +71,10 @@ export function DeliveryFields({ form, pricing, onChange }: DeliveryFieldsProps)
           placeholder="free"
           value={domesticJpy}
           onChange={write("domesticJpy")}
-          hint={positive(domesticJpy) > MAX_DOMESTIC_JPY && "Above ¥50,000 it is not in the price."}
+          hint={
+            toPositiveNumber(domesticJpy) > MAX_DOMESTIC_JPY &&
+            "Above ¥50,000 it is not in the price."
+          }
         />
       </div>
       <ChargedWeight form={form} pricing={pricing} />

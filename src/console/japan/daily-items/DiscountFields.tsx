@@ -3,7 +3,7 @@ import { FormFigure } from "../../../staff/kit/FormText";
 import { Checkbox } from "../../../widgets/Checkbox";
 import { Select } from "../../../widgets/Select";
 import { TextField } from "../../../widgets/TextField";
-import { type DailyItemForm, positive } from "./daily-item-form";
+import { type DailyItemForm, toPositiveNumber } from "./daily-item-form";
 
 type DiscountFieldsProps = {
   form: DailyItemForm;
@@ -21,7 +21,7 @@ export function DiscountFields({ form, onChange }: DiscountFieldsProps) {
   const { discountType, discountValue, discountEnds, bdMarket, bdShow } = form;
   const isPercent = discountType === "pct";
   const isOff = discountType === "none";
-  const isTooMuch = isPercent && positive(discountValue) > MAX_PERCENT;
+  const isTooMuch = isPercent && toPositiveNumber(discountValue) > MAX_PERCENT;
   return (
     <div className="grid grid-cols-1 items-start gap-3 sm:grid-cols-2 lg:grid-cols-4">
       <Select
@@ -54,7 +54,7 @@ export function DiscountFields({ form, onChange }: DiscountFieldsProps) {
         />
         <Checkbox
           checked={bdShow}
-          disabled={positive(bdMarket) === 0}
+          disabled={toPositiveNumber(bdMarket) === 0}
           onChange={(bdShow) => onChange({ bdShow })}
         >
           Show “you save” to customers

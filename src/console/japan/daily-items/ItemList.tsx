@@ -14,7 +14,7 @@ import type { Prices } from "./daily-item-form";
 import { ItemBulkBar } from "./ItemBulkBar";
 import { ItemFilters } from "./ItemFilters";
 import { ItemsTable } from "./ItemsTable";
-import { changeDraft, keptDraft, newDraft } from "./item-draft";
+import { changeDraft, newDraft, restoreItemDraft } from "./item-draft";
 import { findItems, type ItemView, sitesOf, sortItems } from "./item-list";
 
 type ItemListProps = {
@@ -42,7 +42,7 @@ export function ItemList({
   onRefusal,
 }: ItemListProps) {
   const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
-  const { value: draft, set: setDraft } = useDraftState("pick", keptDraft);
+  const { value: draft, set: setDraft } = useDraftState("pick", restoreItemDraft);
   // Resets when the view changes.
   const [more, setMore] = useState({ view, rows: ROWS_AT_ONCE });
   const limit = more.view === view ? more.rows : ROWS_AT_ONCE;

@@ -7,7 +7,7 @@ import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, BLUE, GREY, VIOLET } from "../../../staff/kit/pill-colors";
 import type { Prices } from "./daily-item-form";
 
-export const Source = ({ item: { source, review, addedByName } }: { item: DailyItem }) => (
+export const ItemSource = ({ item: { source, review, addedByName } }: { item: DailyItem }) => (
   <div className="flex flex-wrap gap-1">
     {source === "extension" ? (
       <Pill label="Extension" {...BLUE} />
@@ -44,25 +44,25 @@ export function CustomerPriceCell({
   );
 }
 
-export const Warnings = ({ item: { needsCustoms, isBig } }: { item: DailyItem }) =>
+export const ItemWarnings = ({ item: { needsCustoms, isBig } }: { item: DailyItem }) =>
   (needsCustoms || isBig) && (
     <div className="flex gap-1">
       {needsCustoms && (
-        <Sign note="Bangladesh customs may apply">
+        <IconWithNote note="Bangladesh customs may apply">
           <TriangleAlert size={15} aria-hidden="true" className="text-warning" />
-        </Sign>
+        </IconWithNote>
       )}
       {isBig && (
-        <Sign note="Delivery cost confirmed after size/weight check">
+        <IconWithNote note="Delivery cost confirmed after size/weight check">
           <Truck size={15} aria-hidden="true" className="text-console-muted" />
-        </Sign>
+        </IconWithNote>
       )}
     </div>
   );
 
-type SignProps = { note: string; label?: string; children: ReactNode };
+type IconWithNoteProps = { note: string; label?: string; children: ReactNode };
 
-export const Sign = ({ note, label = note, children }: SignProps) => (
+export const IconWithNote = ({ note, label = note, children }: IconWithNoteProps) => (
   <span role="img" aria-label={label} title={note} className="shrink-0">
     {children}
   </span>
@@ -70,7 +70,7 @@ export const Sign = ({ note, label = note, children }: SignProps) => (
 
 type PostedProps = { isPosted: boolean; where: string; sign: string };
 
-export function Posted({ isPosted, where, sign }: PostedProps) {
+export function PostedMark({ isPosted, where, sign }: PostedProps) {
   const note = `${isPosted ? "Posted" : "Not posted"} to ${where}`;
   return (
     <span

@@ -9,7 +9,7 @@ import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, GREEN, GREY, RED } from "../../../staff/kit/pill-colors";
 import type { RowAction } from "./change-daily-items";
 import type { Prices } from "./daily-item-form";
-import { CustomerPriceCell, Posted, Sign, Source, Warnings } from "./ItemMarks";
+import { CustomerPriceCell, IconWithNote, ItemSource, ItemWarnings, PostedMark } from "./ItemMarks";
 import { OnSiteSwitch } from "./OnSiteSwitch";
 
 export type RowHandlers = {
@@ -92,14 +92,14 @@ function FullRow({
             {name}
           </span>
           {flags && (
-            <Sign note={flags.join(" · ")} label={`Flagged: ${flags.join(", ")}`}>
+            <IconWithNote note={flags.join(" · ")} label={`Flagged: ${flags.join(", ")}`}>
               <Flag size={14} aria-hidden="true" className="text-warning" />
-            </Sign>
+            </IconWithNote>
           )}
         </div>
       </td>
       <td className={CELL}>
-        <Source item={item} />
+        <ItemSource item={item} />
       </td>
       <td className={`whitespace-nowrap ${CELL}`}>{marketplace}</td>
       <td className={CELL}>
@@ -115,7 +115,7 @@ function FullRow({
         <CustomerPriceCell item={item} prices={prices} />
       </td>
       <td className={`max-2xl:empty:hidden ${CELL}`}>
-        <Warnings item={item} />
+        <ItemWarnings item={item} />
       </td>
       <td className={CELL}>
         <Pill label={status.toUpperCase()} {...(ownValue(STATUS_COLORS, status) ?? GREY)} />
@@ -129,8 +129,8 @@ function FullRow({
         )}
       </td>
       <td className={`whitespace-nowrap ${CELL}`}>
-        <Posted isPosted={item.postedToFacebook} where="Facebook" sign="f" />
-        <Posted isPosted={item.postedToInstagram} where="Instagram" sign="IG" />
+        <PostedMark isPosted={item.postedToFacebook} where="Facebook" sign="f" />
+        <PostedMark isPosted={item.postedToInstagram} where="Instagram" sign="IG" />
       </td>
       <td className={CELL}>
         <OnSiteSwitch

@@ -63,7 +63,7 @@ export const CONDITION_OPTIONS = Object.entries(CONDITION_LABELS);
 export const emptyDailyItemForm = (): DailyItemForm => DAILY_ITEM_FORM(null);
 
 /** The typed number if it is above 0, otherwise 0. */
-export function positive(typed: string): number {
+export function toPositiveNumber(typed: string): number {
   const number = Number(typed);
   return Number.isFinite(number) && number > 0 ? number : 0;
 }
@@ -100,14 +100,14 @@ export function dailyItemToForm(item: DailyItem): DailyItemForm {
 
 /** The stored fields that decide the delivery price. */
 const parcelOf = (form: DailyItemForm) => ({
-  weightKg: positive(form.weightKg),
-  lengthCm: positive(form.lengthCm) || null,
-  widthCm: positive(form.widthCm) || null,
-  heightCm: positive(form.heightCm) || null,
+  weightKg: toPositiveNumber(form.weightKg),
+  lengthCm: toPositiveNumber(form.lengthCm) || null,
+  widthCm: toPositiveNumber(form.widthCm) || null,
+  heightCm: toPositiveNumber(form.heightCm) || null,
   junk: form.junk,
   withBox: form.withBox,
-  teamDeliveryBdt: roundHalfUp(positive(form.teamDelivery)) || null,
-  domesticShippingJpy: roundHalfUp(positive(form.domesticJpy)),
+  teamDeliveryBdt: roundHalfUp(toPositiveNumber(form.teamDelivery)) || null,
+  domesticShippingJpy: roundHalfUp(toPositiveNumber(form.domesticJpy)),
 });
 
 /** Valid until the end of the last day in Bangladesh. */
@@ -119,7 +119,7 @@ const discountOf = ({ discountType, discountValue, discountEnds }: DailyItemForm
   });
 
 const marketPriceOf = ({ bdMarket }: DailyItemForm): number | null =>
-  roundHalfUp(positive(bdMarket)) || null;
+  roundHalfUp(toPositiveNumber(bdMarket)) || null;
 
 /** What customers would pay for the item in its current form; null without a price in Yen. */
 export const formPickOffer = (form: DailyItemForm, { pricing, rate }: Prices): PickOffer | null =>
@@ -127,7 +127,7 @@ export const formPickOffer = (form: DailyItemForm, { pricing, rate }: Prices): P
     pricing,
     {
       ...pickPricingInputs({ ...parcelOf(form), link: form.link.trim(), marketplace: "" }),
-      priceJPY: positive(form.priceJPY),
+      priceJPY: toPositiveNumber(form.priceJPY),
       category: form.category,
       discount: discountOf(form),
       bdMarketBDT: marketPriceOf(form),
@@ -152,7 +152,7 @@ export function dailyItemRecordFields(form: DailyItemForm, prices: Prices) {
     bdMarketBDT,
     ...parcelOf(form),
     name: form.name.trim(),
-    priceJPY: positive(form.priceJPY),
+    priceJPY: toPositiveNumber(form.priceJPY),
     needsCustoms: customs ?? defaultNeedsCustoms(category),
     isBig: WEIGH_CATEGORIES.has(category),
     imageUrl: images[0] ?? "",
@@ -166,4 +166,4 @@ export function dailyItemRecordFields(form: DailyItemForm, prices: Prices) {
 
 /** True if all required fields are filled in. */
 export const isItemComplete = ({ link, name, priceJPY }: DailyItemForm): boolean =>
-  link.trim() !== "" && name.trim() !== "" && positive(priceJPY) > 0;
+  link.trim() !== "" && name.trim() !== "" && toPositiveNumber(priceJPY) > 0;

@@ -8,7 +8,7 @@ import {
 } from "../../../pricing/categories";
 import type { MasterPricingConfig, PriceTier } from "../../../pricing/master-pricing";
 import { chargeableWeightKg, perKgRateFor } from "../../../pricing/proxy-delivery";
-import { type DailyItemForm, positive } from "./daily-item-form";
+import { type DailyItemForm, toPositiveNumber } from "./daily-item-form";
 
 const limitOf = (tiers: PriceTier[]): number => tiers.at(-1)?.maxJpy ?? 0;
 
@@ -43,11 +43,11 @@ export function chargedWeight(
   pricing: MasterPricingConfig,
   form: Pick<DailyItemForm, "weightKg" | "lengthCm" | "widthCm" | "heightCm">,
 ): { kg: number; source: string } | null {
-  const packed = positive(form.weightKg);
+  const packed = toPositiveNumber(form.weightKg);
   const box = {
-    lengthCm: positive(form.lengthCm),
-    widthCm: positive(form.widthCm),
-    heightCm: positive(form.heightCm),
+    lengthCm: toPositiveNumber(form.lengthCm),
+    widthCm: toPositiveNumber(form.widthCm),
+    heightCm: toPositiveNumber(form.heightCm),
   };
   const kg = chargeableWeightKg(pricing, { ...box, weightKg: packed });
   if (kg === 0) return null;

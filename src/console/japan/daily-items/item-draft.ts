@@ -31,7 +31,7 @@ export const newDraft = (id = doc(collection(db, "dailyItems")).id): ItemDraft =
 });
 
 /** Restores a saved draft; null if there is none. */
-export function keptDraft(kept: unknown): ItemDraft | null {
+export function restoreItemDraft(kept: unknown): ItemDraft | null {
   const { id, typed } = asRecord(kept);
   const fields = asRecord(typed);
   const known = Object.entries(DAILY_ITEM_FORM(fields)).filter(([name]) => name in fields);

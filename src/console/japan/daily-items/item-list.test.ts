@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { Time } from "../../../../backend/platform/values";
 import { toDailyItem } from "../../../picks/daily-item";
 import { dailyItemQualityFlags, flagsById } from "./item-flags";
-import { EVERYTHING, findItems, type ItemView, sitesOf, sortItems } from "./item-list";
+import { DEFAULT_ITEM_VIEW, findItems, type ItemView, sitesOf, sortItems } from "./item-list";
 
 const PHOTO = ["https://shop.example/a.jpg"];
 
@@ -50,7 +50,7 @@ const ITEMS = [
 ];
 
 const find = (view: Partial<ItemView>) => {
-  const { sort, ...chosen } = { ...EVERYTHING, ...view };
+  const { sort, ...chosen } = { ...DEFAULT_ITEM_VIEW, ...view };
   const flags = flagsById(ITEMS, chosen.cutoff);
   return findItems(sortItems(ITEMS, sort), chosen, (id) => flags.has(id)).map(({ id }) => id);
 };

@@ -36,12 +36,12 @@ export const SORT_OPTIONS = Object.entries(SORTS).map(
   ([key, { label }]) => [key as ItemSort, label] as const,
 );
 
-export const KNOWN_VIEWS = {
+export const ALLOWED_ITEM_VIEWS = {
   sort: Object.keys(SORTS) as ItemSort[],
   only: ["all", "review"] as const,
 };
 
-export const EVERYTHING: ItemView = {
+export const DEFAULT_ITEM_VIEW: ItemView = {
   status: "all",
   condition: "all",
   category: "all",

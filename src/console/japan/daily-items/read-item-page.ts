@@ -46,7 +46,7 @@ export async function readItemPage(
 }
 
 /** Fills in only fields that are still empty. */
-export function fillIn(
+export function fillEmptyFields(
   form: DailyItemForm,
   { images, imagePaths, ...page }: ItemPage,
 ): Partial<DailyItemForm> {

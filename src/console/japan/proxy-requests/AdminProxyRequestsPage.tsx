@@ -10,13 +10,13 @@ import { CloseOldButton } from "../../customers/quote-leads/CloseOldButton";
 import {
   countRequests,
   findProxyRequests,
-  inOrder,
   REQUEST_FILTERS,
   REQUEST_SORTS,
   type RequestCounts,
   type RequestFilter,
   requestSearch,
   requestTabs,
+  sortRequests,
 } from "./request-list";
 import { StaffRequestList } from "./StaffRequestList";
 import { markRequestsSeen } from "./staff-actions";
@@ -48,7 +48,7 @@ export function AdminProxyRequestsPage() {
   const view = useQueueView({ filters: REQUEST_FILTERS, first: "waiting" });
   const { filter, held, search } = view;
   const counts = useMemo(() => countRequests(rows, now), [rows, now]);
-  const sorted = useMemo(() => inOrder(rows, sort), [rows, sort]);
+  const sorted = useMemo(() => sortRequests(rows, sort), [rows, sort]);
   const shown = useMemo(
     () => findProxyRequests(sorted, { filter, search, now, held }),
     [sorted, filter, search, now, held],

@@ -14,7 +14,7 @@ import { CopyButton } from "../../../staff/kit/CopyButton";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { CleanupCloseButton } from "../../customers/quote-leads/CleanupCloseButton";
-import { helloText, proxyQuoteText } from "./customer-texts";
+import { proxyQuoteText, proxyRequestGreeting } from "./customer-texts";
 import { RequestQuoteForm } from "./RequestQuoteForm";
 import { isClosedRequest, isOpenRequest } from "./request-list";
 import { SoldOutForm } from "./SoldOutForm";
@@ -85,7 +85,7 @@ export function RequestActions({
             Send quote on WhatsApp
           </ActionLink>
         )}
-        <ActionLink to={whatsappLink(buyerPhone, helloText(request))} onUse={onUse}>
+        <ActionLink to={whatsappLink(buyerPhone, proxyRequestGreeting(request))} onUse={onUse}>
           WhatsApp
         </ActionLink>
         <CallLink phone={buyerPhone} onUse={onUse} />

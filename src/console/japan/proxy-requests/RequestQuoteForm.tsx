@@ -14,7 +14,7 @@ import { Problem } from "../../../widgets/FormError";
 import { Notice } from "../../../widgets/Notice";
 import { TextArea } from "../../../widgets/TextArea";
 import { TextField } from "../../../widgets/TextField";
-import { reportStaffDone, whoQuoted } from "./staff-actions";
+import { findQuoteAuthor, reportStaffDone } from "./staff-actions";
 
 const AMOUNTS = [
   { key: "item", label: "Item cost (৳)" },
@@ -36,7 +36,7 @@ function OtherPrice({ id, subtotalBdt }: Pick<ProxyRequest, "id" | "subtotalBdt"
   const [by, setBy] = useState("");
   useEffect(() => {
     // The activity log receives the name shortly after the price.
-    const timer = setTimeout(() => whoQuoted(id).then(setBy), 500);
+    const timer = setTimeout(() => findQuoteAuthor(id).then(setBy), 500);
     return () => clearTimeout(timer);
   }, [id]);
   return (

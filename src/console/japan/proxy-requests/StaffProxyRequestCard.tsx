@@ -16,7 +16,7 @@ import { PickRow, RowTitle } from "../../../staff/kit/QueueRows";
 import { RequestActions } from "./RequestActions";
 import { RequestDetails } from "./RequestDetails";
 import { lastActivityMs } from "./request-list";
-import { NEW_EDGE, REQUEST_STATUS_STYLES } from "./request-status-styles";
+import { NEW_REQUEST_COLOR, REQUEST_STATUS_STYLES } from "./request-status-styles";
 
 type StaffProxyRequestCardProps = {
   request: ProxyRequest;
@@ -43,7 +43,7 @@ export function StaffProxyRequestCard({
   const isNew = isUnseenProxyRequest(request);
   const { edge, ...pill } = REQUEST_STATUS_STYLES[status];
   return (
-    <QueueCard edge={isNew ? NEW_EDGE : edge} isPicked={isPicked}>
+    <QueueCard edge={isNew ? NEW_REQUEST_COLOR : edge} isPicked={isPicked}>
       <div className="flex gap-3">
         {canManage && (
           <PickRow

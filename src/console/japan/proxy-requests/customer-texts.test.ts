@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { toProxyRequest } from "../../../proxy/request";
-import { helloText, proxyQuoteText, shopLinkWhatsappText } from "./customer-texts";
+import { proxyQuoteText, proxyRequestGreeting, shopLinkWhatsappText } from "./customer-texts";
 
 const request = (more: object = {}) =>
   toProxyRequest({
@@ -31,7 +31,7 @@ test("a quote is told with what it is made of", () => {
 });
 
 test("whoever gave no name is greeted all the same", () => {
-  expect(helloText(request({ buyerName: " ", productTitle: "Pen" }))).toBe(
+  expect(proxyRequestGreeting(request({ buyerName: " ", productTitle: "Pen" }))).toBe(
     'Hello there, this is Zemora about your request for "Pen".',
   );
   const listed = { buyerName: "", title: "", priceBdt: 1_499.6, url: "https://a.example/1" };

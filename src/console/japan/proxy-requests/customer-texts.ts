@@ -12,7 +12,7 @@ const cutTitle = (title: string): string => (title.length > 60 ? `${title.slice(
 const greeting = (buyerName: string): string => `Hi ${firstNameOf(buyerName) || "there"}, `;
 
 /** The first message to a customer. */
-export const helloText = ({ buyerName, productTitle }: ProxyRequest): string =>
+export const proxyRequestGreeting = ({ buyerName, productTitle }: ProxyRequest): string =>
   `Hello ${firstNameOf(buyerName) || "there"}, this is Zemora about your request for "${cutTitle(productTitle)}".`;
 
 /** The quote as a chat message. */

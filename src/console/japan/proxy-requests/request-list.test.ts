@@ -4,9 +4,9 @@ import { type ProxyRequest, toProxyRequest } from "../../../proxy/request";
 import {
   countRequests,
   findProxyRequests,
-  inOrder,
   type RequestFilter,
   type RequestSort,
+  sortRequests,
 } from "./request-list";
 
 const now = Date.UTC(2026, 5, 3, 12);
@@ -75,6 +75,6 @@ test.each<[RequestSort, string[]]>([
   ["waiting", ["asked", "late", "almost", "fresh", "quoted"]],
   ["price", ["asked", "almost"]],
 ])("in the order %s, %j come first", (sort, ids) => {
-  const sorted = inOrder(requests, sort).map(({ id }) => id);
+  const sorted = sortRequests(requests, sort).map(({ id }) => id);
   expect(sorted.slice(0, ids.length)).toEqual(ids);
 });

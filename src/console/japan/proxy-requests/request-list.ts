@@ -106,8 +106,10 @@ export const REQUEST_SORTS = Object.entries(SORTS).map(([key, { label }]) => ({
   label,
 }));
 
-export const inOrder = (requests: readonly ProxyRequest[], sort: RequestSort): ProxyRequest[] =>
-  [...requests].sort(SORTS[sort].compare);
+export const sortRequests = (
+  requests: readonly ProxyRequest[],
+  sort: RequestSort,
+): ProxyRequest[] => [...requests].sort(SORTS[sort].compare);
 
 export const requestSearch = queueSearch(
   ({

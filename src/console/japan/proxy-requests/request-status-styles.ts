@@ -25,4 +25,4 @@ export const REQUEST_STATUS_STYLES: Record<ProxyRequestStatus, RequestStatusStyl
 };
 
 /** For requests that nobody on the team has opened. */
-export const NEW_EDGE = "#2563EB";
+export const NEW_REQUEST_COLOR = "#2563EB";

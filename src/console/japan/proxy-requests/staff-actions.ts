@@ -26,7 +26,7 @@ export const reportStaffDone = (id: string) =>
   callOperation("staffDone", { kind: "proxy_quote", id }, { fallback: "" });
 
 /** Name of the member who has sent the current price; empty if unknown. */
-export async function whoQuoted(id: string): Promise<string> {
+export async function findQuoteAuthor(id: string): Promise<string> {
   const answer = await callOperation("staffDone", { kind: "who_quoted", id }, { fallback: "" });
   return (answer.ok && answer.data.by) || "";
 }

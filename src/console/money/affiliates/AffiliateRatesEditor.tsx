@@ -49,11 +49,11 @@ export function AffiliateRatesEditor({ config, busy, onSave }: AffiliateRatesEdi
       });
       if (answer.ok || !answer.meanwhile) return answer;
       const { by, conflicts } = answer.meanwhile;
-      const asTyped = conflicts.map(({ path: [, key = ""], value }) => ({
+      const toFormConflicts = conflicts.map(({ path: [, key = ""], value }) => ({
         path: ["rates", key],
         value: String(value ?? defaultRatePct(key)),
       }));
-      return { ...answer, meanwhile: { by, conflicts: asTyped } };
+      return { ...answer, meanwhile: { by, conflicts: toFormConflicts } };
     });
   const section = (title: string, its: readonly RateRow[]) => (
     <section className="grid grid-cols-1 gap-2">

@@ -11,7 +11,7 @@ import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { Pill } from "../../../staff/kit/Pill";
 import { GREEN, RED } from "../../../staff/kit/pill-colors";
 import { TextField } from "../../../widgets/TextField";
-import { OneShopHint } from "../OneShopHint";
+import { SingleSellerWarning } from "../SingleSellerWarning";
 import type { AffiliateDesk } from "./use-affiliate-desk";
 
 type Payout = AffiliateOverview["payouts"][number];
@@ -34,7 +34,7 @@ export function PayoutsPanel(desk: AffiliateDesk) {
               <li key={payout.id} className="grid grid-cols-1 gap-3 py-3">
                 <ToSend payout={payout} />
                 {payout.newCustomersShop && (
-                  <OneShopHint
+                  <SingleSellerWarning
                     found={payout.newCustomersShop}
                     reason="New customers have earned them a bonus."
                   />

@@ -14,7 +14,7 @@ import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { OlderOrders } from "../../orders/rules/OlderOrders";
+import { OlderOrdersNotice } from "../../orders/rules/OlderOrdersNotice";
 import { FigureCard, FigureSection } from "./FigureSection";
 import { Revenue, Volume } from "./OrderFigures";
 import { countStates } from "./order-totals";
@@ -46,7 +46,7 @@ export function AdminAnalyticsPage() {
             page — an order still awaiting confirmation or cancelled contributes ৳0 here.
           </>
         }
-        actions={<OlderOrders whole={whole} />}
+        actions={<OlderOrdersNotice whole={whole} />}
       />
       <WhenLoaded
         of={[money, peopleState, products, lots]}

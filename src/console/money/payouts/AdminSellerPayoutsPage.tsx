@@ -12,8 +12,8 @@ import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { OlderOrders } from "../../orders/rules/OlderOrders";
-import { findCouponShops } from "./coupon-shops";
+import { OlderOrdersNotice } from "../../orders/rules/OlderOrdersNotice";
+import { findCouponAbuse } from "./coupon-shops";
 import { PayoutHistory } from "./PayoutHistory";
 import { SellerPayoutCard } from "./SellerPayoutCard";
 
@@ -29,7 +29,7 @@ export function AdminSellerPayoutsPage() {
   const { rows: orders } = useStaffOrders();
   // A buyer with one seller this month may have had others earlier.
   const couponShops = useMemo(
-    () => findCouponShops(isWhole ? owed : [], orders),
+    () => findCouponAbuse(isWhole ? owed : [], orders),
     [isWhole, owed, orders],
   );
   const [message, report] = useDeskMessage();
@@ -42,7 +42,7 @@ export function AdminSellerPayoutsPage() {
       <AdminPageHeader
         title="Seller Payouts"
         subtitle="Every seller who is owed money for delivered orders. Cash on Delivery fees the seller owes Zemora are already subtracted. Recording a payout means Zemora has already sent the seller their full balance manually (bKash/bank transfer) — this only creates Zemora's own record of it, it never moves money itself."
-        actions={<OlderOrders whole={whole} />}
+        actions={<OlderOrdersNotice whole={whole} />}
       />
       <DeskNotice message={message} onClose={() => report(null)} />
       <WhenLoaded

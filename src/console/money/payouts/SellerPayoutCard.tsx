@@ -21,14 +21,14 @@ import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
-import { OneShopHint } from "../OneShopHint";
-import type { CouponShop } from "./coupon-shops";
+import { SingleSellerWarning } from "../SingleSellerWarning";
+import type { CouponAbuse } from "./coupon-shops";
 import { PayoutPanel } from "./PayoutPanel";
 
 type SellerPayoutCardProps = {
   balance: SellerBalance;
   name: string;
-  coupons: CouponShop | undefined;
+  coupons: CouponAbuse | undefined;
   settling: OpenSettling;
   payouts: readonly SellerPayout[];
   report: Report;
@@ -63,7 +63,7 @@ export function SellerPayoutCard(props: SellerPayoutCardProps) {
     <AdminCard className="grid grid-cols-1 gap-3 p-4">
       <BalanceFacts balance={balance} name={name} />
       {coupons && (
-        <OneShopHint
+        <SingleSellerWarning
           found={coupons}
           reason={`Zemora’s own coupons have paid ${taka(coupons.couponsBdt)} of it.`}
         />

@@ -11,13 +11,13 @@ import type { SellerBalance } from "../../../seller/seller-balance";
  * Buyers with a Zemora coupon who buy from one seller only, and the total of the coupons. A sign
  * of fake orders.
  */
-export type CouponShop = SingleSellerBuyers & { couponsBdt: number };
+export type CouponAbuse = SingleSellerBuyers & { couponsBdt: number };
 
 /** Sellers whose open balance comes mostly from such buyers. */
-export function findCouponShops(
+export function findCouponAbuse(
   owed: readonly SellerBalance[],
   orders: readonly Order[],
-): ReadonlyMap<string, CouponShop> {
+): ReadonlyMap<string, CouponAbuse> {
   const byBuyer = groupBy(orders, ({ buyerId }) => buyerId);
   const orderOf = new Map(orders.map((order) => [order.id, order]));
   const shops = owed.flatMap(({ sellerId, unpaidOrders }) => {

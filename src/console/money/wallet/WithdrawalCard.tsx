@@ -9,7 +9,7 @@ import { CopyButton } from "../../../staff/kit/CopyButton";
 import type { PillStyle } from "../../../staff/kit/order-status";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, GREEN, GREY } from "../../../staff/kit/pill-colors";
-import { OneShopHint } from "../OneShopHint";
+import { SingleSellerWarning } from "../SingleSellerWarning";
 import { type CloseWithdrawal, WithdrawalActions } from "./WithdrawalActions";
 
 const PILLS: Record<DeskWithdrawal["status"], PillStyle> = {
@@ -58,7 +58,10 @@ export function WithdrawalCard({ withdrawal, canManage, ...closing }: Withdrawal
         <Pill {...(PILLS[status] ?? PILLS.rejected)} />
       </div>
       {newCustomersShop && (
-        <OneShopHint found={newCustomersShop} reason="New customers have earned them money." />
+        <SingleSellerWarning
+          found={newCustomersShop}
+          reason="New customers have earned them money."
+        />
       )}
       {canManage && <WithdrawalActions withdrawal={withdrawal} {...closing} />}
     </AdminCard>

@@ -88,7 +88,7 @@ export async function verifyPayment(order: PicksOrder): Promise<DeskMessage> {
 const OFFERED = ["link", "unitBDT", "needsCustoms", "isBig"] as const;
 
 /** Names of items whose price, link or customs differ from the site's. */
-async function differingItems({ items }: PicksOrder): Promise<string[]> {
+async function itemsWithOtherPrices({ items }: PicksOrder): Promise<string[]> {
   const differs = await Promise.all(
     items.map(async (line) => {
       const item = await getDoc(doc(db, "dailyItems", line.itemId));
@@ -104,7 +104,7 @@ async function differingItems({ items }: PicksOrder): Promise<string[]> {
 export async function confirmOrder(order: PicksOrder): Promise<DeskMessage | null> {
   const { orderNumber } = order;
   const failure = "Could not confirm order";
-  const differing = await attempt(() => differingItems(order), {
+  const differing = await attempt(() => itemsWithOtherPrices(order), {
     tag: TAG,
     fallback: (error) => `${failure}: ${messageOf(error)}`,
   });

@@ -3,7 +3,7 @@ import type { ShopRequestStatus } from "../../../older/shop-request";
 import { Button } from "../../../staff/kit/Button";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
 import { DrawerSection } from "./DrawerSection";
-import { cancelRequest, moveTo } from "./request-steps";
+import { cancelRequest, setRequestStatus } from "./request-steps";
 import type { ShopOrderStepProps } from "./StepForms";
 
 const QUICK: [status: ShopRequestStatus, label: string][] = [
@@ -19,7 +19,7 @@ export function QuickStatus({ request, onStep }: ShopOrderStepProps) {
   const { busy, run } = useBusy();
 
   function stepTo(status: ShopRequestStatus): Promise<DeskMessage> | null {
-    if (status !== "cancelled") return moveTo(request, status);
+    if (status !== "cancelled") return setRequestStatus(request, status);
     const reason = window.prompt(WHY, "");
     return reason === null ? null : cancelRequest(request, reason.trim());
   }

@@ -24,7 +24,7 @@ import { Table } from "../../../widgets/Table";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { HighValue } from "./HighValue";
 import { RequestDrawer } from "./RequestDrawer";
-import { ageOf, isShown, SHOP_ORDER_FILTERS, TILES } from "./request-list";
+import { isShown, requestTimeAgo, SHOP_ORDER_FILTERS, TILES } from "./request-list";
 
 const newest = query(shopRequests, orderBy("createdAt", "desc"));
 
@@ -56,7 +56,7 @@ const columnsAt = (now: number): Column<ShopRequest>[] => [
     cell: ({ totalAmountBdt }) => (totalAmountBdt ? formatTaka(totalAmountBdt) : "Not quoted"),
   },
   { head: "Status", cell: ({ status }) => <Pill {...shopRequestStyle(status)} /> },
-  { head: "Age", cell: (request) => ageOf(request, now) },
+  { head: "Age", cell: (request) => requestTimeAgo(request, now) },
 ];
 
 /** Owners quote older shop requests and manage them until delivery. */

@@ -53,7 +53,7 @@ const UNITS = [
 ] as const;
 
 /** "3h ago", in full units; empty until the server time has arrived. */
-export function ageOf({ createdAt }: Pick<ShopRequest, "createdAt">, now: number): string {
+export function requestTimeAgo({ createdAt }: Pick<ShopRequest, "createdAt">, now: number): string {
   if (!createdAt) return "";
   const seconds = Math.max(0, Math.floor((now - createdAt) / 1_000));
   const [size, unit] = UNITS.find(([least]) => seconds >= least) ?? [1, "s"];

@@ -125,8 +125,10 @@ const LETTERS: Partial<Record<ShopRequestStatus, Step["tell"]>> = {
 const doneAs = (status: ShopRequestStatus): string =>
   `✅ Status: ${shopRequestStyle(status).label}`;
 
-export const moveTo = (request: ShopRequest, status: ShopRequestStatus): Promise<DeskMessage> =>
-  take({ request, status, done: doneAs(status), tell: LETTERS[status] });
+export const setRequestStatus = (
+  request: ShopRequest,
+  status: ShopRequestStatus,
+): Promise<DeskMessage> => take({ request, status, done: doneAs(status), tell: LETTERS[status] });
 
 export const cancelRequest = (request: ShopRequest, reason: string): Promise<DeskMessage> =>
   take({

@@ -19,7 +19,7 @@ import { RadioGroup } from "../../../widgets/RadioGroup";
 import { Select } from "../../../widgets/Select";
 import { StaffNotes } from "../StaffNotes";
 import { UserPicture } from "./UserPicture";
-import { ROLES, STATUSES, TRUST_LEVELS, toneOf, withStored } from "./user-choices";
+import { ROLES, STATUSES, TRUST_LEVELS, toneOf, withStoredChoice } from "./user-choices";
 import { block, removeStrike, type UserStep, unblock } from "./user-steps";
 
 type UserProfileCardProps = {
@@ -108,13 +108,13 @@ export function UserProfileCard({
           <Select
             label="Role"
             value={role || "user"}
-            options={withStored(ROLES_IN_FULL, role || "user")}
+            options={withStoredChoice(ROLES_IN_FULL, role || "user")}
             onChange={(next) => onChange({ role: next })}
           />
           <Select
             label="Trust Level"
             value={user.trustLevel || "new"}
-            options={withStored(TRUST_LEVELS, user.trustLevel || "new")}
+            options={withStoredChoice(TRUST_LEVELS, user.trustLevel || "new")}
             onChange={(next) => onChange({ trustLevel: next })}
           />
           <div className="grid justify-items-start gap-1.5">

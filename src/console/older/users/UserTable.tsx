@@ -5,7 +5,7 @@ import type { Column } from "../../../widgets/Table";
 import { Table } from "../../../widgets/Table";
 import { IconButton } from "../IconButton";
 import { UserPicture } from "./UserPicture";
-import { ROLES, STATUSES, TRUST_LEVELS, toneOf, withStored } from "./user-choices";
+import { ROLES, STATUSES, TRUST_LEVELS, toneOf, withStoredChoice } from "./user-choices";
 import { rowSteps, type UserStep } from "./user-steps";
 
 type UserTableProps = {
@@ -42,7 +42,7 @@ export function UserTable({ users, onOpen, onChange, onStep }: UserTableProps) {
         <Select
           aria-label={`${label} of ${user.fullName || user.email}`}
           value={value}
-          options={withStored(choices, value)}
+          options={withStoredChoice(choices, value)}
           onChange={(next) => onChange(user, { [field]: next })}
         />
       </span>

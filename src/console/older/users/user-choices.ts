@@ -19,7 +19,7 @@ export const TRUST_LEVELS = inCapitals(
 export const STATUSES = inCapitals("active", "suspended", "banned", "pending");
 
 /** Older records can hold values that are no longer in the list. */
-export const withStored = (choices: Choices, stored: string): Choices =>
+export const withStoredChoice = (choices: Choices, stored: string): Choices =>
   choices.some(([value]) => value === stored)
     ? choices
     : [...choices, [stored, stored.toUpperCase()]];

@@ -17,7 +17,12 @@ import { OrderBulkBar } from "./OrderBulkBar";
 import { OrderFilters } from "./OrderFilters";
 import { OrderSummaryDrawer } from "./OrderSummaryDrawer";
 import { OrderTable } from "./OrderTable";
-import { FIRST_FILTERS, firstMoment, KNOWN_FILTERS, ordersToShow } from "./order-filters";
+import {
+  ALLOWED_ORDER_FILTERS,
+  DEFAULT_ORDER_FILTERS,
+  firstMoment,
+  ordersToShow,
+} from "./order-filters";
 
 const NOBODY: ReadonlySet<string> = new Set();
 
@@ -25,7 +30,7 @@ export function AdminAllOrdersPage() {
   const { canManage } = useSectionAccess("marketplace");
   const sellerName = useSellerNames();
   const now = useNow();
-  const [filters, change] = useAddressChoices(FIRST_FILTERS, KNOWN_FILTERS);
+  const [filters, change] = useAddressChoices(DEFAULT_ORDER_FILTERS, ALLOWED_ORDER_FILTERS);
   const orders = useOrdersSince(firstMoment(filters.days, now));
   const { rows } = orders;
   // Typing stays fast; the list follows a moment later.

@@ -30,7 +30,7 @@ export type Filters = {
   days: (typeof DATE_RANGES)[number][0];
 };
 
-export const FIRST_FILTERS: Filters = {
+export const DEFAULT_ORDER_FILTERS: Filters = {
   q: "",
   group: "all",
   kind: "all",
@@ -38,7 +38,7 @@ export const FIRST_FILTERS: Filters = {
   days: "30",
 };
 
-export const KNOWN_FILTERS = {
+export const ALLOWED_ORDER_FILTERS = {
   group: ORDER_GROUPS,
   kind: SERVICE_CHOICES.map(([key]) => key),
   channel: ORDER_SOURCES.map(([key]) => key),

@@ -13,7 +13,7 @@ import { BdDeskCard } from "./BdDeskCard";
 import { type BdDeskRow, type BdDeskStep, groupByTraveler, type TravelerGroup } from "./desk-steps";
 import { TravelerForm } from "./TravelerForm";
 import { type DeskMoves, useDeskMoves } from "./use-desk-moves";
-import { useTakenParcels } from "./use-taken-parcels";
+import { useParcelsMovedByColleagues } from "./use-taken-parcels";
 
 type BdDeskListProps = {
   shown: BdDeskRow[];
@@ -32,7 +32,7 @@ export const BdDeskList = memo(
     const { moves: own, message, report } = useDeskMoves(clear);
     const [openId, setOpenId] = useState("");
     const atWork = shown.filter((row) => row.id === openId || isPicked(row));
-    useTakenParcels({ atWork, orders, isOwn: own.isOwn, report });
+    useParcelsMovedByColleagues({ atWork, orders, isOwn: own.isOwn, report });
     const { drawn, end } = useIncrementalRows(step, shown.length);
     const moves = canManage ? own : null;
 

@@ -5,7 +5,7 @@ import type { CarrierDetails } from "../../../order/staff-actions";
 import type { OrderStatus } from "../../../order/status";
 import { useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { adminOrderAction } from "../rules/admin-order-action";
-import { stepMessage, undoMove } from "../rules/advance-order-status";
+import { bulkStepMessage, undoStatusChange } from "../rules/advance-order-status";
 import type { BdDeskRow, BdDeskStep } from "./desk-steps";
 
 /** Moves parcels to the next step, one after the other. */
@@ -46,14 +46,14 @@ export function useDeskMoves(onMoved: () => void) {
       );
       setMoving(new Set());
       onMoved();
-      const message = stepMessage(rows, refused, doneText(label, rows.length));
+      const message = bulkStepMessage(rows, refused, doneText(label, rows.length));
       report(message.ok ? { ...message, undo: () => takeBack(rows, newStatus) } : message);
     });
 
   const takeBack = (rows: readonly BdDeskRow[], from: OrderStatus) =>
     run(async () => {
       report(null);
-      report(await undoMove(rows, from));
+      report(await undoStatusChange(rows, from));
     });
 
   const isOwn = useCallback((id: string) => own.current.has(id), []);

@@ -17,7 +17,7 @@ type Desk = {
  * Tells staff when a colleague has moved a parcel that they were working on: it disappears from
  * their list.
  */
-export function useTakenParcels({ atWork, orders, isOwn, report }: Desk): void {
+export function useParcelsMovedByColleagues({ atWork, orders, isOwn, report }: Desk): void {
   const before = useRef(atWork);
   useEffect(() => {
     const taken = before.current.flatMap(({ id, order: { status } }) => {

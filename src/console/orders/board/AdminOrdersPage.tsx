@@ -12,10 +12,10 @@ import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { useSectionAccess } from "../../../staff/section-access";
 import { Select } from "../../../widgets/Select";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { LostMoney } from "../lost-money/LostMoney";
+import { UnallocatedPayments } from "../lost-money/UnallocatedPayments";
 import { RefundsDue } from "../refunds/RefundsDue";
 import { awaitsCodCall, isOnBoard, isPaymentToCheck } from "../rules/on-board";
-import { boardOrders, nextInLine, orderSearch, stageSummary } from "../rules/order-list";
+import { boardOrders, nextInQueue, orderSearch, stageSummary } from "../rules/order-list";
 import { ordersToCsv } from "../rules/orders-csv";
 import { ORDER_STAGES } from "../rules/stages";
 import { SERVICE_CHOICES } from "../service-choices";
@@ -62,7 +62,7 @@ export function AdminOrdersPage() {
   useEffect(() => orderSearch.prepare(rows), [rows]);
 
   const open = (openId && onBoard.find(({ id }) => id === openId)) || null;
-  const next = open && nextInLine(open, shown, stage);
+  const next = open && nextInQueue(open, shown, stage);
   const isPassedOn = open !== null && rows.some(({ secondChanceOf }) => secondChanceOf === open.id);
   const close = useCallback(() => setOpenId(""), [setOpenId]);
   const line = ORDER_STAGES.find(({ key }) => key === stage);
@@ -72,7 +72,7 @@ export function AdminOrdersPage() {
     <AdminFrame title="Payments & Fulfilment">
       <CodBanner orders={toCall} />
       <div className="flex flex-wrap gap-3 empty:hidden">
-        <LostMoney orders={rows} canManage={canManage} {...boxOf("money")} />
+        <UnallocatedPayments orders={rows} canManage={canManage} {...boxOf("money")} />
         <RefundsDue orders={rows} isMaster={isMaster} {...boxOf("refunds")} />
       </div>
       <AdminPageHeader

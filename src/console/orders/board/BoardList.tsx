@@ -11,7 +11,7 @@ import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { PickTable } from "../../../staff/kit/PickTable";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
-import { advanceOrderStatus, undoMove } from "../rules/advance-order-status";
+import { advanceOrderStatus, undoStatusChange } from "../rules/advance-order-status";
 import { bulkNextStep, type OrderStep } from "../rules/stages";
 import { BoardBulkBar } from "./BoardBulkBar";
 import { BoardRow } from "./BoardRow";
@@ -61,7 +61,7 @@ export const BoardList = memo(function BoardList({
     (orders: readonly Order[], from: OrderStatus) =>
       run(async () => {
         setMessage(null);
-        setMessage(await undoMove(orders, from));
+        setMessage(await undoStatusChange(orders, from));
       }),
     [run],
   );

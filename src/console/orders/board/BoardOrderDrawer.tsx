@@ -15,7 +15,7 @@ import { MessageText, toMessage } from "../../../staff/kit/DeskNotice";
 import { orderStyle } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
 import { Notice } from "../../../widgets/Notice";
-import { advanceOrderStatus, undoMove } from "../rules/advance-order-status";
+import { advanceOrderStatus, undoStatusChange } from "../rules/advance-order-status";
 import { serviceOf } from "../rules/on-board";
 import { NEXT_STEP_LABELS, orderStageOf } from "../rules/stages";
 import { orderTimer } from "../rules/timer";
@@ -105,7 +105,7 @@ function DrawerContent({
       const answer = await advanceOrderStatus(order, target, tracking);
       const done = toMessage(answer, `Updated: ${NEXT_STEP_LABELS[target] ?? target}.`);
       return answer.ok && isAt(FULFILLMENT_STATUSES, { status: target })
-        ? { ...done, undo: () => take("undo", () => undoMove([order], target)) }
+        ? { ...done, undo: () => take("undo", () => undoStatusChange([order], target)) }
         : done;
     });
   const offer = () =>

@@ -12,7 +12,7 @@ import {
   BUTTON_SECONDARY_CLASS,
 } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
-import { moneyHereBdt, moneyWarning } from "../rules/money-here";
+import { refundOnEndBdt, refundWarning } from "../rules/money-here";
 import { NEXT_STEP_LABELS, nextOrderStep, orderMoves, orderStageOf } from "../rules/stages";
 import type { DrawerWork } from "./drawer-work";
 
@@ -22,7 +22,7 @@ const asks = (target: OrderStatus): target is "cancelled" | "refunded" =>
   target === "cancelled" || target === "refunded";
 
 function questionText(question: Question, order: Order): string {
-  const money = moneyWarning(order);
+  const money = refundWarning(order);
   if (question === "offer") {
     return `This cancels the current winner’s order and offers the lot to the next-highest bidder at their own bid, with a new 3-day payment deadline. ${money}`;
   }
@@ -97,7 +97,7 @@ export function DrawerMoves({ order, isPassedOn, work }: DrawerMovesProps) {
               onClick={() => (asks(target) ? ask(target) : move(target))}
               look={asks(target) ? BUTTON_RED_CLASS : BUTTON_SECONDARY_CLASS}
             >
-              {isUnpaid && moneyHereBdt(order) === 0 ? "Cancel order (not paid)" : label}
+              {isUnpaid && refundOnEndBdt(order) === 0 ? "Cancel order (not paid)" : label}
             </BusyButton>
           ))}
         {offerText && (

@@ -11,8 +11,8 @@ import { orderStatusStyle } from "../../../staff/kit/order-status";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { TextField } from "../../../widgets/TextField";
 import { orderSearch } from "../rules/order-list";
-import { checkoutIn } from "./fitting-orders";
-import { placementText } from "./placement-text";
+import { ordersOfCheckout } from "./fitting-orders";
+import { allocationPreview } from "./placement-text";
 
 const SHOWN = 6;
 
@@ -78,7 +78,7 @@ export function OrderChoice({ payment, orders, busy, onChoose, onClose }: OrderC
       )}
       {chosen && (
         <p role="status">
-          {placementText(chosen, checkoutIn(orders, chosen), unallocatedBdt(payment))}
+          {allocationPreview(chosen, ordersOfCheckout(orders, chosen), unallocatedBdt(payment))}
         </p>
       )}
       <FormButtons

@@ -7,7 +7,7 @@ import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { TextField } from "../../../widgets/TextField";
-import { incomingPaymentAction } from "./payment-steps";
+import { recordPaymentSentBack } from "./payment-steps";
 
 type SentBackFormProps = { payment: IncomingPayment; report: Report; onClose: () => void };
 
@@ -19,7 +19,7 @@ export function SentBackForm({ payment, report, onClose }: SentBackFormProps) {
   const save = () =>
     run(async () => {
       const step = { paymentId: payment.id, action: "sent_back", refTrx } as const;
-      const answer = await incomingPaymentAction(step);
+      const answer = await recordPaymentSentBack(step);
       report(toMessage(answer, `${sum} recorded as sent back.`));
       if (answer.ok) onClose();
     });

@@ -3,7 +3,7 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import { timeAgo } from "../../../lib/time-text";
 import type { IncomingPayment } from "../../../order/incoming-payment";
 import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
-import { incomingPaymentAction } from "./payment-steps";
+import { recordPaymentSentBack } from "./payment-steps";
 
 type SentBackPaymentProps = {
   payment: IncomingPayment;
@@ -19,7 +19,7 @@ export function SentBackPayment({ payment, now, canManage, report }: SentBackPay
   if (!sentBack) return null;
   const undo = () =>
     run(async () => {
-      const answer = await incomingPaymentAction({ paymentId: id, action: "undo_sent_back" });
+      const answer = await recordPaymentSentBack({ paymentId: id, action: "undo_sent_back" });
       report(toMessage(answer, `${trxId} is back in this list.`));
     });
   return (

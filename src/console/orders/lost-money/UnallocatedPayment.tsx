@@ -11,9 +11,9 @@ import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { adminOrderAction } from "../rules/admin-order-action";
-import { checkoutIn, fittingOrder } from "./fitting-orders";
+import { ordersOfCheckout, suggestOrder } from "./fitting-orders";
 import { OrderChoice } from "./OrderChoice";
-import { placementText } from "./placement-text";
+import { allocationPreview } from "./placement-text";
 import { SentBackForm } from "./SentBackForm";
 
 type UnallocatedPaymentProps = {
@@ -33,7 +33,7 @@ export function UnallocatedPayment(props: UnallocatedPaymentProps) {
   const { id, channel, trxId, sender, atMs, amountBdt, placedBdt, orderIds } = payment;
   const leftBdt = unallocatedBdt(payment);
   const places = orderIds.map(orderShortRef).join(", ");
-  const fitting = useMemo(() => fittingOrder(payment, orders), [payment, orders]);
+  const fitting = useMemo(() => suggestOrder(payment, orders), [payment, orders]);
   const [open, setOpen] = useState<"order" | "back" | null>(null);
   const { busy, run } = useBusy();
 
@@ -67,7 +67,7 @@ export function UnallocatedPayment(props: UnallocatedPaymentProps) {
           <b>{orderShortRef(fitting.order.id)}</b> {fitting.order.buyerName} ·{" "}
           {fitting.order.itemTitle} <span className="text-console-muted">({fitting.why})</span>
           <span className="block text-console-muted">
-            {placementText(fitting.order, checkoutIn(orders, fitting.order), leftBdt)}
+            {allocationPreview(fitting.order, ordersOfCheckout(orders, fitting.order), leftBdt)}
           </span>
         </p>
       )}

@@ -10,7 +10,7 @@ import { comparePayment } from "../../../order/payment-verdict";
 import { placingProblem } from "../../../order/place-payment";
 
 /** An order that a payment may belong to, and the reasons. */
-export type FittingOrder = { order: Order; why: string };
+export type SuggestedOrder = { order: Order; why: string };
 
 const checkouts = memoize((orders: readonly Order[]) => {
   const byKey = new Map<string, Order[]>();
@@ -23,8 +23,10 @@ const checkouts = memoize((orders: readonly Order[]) => {
 });
 
 /** The loaded orders of the same checkout. */
-export const checkoutIn = (orders: readonly Order[], { checkoutGroupId: key }: Order): Order[] =>
-  (key && checkouts(orders).get(key)) || [];
+export const ordersOfCheckout = (
+  orders: readonly Order[],
+  { checkoutGroupId: key }: Order,
+): Order[] => (key && checkouts(orders).get(key)) || [];
 
 const isSum = (amountBdt: number, dueBdt: number): boolean =>
   dueBdt > 0 && comparePayment(amountBdt, dueBdt) === "exact";
@@ -42,7 +44,7 @@ function reasonsFor(
   const isDue =
     isOpen &&
     (isSum(amountBdt, toCollectBdt(order)) ||
-      isSum(amountBdt, dueOf(paidTogether(order, checkoutIn(orders, order)))));
+      isSum(amountBdt, dueOf(paidTogether(order, ordersOfCheckout(orders, order)))));
   const reasons: [text: string, holds: boolean, weight: number][] = [
     ["reported for it", order.reportedTrxIds.includes(trxId), 9],
     ["same sum", isDue, 3],
@@ -56,11 +58,11 @@ function reasonsFor(
  * The most likely order for a payment, even one that has ended; null without any match. With
  * equal scores the newest wins, because lists of orders begin with it.
  */
-export function fittingOrder(
+export function suggestOrder(
   payment: IncomingPayment,
   orders: readonly Order[],
-): FittingOrder | null {
-  let best: (FittingOrder & { weight: number }) | null = null;
+): SuggestedOrder | null {
+  let best: (SuggestedOrder & { weight: number }) | null = null;
   for (const order of orders) {
     const reasons = reasonsFor(payment, order, orders);
     const weight = sumOf(reasons, ([, each]) => each);

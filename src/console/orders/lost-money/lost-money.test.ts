@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
 import { INCOMING_PAYMENT } from "../../../order/incoming-payment";
 import { toOrder } from "../../../order/order";
-import { fittingOrder } from "./fitting-orders";
-import { placementText } from "./placement-text";
+import { suggestOrder } from "./fitting-orders";
+import { allocationPreview } from "./placement-text";
 
 const order = (id: string, fields: object = {}) =>
   toOrder(id, {
@@ -46,7 +46,7 @@ test.each<[string, object, ReturnType<typeof order>[], expected: string | null]>
   ],
   ["none that is paid in cash", {}, [order("cash", { payChoice: "cod" })], null],
 ])("money fits %s", (_what, fields, orders, expected) => {
-  const fitting = fittingOrder(payment(fields), orders);
+  const fitting = suggestOrder(payment(fields), orders);
   expect(fitting && `${fitting.order.id}: ${fitting.why}`).toBe(expected);
 });
 
@@ -73,5 +73,5 @@ test.each<[amountBdt: number, object, text: string]>([
     "Pays what the real weight costs more in full.",
   ],
 ])("what ৳%i would do on an order with %j", (amountBdt, fields, text) => {
-  expect(placementText(order("o", fields), [], amountBdt)).toBe(text);
+  expect(allocationPreview(order("o", fields), [], amountBdt)).toBe(text);
 });

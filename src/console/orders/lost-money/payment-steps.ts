@@ -2,7 +2,7 @@ import type { OrderOperations } from "../../../order/operations";
 import { callOperation } from "../../../platform/operations";
 
 /** Records that a payment without an order was sent back, or undoes that. */
-export const incomingPaymentAction = (
+export const recordPaymentSentBack = (
   step: Parameters<OrderOperations["incomingPaymentAction"]>[0],
 ) =>
   callOperation("incomingPaymentAction", step, {

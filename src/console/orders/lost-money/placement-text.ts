@@ -13,7 +13,11 @@ function paidText({ shares, isExtra, missingBdt }: Placement): string {
 }
 
 /** Says what assigning the payment would do, before staff click. */
-export function placementText(order: Order, others: readonly Order[], amountBdt: number): string {
+export function allocationPreview(
+  order: Order,
+  others: readonly Order[],
+  amountBdt: number,
+): string {
   const problem = placingProblem(order);
   if (problem) return problem;
   if (isAt(ENDED_ORDER_STATUSES, order)) {

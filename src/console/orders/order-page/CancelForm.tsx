@@ -1,7 +1,7 @@
 import { MAX_REASON_LENGTH } from "../../../order/staff-actions";
 import { isWonLot } from "../../../proxy/buy-row";
 import { TextField } from "../../../widgets/TextField";
-import { moneyWarning } from "../rules/money-here";
+import { refundWarning } from "../rules/money-here";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 
 type CancelFormProps = ActionFormParts & { note: string; onChange: (note: string) => void };
@@ -9,7 +9,7 @@ type CancelFormProps = ActionFormParts & { note: string; onChange: (note: string
 /** Cancels an order that hasn't started. It may have received money nevertheless. */
 export const CancelForm = ({ order, actions, onClose, note, onChange }: CancelFormProps) => (
   <ActionForm
-    title={`Cancel this order? ${moneyWarning(order)}`.trim()}
+    title={`Cancel this order? ${refundWarning(order)}`.trim()}
     name="cancel"
     actions={actions}
     isReady

@@ -15,10 +15,10 @@ import {
   awaitsPayment,
   canAdjustPrice,
   canRefund,
+  lastUndoableStep,
   MOVE_LABELS,
   movesOf,
   staffLabel,
-  undoOf,
 } from "./next-step";
 import { PriceForm } from "./PriceForm";
 import { RefundForm } from "./RefundForm";
@@ -45,7 +45,7 @@ export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps
   const [cancelNote, setCancelNote] = useState("");
   const { busy, isRunning, act } = actions;
   const close = () => setOpen(null);
-  const undo = undoOf(order);
+  const undo = lastUndoableStep(order);
   const form = { order, actions, onClose: close };
 
   const opener = (key: FormKey, text: ReactNode, color = "") => (

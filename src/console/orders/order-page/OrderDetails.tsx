@@ -13,7 +13,7 @@ import { Notice } from "../../../widgets/Notice";
 import { CustomerUpdate } from "../CustomerUpdate";
 import { usePaidTogether } from "../payment-check/use-paid-together";
 import { PrintLabelsButton } from "../rules/label/PrintLabelsButton";
-import { fittingMessage } from "./fitting-message";
+import { suggestMessage } from "./fitting-message";
 import { MoneyCard } from "./MoneyCard";
 import { awaitsPayment, hasPaymentsCard } from "./next-step";
 import { OrderHeader } from "./OrderHeader";
@@ -32,7 +32,7 @@ export function OrderDetails({ order }: { order: Order }) {
   const actions = useOrderActions(order.id);
   const { banner, message, setMessage, report } = actions;
   const messagePanel = useRef<HTMLDivElement>(null);
-  const fitting = fittingMessage(order);
+  const fitting = suggestMessage(order);
   const { together } = usePaidTogether(order);
   const kind = order.kind === "deposit" ? fitting : (message?.kind ?? fitting);
 

@@ -9,7 +9,7 @@ import { RadioGroup } from "../../../widgets/RadioGroup";
 import { TextField } from "../../../widgets/TextField";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { hasAccount } from "./next-step";
-import { WhereItCameFrom } from "./WhereItCameFrom";
+import { PaymentSender } from "./PaymentSender";
 
 /** Refunds money that the order has received. */
 export function RefundForm({ order, actions, onClose }: ActionFormParts) {
@@ -52,7 +52,7 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
       submitText={amountBdt > 0 ? `Refund ${taka(amountBdt)}` : "Refund"}
       onClose={onClose}
     >
-      <WhereItCameFrom order={order} />
+      <PaymentSender order={order} />
       <RadioGroup
         aria-label="Where the money goes"
         value={mode}

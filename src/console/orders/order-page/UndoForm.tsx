@@ -6,9 +6,9 @@ import type { Order } from "../../../order/order";
 import { MAX_REASON_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actions";
 import { TextField } from "../../../widgets/TextField";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
-import type { undoOf } from "./next-step";
+import type { lastUndoableStep } from "./next-step";
 
-type UndoFormProps = ActionFormParts & { undo: NonNullable<ReturnType<typeof undoOf>> };
+type UndoFormProps = ActionFormParts & { undo: NonNullable<ReturnType<typeof lastUndoableStep>> };
 
 export function UndoForm({ order, actions, onClose, undo }: UndoFormProps) {
   const [reason, setReason] = useState("");

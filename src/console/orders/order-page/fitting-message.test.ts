@@ -3,7 +3,7 @@ import { buildCustomerUpdateMessage } from "../../../order/customer-updates";
 import { toOrder } from "../../../order/order";
 import { updateFactsOf } from "../../../order/update-facts";
 import { MAIN_SITE_ORIGIN } from "../../../platform/settings";
-import { fittingMessage } from "./fitting-message";
+import { suggestMessage } from "./fitting-message";
 
 const unpaid = "awaiting_bkash_confirmation";
 
@@ -19,7 +19,7 @@ test.each([
   [{ kind: "deposit", status: "confirmed" }, null],
   [{ kind: "deposit", status: "cancelled" }, "cancelled"],
 ])("for %j, %s fits", (fields, message) => {
-  expect(fittingMessage(toOrder("o1", { totalBdt: 1_000, ...fields }))).toBe(message);
+  expect(suggestMessage(toOrder("o1", { totalBdt: 1_000, ...fields }))).toBe(message);
 });
 
 test.each([

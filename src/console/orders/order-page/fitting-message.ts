@@ -5,7 +5,7 @@ import { isCodOrder } from "../../../order/payment-methods";
 import { awaitsPayment } from "./next-step";
 
 /** The message that fits the order's current state; null if there is none. */
-export function fittingMessage(order: Order): UpdateTemplateKey | null {
+export function suggestMessage(order: Order): UpdateTemplateKey | null {
   const { status, weighIn, japanArrivedAt } = order;
   const isUnpaid = awaitsPayment(order);
   if (status === "cancelled") return "cancelled";

@@ -97,7 +97,7 @@ export const staffLabel = (status: string): string => orderStatusStyle(status).l
 type Undo = { action: "undo_approval" | "undo_status"; label: string; backTo: string };
 
 /** The latest step that staff can undo; null if there is none. */
-export function undoOf(order: Order): Undo | null {
+export function lastUndoableStep(order: Order): Undo | null {
   if (order.kind === "deposit") return null;
   if (order.status === "confirmed") {
     return order.paymentApproval && activePayments(order.payments).length === 0

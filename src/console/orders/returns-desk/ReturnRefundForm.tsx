@@ -6,7 +6,7 @@ import { useV4Order } from "../../../order/live-orders";
 import type { ReturnRequest } from "../../../order/return-request";
 import { ReturnDecisionForm } from "../../../order/returns/ReturnDecisionForm";
 import { Checkbox } from "../../../widgets/Checkbox";
-import { WhereItCameFrom } from "../order-page/WhereItCameFrom";
+import { PaymentSender } from "../order-page/PaymentSender";
 
 type ReturnRefundFormProps = { request: ReturnRequest; onDone: () => void };
 
@@ -28,7 +28,7 @@ export function ReturnRefundForm({ request, onDone }: ReturnRefundFormProps) {
             : refuse("Tick the box once the money has been sent."),
       }}
     >
-      {order && <WhereItCameFrom order={order} />}
+      {order && <PaymentSender order={order} />}
       <Checkbox checked={isSent} onChange={setSent}>
         I collected the item and sent {taka(amountBdt)} to the buyer.
       </Checkbox>

@@ -32,7 +32,7 @@ export async function advanceOrderStatus(
 type OrderId = Pick<Order, "id">;
 
 /** The result of a bulk step: `done`, or the number of failures with their reasons. */
-export function stepMessage(
+export function bulkStepMessage(
   orders: readonly OrderId[],
   refused: readonly { item: OrderId; reason: Sentence }[],
   done: string,
@@ -45,7 +45,7 @@ export function stepMessage(
 }
 
 /** Undoes a mistaken step. Has no effect if the order has moved on since. */
-export async function undoMove(
+export async function undoStatusChange(
   orders: readonly OrderId[],
   from: OrderStatus,
 ): Promise<DeskMessage> {
@@ -53,5 +53,5 @@ export async function undoMove(
     adminOrderAction(id, { action: "undo_status", from, reason: "Pressed by mistake" }),
   );
   const done = `Taken back: ${counted(orders.length, "order")}. Nobody is told of that.`;
-  return stepMessage(orders, refused, done);
+  return bulkStepMessage(orders, refused, done);
 }

@@ -10,7 +10,7 @@ import {
   boardOrders,
   countGroups,
   filterOrders,
-  nextInLine,
+  nextInQueue,
   stageSummary,
 } from "./order-list";
 import { ordersToCsv } from "./orders-csv";
@@ -153,7 +153,7 @@ test.each([
   const at = (name: string, createdAt: number) => order({ id: name, createdAt });
   const queue = [at("pen", 10), at("cup", 20), at("lid", 20), at("pot", 30)];
   const open = queue.find((own) => own.id === id) ?? at(id, Number(id.split(" ").at(-1)));
-  expect(nextInLine(open, queue, "verify")?.order.id).toBe(next);
+  expect(nextInQueue(open, queue, "verify")?.order.id).toBe(next);
 });
 
 it("answers a key typed over 10,000 orders in time", async () => {

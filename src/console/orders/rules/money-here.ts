@@ -4,15 +4,15 @@ import { orderMoney } from "../../../order/order-money";
 import { toPayableOrder } from "../../../order/payable-orders";
 
 /** The amount to refund if the order ended now. The wallet's share returns automatically. */
-export function moneyHereBdt(order: Order): number {
+export function refundOnEndBdt(order: Order): number {
   const { refundableBdt } = orderMoney(order);
   const foundBdt = toPayableOrder(order).isFound ? (order.paymentCheck?.receivedBdt ?? 0) : 0;
   return Math.max(0, refundableBdt - order.walletAppliedBdt) + foundBdt;
 }
 
 /** Says what happens to the money when the order ends; empty without any. */
-export function moneyWarning(order: Order): string {
-  const hereBdt = moneyHereBdt(order);
+export function refundWarning(order: Order): string {
+  const hereBdt = refundOnEndBdt(order);
   const { report, isFound } = toPayableOrder(order);
   return [
     hereBdt > 0 &&

@@ -131,7 +131,7 @@ export function boardOrders(
  * The next order of a queue, or the first one after the last. The finished order may already have
  * left the queue.
  */
-export function nextInLine(
+export function nextInQueue(
   order: Order,
   queue: readonly Order[],
   stage: OrderPhase | "all",

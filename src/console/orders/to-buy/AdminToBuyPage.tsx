@@ -17,7 +17,7 @@ import { ToBuyList } from "./ToBuyList";
 import {
   countToBuy,
   shownToBuy,
-  spendingOf,
+  sumPurchases,
   TO_BUY_FILTERS,
   TO_BUY_SORTS,
   type ToBuyFilter,
@@ -118,7 +118,7 @@ type SpendStripProps = { rows: readonly JapanBuyRow[]; now: number; onShow: () =
 
 /** The number of orders that can be bought now, and their total cost. */
 function SpendStrip({ rows, now, onShow }: SpendStripProps) {
-  const spending = spendingOf(rows);
+  const spending = sumPurchases(rows);
   if (!spending) return null;
   const { count, sumJpy, oldestAt } = spending;
   return (

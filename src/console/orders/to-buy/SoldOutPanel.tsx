@@ -5,7 +5,7 @@ import type { JapanBuyRow } from "../../../proxy/buy-row";
 import { ConfirmPanel } from "../../../staff/kit/ConfirmPanel";
 import { Problem } from "../../../widgets/FormError";
 import { adminOrderAction } from "../rules/admin-order-action";
-import { moneyWarning } from "../rules/money-here";
+import { refundWarning } from "../rules/money-here";
 
 type SoldOutPanelProps = { row: JapanBuyRow; onDone: () => void; onClose: () => void };
 
@@ -22,7 +22,7 @@ export function SoldOutPanel({ row, onDone, onClose }: SoldOutPanelProps) {
   return (
     <>
       <ConfirmPanel
-        question={`Is it sold out everywhere? This ends the order. ${moneyWarning(row.order)}`}
+        question={`Is it sold out everywhere? This ends the order. ${refundWarning(row.order)}`}
         confirmText="End the order and give the money back"
         closeText="Keep it"
         busy={busy}

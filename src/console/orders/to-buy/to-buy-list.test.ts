@@ -7,7 +7,7 @@ import {
   countToBuy,
   isPriceProblem,
   shownToBuy,
-  spendingOf,
+  sumPurchases,
   type ToBuyFilter,
   toBuyStage,
 } from "./to-buy-list";
@@ -93,8 +93,8 @@ test.each([
 
 test("the dearest comes first by what has to be paid now", () => {
   expect(idsOf({ sort: "yen" })).toEqual(["pen", "tea", "cup", "bag"]);
-  expect(spendingOf(ROWS)).toEqual({ count: 2, sumJpy: 2_700, oldestAt: 5 });
-  expect(spendingOf([])).toBeNull();
+  expect(sumPurchases(ROWS)).toEqual({ count: 2, sumJpy: 2_700, oldestAt: 5 });
+  expect(sumPurchases([])).toBeNull();
 });
 
 test.each([

@@ -120,7 +120,7 @@ export const buyableSince = ({ order }: JapanBuyRow): number =>
   order.purchaseApproval?.at || order.createdAt;
 
 /** Total cost of the orders that can be bought now; null if there are none. */
-export function spendingOf(rows: readonly JapanBuyRow[]) {
+export function sumPurchases(rows: readonly JapanBuyRow[]) {
   const toBuy = rows.filter(at("buy"));
   if (toBuy.length === 0) return null;
   return {

@@ -12,7 +12,7 @@ import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { Select } from "../../../widgets/Select";
 import { TextField } from "../../../widgets/TextField";
-import { settleExtra } from "./weigh-in-actions";
+import { saveExtraCharge } from "./weigh-in-actions";
 
 type ExtraFormProps = { order: Order; weighIn: WeighIn; onDone: (text: string) => void };
 
@@ -28,11 +28,15 @@ export function ExtraForm({ order, weighIn, onDone }: ExtraFormProps) {
   const method = chosen ?? report?.method ?? "bkash";
   const amount = formatTakaRounded(extraAskedBdt(order));
 
-  const send = (step: typeof saving, request: Parameters<typeof settleExtra>[1], text: string) =>
+  const send = (
+    step: typeof saving,
+    request: Parameters<typeof saveExtraCharge>[1],
+    text: string,
+  ) =>
     run(async () => {
       setSaving(step);
       setProblem("");
-      const answer = await settleExtra(order.id, request);
+      const answer = await saveExtraCharge(order.id, request);
       if (answer.ok) onDone(text);
       else setProblem(answer.reason);
     });

@@ -12,7 +12,7 @@ import { Problem } from "../../../widgets/FormError";
 import { Notice } from "../../../widgets/Notice";
 import { TextField } from "../../../widgets/TextField";
 import { TakePhoto } from "./TakePhoto";
-import { checkWeight, NO_PHOTO, toPhotoUrl, weighParcel } from "./weigh-in-actions";
+import { NO_PHOTO, previewWeighIn, saveWeighIn, toPhotoUrl } from "./weigh-in-actions";
 
 const SIDES = [
   { key: "lengthCm", label: "Length", example: "40" },
@@ -104,7 +104,7 @@ export function WeighInForm({ orderId, correctsKg, onDone }: WeighInFormProps) {
 
   async function save() {
     if (!weighed) return;
-    const answer = await weighParcel(orderId, {
+    const answer = await saveWeighIn(orderId, {
       ...weighed,
       photo,
       ...(correctsKg !== undefined && { correctsKg }),
@@ -123,7 +123,7 @@ export function WeighInForm({ orderId, correctsKg, onDone }: WeighInFormProps) {
     run(async () => {
       setProblem("");
       if (question) return save();
-      const answer = await checkWeight(orderId, weighed);
+      const answer = await previewWeighIn(orderId, weighed);
       if (!answer.ok) return setProblem(answer.reason);
       const asked = questionText(weighed.weightKg, answer.data);
       return asked ? setQuestion(asked) : save();

@@ -11,7 +11,7 @@ export const toPhotoUrl = (file: File): Promise<string | null> =>
 
 export const NO_PHOTO = "That file is not a photo.";
 
-export const weighParcel = (orderId: string, parcel: Omit<WeighInStep<"weigh">, "action">) =>
+export const saveWeighIn = (orderId: string, parcel: Omit<WeighInStep<"weigh">, "action">) =>
   callOperation(
     "weighInAction",
     { ...parcel, action: "weigh", orderId },
@@ -19,14 +19,14 @@ export const weighParcel = (orderId: string, parcel: Omit<WeighInStep<"weigh">, 
   );
 
 /** Calculates the extra charge or refund for a weight, without saving it. */
-export const checkWeight = (orderId: string, weighed: Weighed) =>
+export const previewWeighIn = (orderId: string, weighed: Weighed) =>
   callOperation(
     "weighInAction",
     { ...weighed, action: "weigh_check", orderId },
     { fallback: "Could not work out the delivery. Try again." },
   );
 
-export const settleExtra = (
+export const saveExtraCharge = (
   orderId: string,
   request: WeighInStep<"extra_paid"> | WeighInStep<"extra_waive">,
 ) =>

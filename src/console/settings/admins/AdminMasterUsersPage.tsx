@@ -10,7 +10,7 @@ import { Pill } from "../../../staff/kit/Pill";
 import { VIOLET } from "../../../staff/kit/pill-colors";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { StatTile } from "../../../staff/kit/StatTile";
-import { knownCount } from "../team/known-count";
+import { countOrPlaceholder } from "../team/known-count";
 import { AddMembers } from "../team/members/AddMembers";
 import { Masters } from "../team/members/Masters";
 import { isPending, PendingInvites } from "../team/members/PendingInvites";
@@ -88,12 +88,15 @@ function AccessFigures({ records: { members, invites } }: { records: TeamRecords
         <StatTile label="Masters" value={OWNER_EMAILS.length} />
         <StatTile
           label="Active sub-admins"
-          value={knownCount(members, subAdmins.filter(({ status }) => status === "active").length)}
+          value={countOrPlaceholder(
+            members,
+            subAdmins.filter(({ status }) => status === "active").length,
+          )}
         />
-        <StatTile label="Sub-admins (all)" value={knownCount(members, subAdmins.length)} />
+        <StatTile label="Sub-admins (all)" value={countOrPlaceholder(members, subAdmins.length)} />
         <StatTile
           label="Pending invites"
-          value={knownCount(invites, invites.rows.filter(isPending).length)}
+          value={countOrPlaceholder(invites, invites.rows.filter(isPending).length)}
         />
       </div>
     </section>

@@ -11,7 +11,7 @@ import type { AdminUser } from "../../../staff/records";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { StaffPhoto } from "../StaffPhoto";
 import { PendingLeave } from "./PendingLeave";
-import { type DayState, dayStateOf, dayText, rowStaffName } from "./staff-day";
+import { type DayState, dayStateOf, dayText, staffRowName } from "./staff-day";
 
 const MARKS: Record<DayState, string> = {
   out: "bg-[#14B8A6]",
@@ -43,7 +43,7 @@ export function MemberCard({
       <div className="flex flex-wrap items-start justify-between gap-x-6 gap-y-3">
         <div className="min-w-0 flex-1 basis-60">
           <h2 className="wrap-anywhere flex flex-wrap items-center gap-x-2 text-base text-console-heading">
-            {rowStaffName(member)}
+            {staffRowName(member)}
             <span className="font-mono font-normal text-console-muted text-xs">{shortId}</span>
             {status === "disabled" && <Pill label="disabled" {...RED} />}
           </h2>

@@ -2,7 +2,7 @@ import type { AttendanceRecord } from "../../../staff/attendance";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import type { AdminUser } from "../../../staff/records";
-import { type DayState, dayStateOf, dayText, rowStaffName } from "./staff-day";
+import { type DayState, dayStateOf, dayText, staffRowName } from "./staff-day";
 
 const CHIPS: Record<DayState, string> = {
   out: "bg-[#CCFBF1] text-[#115E59]",
@@ -49,7 +49,7 @@ export function TodayCard({ members, today, recordOf }: TodayCardProps) {
                 className={`wrap-anywhere rounded-2xl px-3 py-1 font-medium text-xs ${CHIPS[state]}`}
               >
                 {member.shortId && `${member.shortId} · `}
-                {rowStaffName(member)} — {record ? dayText(record) : "absent"}
+                {staffRowName(member)} — {record ? dayText(record) : "absent"}
               </li>
             ))}
           </ul>

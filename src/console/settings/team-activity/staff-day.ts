@@ -17,7 +17,7 @@ export const dayText = ({ checkInAt, checkOutAt, status }: AttendanceRecord): st
 export const lastSevenDays = (now: number): string[] =>
   [6, 5, 4, 3, 2, 1, 0].map((days) => daysAgoKey(days, now));
 
-export const rowStaffName = ({ name, email }: AdminUser): string => name || email;
+export const staffRowName = ({ name, email }: AdminUser): string => name || email;
 
 /** Compares short ids as texts. */
 export const byShortId = (a: AdminUser, b: AdminUser): number => {

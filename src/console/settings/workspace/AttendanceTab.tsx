@@ -14,7 +14,7 @@ import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { StaffPhoto } from "../StaffPhoto";
 import { StatusTag } from "../StatusTag";
 import { PhotoCapture } from "./PhotoCapture";
-import { type ReportMessage, useReported } from "./use-reported";
+import { type ReportMessage, useReportedAction } from "./use-reported";
 
 const RECENT_DAYS = 14;
 
@@ -66,7 +66,7 @@ type TodayProps = AttendanceTabProps & { today: string; attendance: LiveList<Att
 
 /** The next step of a member's day: check in or check out, with a photo. */
 function Today({ actor, report, today, attendance }: TodayProps) {
-  const { busy, act } = useReported(report);
+  const { busy, act } = useReportedAction(report);
   const [capturing, setCapturing] = useState<"in" | "out" | null>(null);
   const record = attendance.rows.find(({ date }) => date === today);
   const close = () => setCapturing(null);

@@ -14,7 +14,7 @@ import { TextField } from "../../../widgets/TextField";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { WhenOffline } from "../../../widgets/WhenOffline";
 import { StatusTag } from "../StatusTag";
-import { type ReportMessage, useReported } from "./use-reported";
+import { type ReportMessage, useReportedAction } from "./use-reported";
 
 type LeaveTabProps = { actor: StaffActor; report: ReportMessage };
 
@@ -44,7 +44,7 @@ const EMPTY = { startDate: "", endDate: "", reason: "" };
 
 function LeaveForm({ actor, report }: LeaveTabProps) {
   const [draft, setDraft] = useState(EMPTY);
-  const { busy, act } = useReported(report);
+  const { busy, act } = useReportedAction(report);
   const change = (field: keyof typeof EMPTY) => (value: string) =>
     setDraft((now) => ({ ...now, [field]: value }));
 

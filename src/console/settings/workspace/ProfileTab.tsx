@@ -15,7 +15,7 @@ import { PhotoInput } from "../../../widgets/PhotoInput";
 import { TextField } from "../../../widgets/TextField";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { WhenOffline } from "../../../widgets/WhenOffline";
-import { type ReportMessage, useReported } from "./use-reported";
+import { type ReportMessage, useReportedAction } from "./use-reported";
 
 export function ProfileTab({ actor, report }: { actor: StaffActor; report: ReportMessage }) {
   const member = useLiveDocument(doc(members, actor.uid), toMember, {
@@ -46,7 +46,7 @@ export function ProfileTab({ actor, report }: { actor: StaffActor; report: Repor
 type MemberProps = { member: AdminUser; report: ReportMessage };
 
 function Portrait({ member: { uid, name, email, shortId, photoURL }, report }: MemberProps) {
-  const { busy, act } = useReported(report);
+  const { busy, act } = useReportedAction(report);
   const address = resolveHttpUrl(photoURL, location.origin);
   const change = ([photo]: File[]) =>
     photo &&
@@ -83,7 +83,7 @@ const LABELS = { position: "Position / Title", phone: "Phone", joinDate: "Join d
 function ProfileForm({ member, report }: MemberProps) {
   const form = useRecordForm(STAFF_PROFILE(member));
   const { typed } = form;
-  const { busy, act } = useReported(report);
+  const { busy, act } = useReportedAction(report);
   const save = () =>
     act(
       () => form.save((edit) => saveStaffProfile(member.uid, edit)),

@@ -9,7 +9,7 @@ export type ReportMessage = (message: DeskMessage | null) => void;
 /**
  * Runs one action at a time and shows its result. `failed` is the beginning of the error message.
  */
-export function useReported(report: ReportMessage) {
+export function useReportedAction(report: ReportMessage) {
   const { busy, run } = useBusy();
   return {
     busy,

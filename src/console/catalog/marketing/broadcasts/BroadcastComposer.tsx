@@ -24,8 +24,8 @@ import { TextField } from "../../../../widgets/TextField";
 import { AudienceCount } from "./AudienceCount";
 import { BroadcastPreview } from "./BroadcastPreview";
 import { formatBroadcastDate } from "./broadcast";
-import { PlanDialog } from "./PlanDialog";
-import { type BroadcastOutcome, planBroadcast, sendBroadcast } from "./send-broadcast";
+import { ScheduleDialog } from "./ScheduleDialog";
+import { type BroadcastOutcome, scheduleBroadcast, sendBroadcast } from "./send-broadcast";
 
 const BLANK = { title: "", message: "", userIds: "" };
 
@@ -61,7 +61,7 @@ export function BroadcastComposer({ latest }: { latest: LiveList<Broadcast> }) {
     });
 
   const plan = async (atMs: number) => {
-    const answer = await planBroadcast({ ...typed, audience, channel }, atMs, latest.rows);
+    const answer = await scheduleBroadcast({ ...typed, audience, channel }, atMs, latest.rows);
     if (answer.ok) {
       type(BLANK);
       setIsPlanning(false);
@@ -74,7 +74,7 @@ export function BroadcastComposer({ latest }: { latest: LiveList<Broadcast> }) {
   return (
     <>
       <DeskNotice message={notice} onClose={() => report(null)} />
-      {isPlanning && <PlanDialog onPlan={plan} onClose={() => setIsPlanning(false)} />}
+      {isPlanning && <ScheduleDialog onPlan={plan} onClose={() => setIsPlanning(false)} />}
       <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-[minmax(0,1fr)_320px]">
         <AdminCard title="Compose Message" className="grid grid-cols-1 gap-4 p-4">
           <TextField

@@ -7,7 +7,7 @@ import type { Broadcast } from "../../../../staff/broadcast";
 import {
   type BroadcastDraft,
   cancelBroadcast,
-  planBroadcast,
+  scheduleBroadcast,
   sendBroadcast,
 } from "./send-broadcast";
 
@@ -109,11 +109,11 @@ test("each user of a typed list gets it once", async () => {
 test("one that is planned waits, can be cancelled, and isn't planned twice", async () => {
   const later = { ...draft, title: "Eid Mubarak" };
   const atMs = Date.now() + DAY_MS;
-  expect(await planBroadcast(later, Date.now() - 1, [])).toMatchObject({ ok: false });
-  expect(await planBroadcast(later, atMs, [])).toMatchObject({ ok: true });
+  expect(await scheduleBroadcast(later, Date.now() - 1, [])).toMatchObject({ ok: false });
+  expect(await scheduleBroadcast(later, atMs, [])).toMatchObject({ ok: true });
   const findIt = () => broadcasts().find(({ title }) => title === "Eid Mubarak");
   expect(findIt()).toMatchObject({ status: "scheduled" });
-  expect(await planBroadcast(later, atMs, broadcasts())).toMatchObject({ ok: false });
+  expect(await scheduleBroadcast(later, atMs, broadcasts())).toMatchObject({ ok: false });
 
   const { id } = findIt() ?? { id: "" };
   expect(await cancelBroadcast(id)).toMatchObject({ ok: true });

@@ -134,7 +134,7 @@ export const sendBroadcast = (
   );
 
 /** The back end sends it at the scheduled time. */
-export const planBroadcast = (
+export const scheduleBroadcast = (
   draft: BroadcastDraft,
   atMs: number,
   latest: readonly Broadcast[],

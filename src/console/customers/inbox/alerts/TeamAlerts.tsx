@@ -14,7 +14,7 @@ import { type DeskMessage, toMessage } from "../../../../staff/kit/DeskNotice";
 import { OutcomeText } from "../../../../staff/kit/OutcomeText";
 import { sendTestAlert } from "../../../../staff/team-alerts";
 import { BusyButton } from "../../../../widgets/BusyButton";
-import { Dot } from "./Dot";
+import { StatusDot } from "./StatusDot";
 import { TeamDevices } from "./TeamDevices";
 
 const STATES: Record<AlertPermissionState, string> = {
@@ -73,7 +73,7 @@ export function TeamAlerts({ onChange }: { onChange: (state: AlertPermissionStat
     <div className="grid grid-cols-1 gap-6">
       <AlertSection title="This device">
         <p className="flex items-center gap-2 font-medium text-console-heading">
-          <Dot isOn={state === "on"} />
+          <StatusDot isOn={state === "on"} />
           {STATES[state]}
         </p>
         <div className="flex flex-wrap gap-2">

@@ -4,7 +4,7 @@ import { Pill } from "../../../../staff/kit/Pill";
 import { GREEN, RED } from "../../../../staff/kit/pill-colors";
 import type { TeamAlertStaffRow } from "../../../../staff/operations";
 import { useTeamAlertStatus } from "../../../../staff/team-alerts";
-import { Dot } from "./Dot";
+import { StatusDot } from "./StatusDot";
 
 /** "2 phones · 1 iPhone", or only the number if the kinds are unknown. */
 function devicesText({ devices, android, ios, web }: TeamAlertStaffRow): string {
@@ -31,7 +31,7 @@ export function TeamDevices({ refreshKey }: { refreshKey: unknown }) {
     <ul className="divide-y divide-line">
       {rows.map((row) => (
         <li key={row.uid} className="flex items-center gap-3 py-2">
-          <Dot isOn={row.online} off="#9CA3AF" />
+          <StatusDot isOn={row.online} off="#9CA3AF" />
           <span className="min-w-0 grow">
             <span className="block font-medium text-console-heading">{row.name}</span>
             <span className="text-console-muted text-xs">{lastSeen(row)}</span>

@@ -7,7 +7,7 @@ import { HOUR_MS, MINUTE_MS } from "../../../../lib/time";
 import { Problem } from "../../../../widgets/FormError";
 import { TextArea } from "../../../../widgets/TextArea";
 import { useUnsent } from "../../unsent";
-import { useReplyOffers } from "./reply-offers";
+import { useInsertedReplies } from "./reply-offers";
 import { ThreadButton } from "./ThreadButton";
 import type { ThreadActions } from "./use-thread-actions";
 
@@ -23,7 +23,7 @@ export function ReplyBox({ thread, now, canManage, actions }: ReplyBoxProps) {
   const { threadId } = actions;
   const { unsent, write, forget } = useUnsent(threadId);
   const text = unsent?.text ?? "";
-  useReplyOffers(threadId, write);
+  useInsertedReplies(threadId, write);
 
   async function send() {
     if (!unsent?.text.trim() || isAddressAhead("t", threadId)) return;

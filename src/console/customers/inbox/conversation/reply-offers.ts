@@ -5,15 +5,12 @@ const OFFER = "zm-inbox-draft";
 
 type ReplyOffer = { threadId: string; text: string };
 
-/**
- * Puts a prepared text into the conversation's reply field. Returns false if that conversation
- * isn't open.
- */
-export const offerReply = (offer: ReplyOffer): boolean =>
+/** Puts a prepared text into the conversation's reply field, if that conversation is open. */
+export const insertReply = (offer: ReplyOffer): boolean =>
   window.dispatchEvent(new CustomEvent(OFFER, { detail: offer }));
 
-/** Receives the texts from `offerReply` for this conversation. */
-export function useReplyOffers(threadId: string, take: (text: string) => void): void {
+/** Receives the texts from `insertReply` for this conversation. */
+export function useInsertedReplies(threadId: string, take: (text: string) => void): void {
   const hear = useEffectEvent((event: Event) => {
     const offer = asRecord((event as CustomEvent).detail);
     if (offer.threadId === threadId && typeof offer.text === "string") take(offer.text);

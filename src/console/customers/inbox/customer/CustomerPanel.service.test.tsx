@@ -7,7 +7,7 @@ import { newThread } from "../../../../../backend/worker/inbox/thread-store";
 import { NO_MEMORY } from "../../../../chat/inbox/customer-memory";
 import { toInboxThread } from "../../../../chat/inbox/inbox-thread";
 import { useInboxThreads } from "../../../../chat/inbox/live-inbox";
-import { useReplyOffers } from "../conversation/reply-offers";
+import { useInsertedReplies } from "../conversation/reply-offers";
 import { AssistantMemory } from "./AssistantMemory";
 import { CustomerPanel } from "./CustomerPanel";
 
@@ -86,7 +86,7 @@ test("nothing is written over a memory that has not been read, and a refused not
 function Panel({ take }: { take: (text: string) => void }) {
   const { rows } = useInboxThreads();
   const mina = rows.find(({ id }) => id === "mina");
-  useReplyOffers("mina", take);
+  useInsertedReplies("mina", take);
   return mina ? <CustomerPanel thread={mina} now={Date.now()} canManage /> : null;
 }
 

@@ -13,7 +13,7 @@ import { orderStatusStyle } from "../../../../staff/kit/order-status";
 import { Pill } from "../../../../staff/kit/Pill";
 import { loadMasterSettings } from "../../../../staff/stored-settings";
 import { Problem } from "../../../../widgets/FormError";
-import { offerReply } from "../conversation/reply-offers";
+import { insertReply } from "../conversation/reply-offers";
 import { PanelSection } from "./PanelSection";
 import { paymentSummary, totalDue, unpaidOrders } from "./payment-summary";
 
@@ -36,7 +36,7 @@ export function OrdersAndPayments({ thread, hasKey, customer, report }: OrdersAn
     // Without the settings, the summary leaves out the bKash number.
     const settings = await loadMasterSettings().catch(() => null);
     const text = paymentSummary(thread, found, settings?.payment.bkashNumber ?? "");
-    offerReply({ threadId: thread.id, text });
+    insertReply({ threadId: thread.id, text });
     report({ ok: true, text: "Summary is in the reply box — check it and press Send." });
   }
 

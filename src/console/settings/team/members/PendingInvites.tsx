@@ -8,7 +8,7 @@ import { ActionButton } from "../../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../../staff/kit/AdminCard";
 import type { AdminInvite } from "../../../../staff/records";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
-import { knownCount } from "../known-count";
+import { countOrPlaceholder } from "../known-count";
 import type { ReportResult } from "../use-team-message";
 
 type PendingInvitesProps = { invites: LiveList<AdminInvite>; report: ReportResult };
@@ -32,7 +32,7 @@ export function PendingInvites({ invites, report }: PendingInvitesProps) {
   return (
     <AdminCard>
       <h2 className="text-base text-console-heading">
-        Pending Invites ({knownCount(invites, pending.length)})
+        Pending Invites ({countOrPlaceholder(invites, pending.length)})
       </h2>
       <WhenLoaded of={invites} failure="Could not load the invites.">
         <ul className="divide-y divide-line">

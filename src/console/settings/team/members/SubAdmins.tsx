@@ -3,7 +3,7 @@ import { AdminCard } from "../../../../staff/kit/AdminCard";
 import { EmptyState } from "../../../../staff/kit/EmptyState";
 import type { AdminRole, AdminUser } from "../../../../staff/records";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
-import { knownCount } from "../known-count";
+import { countOrPlaceholder } from "../known-count";
 import type { TeamPage } from "../team-pages";
 import type { ReportResult } from "../use-team-message";
 import { SubAdminRow } from "./SubAdminRow";
@@ -22,7 +22,7 @@ export function SubAdmins({ page, members, roles, report }: SubAdminsProps) {
   return (
     <AdminCard>
       <h2 className="text-base text-console-heading">
-        Sub-Admins ({knownCount(members, subAdmins.length)})
+        Sub-Admins ({countOrPlaceholder(members, subAdmins.length)})
       </h2>
       <WhenLoaded
         of={members}

@@ -8,7 +8,7 @@ import { EmptyCard } from "../../../../staff/kit/EmptyCard";
 import type { AdminRole } from "../../../../staff/records";
 import { createAdminRole, type RoleFields, updateAdminRole } from "../../../../staff/roles";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
-import { knownCount } from "../known-count";
+import { countOrPlaceholder } from "../known-count";
 import type { TeamPage } from "../team-pages";
 import type { ReportResult } from "../use-team-message";
 import { NewRole, type RoleStart } from "./NewRole";
@@ -36,7 +36,7 @@ export function RolesTab({ page, roles, report }: RolesTabProps) {
     <>
       <div className="flex flex-wrap items-center justify-between gap-2">
         <h2 className="text-base text-console-heading">
-          Roles ({knownCount(roles, roles.rows.length)})
+          Roles ({countOrPlaceholder(roles, roles.rows.length)})
         </h2>
         {!newRole && (
           <Button primary onClick={() => setNewRole("choosing")}>

@@ -11,7 +11,7 @@ import { MissedPayment } from "./MissedPayment";
 import { SentBackPayment } from "./SentBackPayment";
 import { UnallocatedPayment } from "./UnallocatedPayment";
 
-type LostMoneyProps = {
+type UnallocatedPaymentsProps = {
   orders: readonly Order[];
   canManage: boolean;
   isOpen: boolean;
@@ -19,7 +19,12 @@ type LostMoneyProps = {
 };
 
 /** Payments without an order, and late payment reports without a payment. */
-export function LostMoney({ orders, canManage, isOpen, onToggle }: LostMoneyProps) {
+export function UnallocatedPayments({
+  orders,
+  canManage,
+  isOpen,
+  onToggle,
+}: UnallocatedPaymentsProps) {
   const now = useNow();
   const { rows: payments } = useUnallocatedPayments();
   const missed = missedPayments(orders);
@@ -55,7 +60,7 @@ export function LostMoney({ orders, canManage, isOpen, onToggle }: LostMoneyProp
   );
 }
 
-type SentBackPaymentsProps = Pick<LostMoneyProps, "canManage"> & {
+type SentBackPaymentsProps = Pick<UnallocatedPaymentsProps, "canManage"> & {
   now: number;
   report: ReturnType<typeof useDeskMessage>[1];
 };

@@ -3,14 +3,17 @@ import { useSellerNames } from "../../account/live-people";
 import { consolePaths, withQuery } from "../../base/paths";
 import type { SingleSellerBuyers } from "../../order/single-seller-buyers";
 
-type OneShopHintProps = {
+type SingleSellerWarningProps = {
   found: SingleSellerBuyers;
   /** Why these customers could be fake. */
   reason: string;
 };
 
 /** Asks staff to check for fake customers before they send money. */
-export function OneShopHint({ found: { sellerId, customers }, reason }: OneShopHintProps) {
+export function SingleSellerWarning({
+  found: { sellerId, customers },
+  reason,
+}: SingleSellerWarningProps) {
   const sellerName = useSellerNames();
   return (
     <p className="font-semibold text-[#B45309]">

@@ -3,7 +3,7 @@ import { Button } from "../../../staff/kit/Button";
 import { Spinner } from "../../../widgets/BusyButton";
 
 /** Warns that totals may still change while older orders load. */
-export function OlderOrders({ whole: { loading, failed, retry } }: { whole: LiveState }) {
+export function OlderOrdersNotice({ whole: { loading, failed, retry } }: { whole: LiveState }) {
   if (failed) {
     return (
       <span role="alert" className="flex items-center gap-2 font-medium text-live">

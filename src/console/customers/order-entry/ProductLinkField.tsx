@@ -10,7 +10,7 @@ import { Problem } from "../../../widgets/FormError";
 import { TextField } from "../../../widgets/TextField";
 import type { TypedItem } from "./typed-item";
 
-type ReadLinkProps = Omit<ComponentProps<"input">, "onChange" | "onPaste" | "value"> & {
+type ProductLinkFieldProps = Omit<ComponentProps<"input">, "onChange" | "onPaste" | "value"> & {
   url: string;
   onChange: (changes: Partial<TypedItem>) => void;
   /** True for a link from the chat that nobody has read yet. */
@@ -22,14 +22,14 @@ type ReadLinkProps = Omit<ComponentProps<"input">, "onChange" | "onPaste" | "val
 };
 
 /** Fills in an item with data from the page that its link opens. */
-export function ReadLink({
+export function ProductLinkField({
   url,
   onChange,
   isUnread = false,
   hint = "",
   noLink = "",
   ...input
-}: ReadLinkProps) {
+}: ProductLinkFieldProps) {
   const { pricing } = useMasterPricing();
   const [isReading, setIsReading] = useState(false);
   const [problem, setProblem] = useState(hint);

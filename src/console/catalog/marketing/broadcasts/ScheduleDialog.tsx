@@ -7,10 +7,10 @@ import { Problem } from "../../../../widgets/FormError";
 import { Modal } from "../../../../widgets/Modal";
 import { TextField } from "../../../../widgets/TextField";
 
-type PlanDialogProps = { onPlan: (atMs: number) => Promise<Result>; onClose: () => void };
+type ScheduleDialogProps = { onPlan: (atMs: number) => Promise<Result>; onClose: () => void };
 
 /** Chooses the date and time of a broadcast. */
-export function PlanDialog({ onPlan, onClose }: PlanDialogProps) {
+export function ScheduleDialog({ onPlan, onClose }: ScheduleDialogProps) {
   const [when, setWhen] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
 

@@ -4,7 +4,7 @@ import type { Order } from "../../../order/order";
 import { activePayments, normalizeTrxId, paymentMethodKeyLabel } from "../../../order/payments";
 
 /** Refunds go back to the number that paid, no matter who asks for them. */
-export function WhereItCameFrom({ order }: { order: Order }) {
+export function PaymentSender({ order }: { order: Order }) {
   const { payments, paymentApproval, bkashTrxId, buyerName, buyerPhone } = order;
   const last = activePayments(payments).at(-1)?.ref || paymentApproval?.trxId || bkashTrxId;
   const [payment] = usePaymentsWith(normalizeTrxId(last)).rows;
