@@ -161,7 +161,7 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   productRequests: page(
     "ProductRequestsAdmin",
-    () => import("../../console/customers/requests/ProductRequestsAdmin"),
+    () => import("../../console/customers/product-requests/ProductRequestsAdmin"),
   ),
 
   chats: page("ChatsAdmin", () => import("../../console/customers/website-chats/ChatsAdmin")),

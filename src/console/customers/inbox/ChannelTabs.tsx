@@ -1,6 +1,6 @@
 import { CHANNEL_META } from "../../../chat/inbox/channels";
 import type { InboxThread } from "../../../chat/inbox/inbox-thread";
-import { ChannelMark } from "../marks/ChannelMark";
+import { ChannelMark } from "../thread-badges/ChannelMark";
 import { countUnreadThreads, INBOX_CHANNEL_TABS, type ThreadChoices } from "./thread-filters";
 
 type ChannelTabsProps = {

@@ -4,8 +4,8 @@ import { threadDisplayName } from "../../../chat/inbox/thread-name";
 import { formatDateTime } from "../../../lib/time-text";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, BLUE, GREEN, GREY, RED } from "../../../staff/kit/pill-colors";
-import { MoneyChips } from "../marks/MoneyChips";
-import { ThreadAvatar } from "../marks/ThreadAvatar";
+import { MoneyChips } from "../thread-badges/MoneyChips";
+import { ThreadAvatar } from "../thread-badges/ThreadAvatar";
 
 const SPEAKERS: Record<string, string> = { staff: "You: ", bot: "Bot: ", system: "Auto: " };
 

@@ -3,9 +3,9 @@ import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
 import { threadDisplayName } from "../../../../chat/inbox/thread-name";
 import { focusPlace } from "../../../../lib/focus";
 import { BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
-import { ChannelChip } from "../../marks/ChannelMark";
-import { MoneyChips } from "../../marks/MoneyChips";
-import { ThreadAvatar } from "../../marks/ThreadAvatar";
+import { ChannelChip } from "../../thread-badges/ChannelMark";
+import { MoneyChips } from "../../thread-badges/MoneyChips";
+import { ThreadAvatar } from "../../thread-badges/ThreadAvatar";
 import { ThreadButton } from "./ThreadButton";
 import type { ThreadActions } from "./use-thread-actions";
 

@@ -5,7 +5,7 @@ import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
 import { ownValue } from "../../../../lib/records";
 import { timeAgo } from "../../../../lib/time-text";
 import type { Customer360 } from "../../../../staff/customer-record";
-import { ChannelMark } from "../../marks/ChannelMark";
+import { ChannelMark } from "../../thread-badges/ChannelMark";
 import { Labels } from "./Labels";
 import { PanelSection } from "./PanelSection";
 

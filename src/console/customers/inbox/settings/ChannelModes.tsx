@@ -10,7 +10,7 @@ import {
 import { webAddress } from "../../../../lib/links";
 import { PRODUCT_DOMAIN } from "../../../../platform/settings";
 import { RadioGroup } from "../../../../widgets/RadioGroup";
-import { ChannelChip } from "../../marks/ChannelMark";
+import { ChannelChip } from "../../thread-badges/ChannelMark";
 
 /** "@zemora.example" */
 const INSTAGRAM_NAME = `@${webAddress(CONTACT_INFO.instagram)?.pathname.replaceAll("/", "") ?? ""}`;
