@@ -10,7 +10,7 @@ import { type BannerCounts, BannerPageList } from "./BannerPageList";
 import { BANNER_PAGES, HOME_PAGE } from "./banner-pages";
 import { LightenBanners } from "./LightenBanners";
 import { PageBanners } from "./PageBanners";
-import { useMissingEdgeColors } from "./use-missing-edges";
+import { useMissingEdgeColors } from "./use-missing-edge-colors";
 
 /** Staff manage the large banners at the top of the site's pages. */
 export function AdminBannersPage() {

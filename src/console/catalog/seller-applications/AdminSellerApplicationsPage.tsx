@@ -22,7 +22,7 @@ import {
   shownApplicants,
 } from "./applicant-list";
 import { SellerApplicationReview } from "./SellerApplicationReview";
-import { usePanelFocus } from "./use-next-panel";
+import { usePanelFocus } from "./use-panel-focus";
 import { useReviewOutcome } from "./use-review-outcome";
 
 const SORTS = [

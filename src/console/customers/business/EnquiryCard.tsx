@@ -12,7 +12,7 @@ import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";
 import { GREY, INDIGO } from "../../../staff/kit/pill-colors";
 import { ExternalLink } from "../../../widgets/ExternalLink";
-import { deskTimeAgo } from "./desk-age";
+import { deskTimeAgo } from "./desk-time-ago";
 import { ENQUIRY_COLORS } from "./StatusPill";
 
 type EnquiryCardProps = {

@@ -6,9 +6,9 @@ import type { B2BAccount } from "../../../quotation/business/account";
 import { type BusinessEnquiry, enquirer } from "../../../quotation/business/enquiry";
 import { type B2BOrder, b2bOrderStatusLabel } from "../../../quotation/business/order";
 import { rateValidity, termsChecklist } from "../../../quotation/business/terms";
-import { deskTimeAgo } from "./desk-age";
 import { type DeskChoices, openTab } from "./desk-choices";
 import type { DeskRecords } from "./desk-figures";
+import { deskTimeAgo } from "./desk-time-ago";
 
 export type DeskAlert = {
   id: string;

@@ -5,9 +5,9 @@ import { toBusinessEnquiry } from "../../../quotation/business/enquiry";
 import { B2B_ORDER } from "../../../quotation/business/order";
 import { orderFieldsOf, quoteProblem, startDraft } from "../../../quotation/business/quote-draft";
 import { workedExample } from "./account/worked-example";
-import { deskTimeAgo } from "./desk-age";
 import { deskAlerts } from "./desk-alerts";
 import { accountFigures, deskFigures } from "./desk-figures";
+import { deskTimeAgo } from "./desk-time-ago";
 
 const now = Date.UTC(2027, 0, 10);
 const daysAgo = (days: number) => now - days * DAY_MS;

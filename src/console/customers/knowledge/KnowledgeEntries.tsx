@@ -7,9 +7,9 @@ import { LoadingQueue, QueueRows } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { EmptyState } from "../../../widgets/ListStates";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import type { KnowledgeRights } from "./book-rights";
 import type { EditorStart } from "./KnowledgeEntryEditor";
 import { KnowledgeEntryRow } from "./KnowledgeEntryRow";
+import type { KnowledgeRights } from "./knowledge-rights";
 
 const DRAFTS_HINT = "Drafts appear here for a master to check and make live.";
 

@@ -24,7 +24,7 @@ import { type DeskMessage, toMessage } from "../../../staff/kit/DeskNotice";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
 import { TextArea } from "../../../widgets/TextArea";
 import { TextField } from "../../../widgets/TextField";
-import type { KnowledgeRights } from "./book-rights";
+import type { KnowledgeRights } from "./knowledge-rights";
 import { ReplyPreviewBox } from "./ReplyPreviewBox";
 
 /** The edited entry and the initial values of the form. */

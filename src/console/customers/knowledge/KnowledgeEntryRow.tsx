@@ -15,8 +15,8 @@ import { Pill } from "../../../staff/kit/Pill";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { AMBER, GREEN, GREY } from "../../../staff/kit/pill-colors";
 import { QueueCard } from "../../../staff/kit/QueueCard";
-import type { KnowledgeRights } from "./book-rights";
 import type { EditorStart } from "./KnowledgeEntryEditor";
+import type { KnowledgeRights } from "./knowledge-rights";
 
 const TEXT_CLASS = "wrap-anywhere whitespace-pre-line";
 

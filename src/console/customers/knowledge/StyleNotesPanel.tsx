@@ -14,7 +14,7 @@ import { OutcomeText } from "../../../staff/kit/OutcomeText";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { TextArea } from "../../../widgets/TextArea";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import type { KnowledgeRights } from "./book-rights";
+import type { KnowledgeRights } from "./knowledge-rights";
 import { LearnFromChatsCard } from "./LearnFromChatsCard";
 import { ReplyPreviewBox } from "./ReplyPreviewBox";
 import { StyleVersions } from "./StyleVersions";

@@ -15,8 +15,8 @@ import { QueueCard } from "../../../staff/kit/QueueCard";
 import { LoadingQueue, QueueRows } from "../../../staff/kit/QueueRows";
 import { Problem } from "../../../widgets/FormError";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import type { KnowledgeRights } from "./book-rights";
 import type { EditorStart } from "./KnowledgeEntryEditor";
+import type { KnowledgeRights } from "./knowledge-rights";
 
 type UnansweredQuestionsProps = {
   questions: LiveList<UnansweredQuestion>;

@@ -13,7 +13,7 @@ import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { OlderOrdersNotice } from "../../orders/rules/OlderOrdersNotice";
-import { findCouponAbuse } from "./coupon-shops";
+import { findCouponAbuse } from "./coupon-abuse";
 import { PayoutHistory } from "./PayoutHistory";
 import { SellerPayoutCard } from "./SellerPayoutCard";
 

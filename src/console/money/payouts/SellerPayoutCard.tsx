@@ -22,7 +22,7 @@ import type { Report } from "../../../staff/kit/DeskNotice";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { SingleSellerWarning } from "../SingleSellerWarning";
-import type { CouponAbuse } from "./coupon-shops";
+import type { CouponAbuse } from "./coupon-abuse";
 import { PayoutPanel } from "./PayoutPanel";
 
 type SellerPayoutCardProps = {

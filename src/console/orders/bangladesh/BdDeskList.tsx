@@ -13,7 +13,7 @@ import { BdDeskCard } from "./BdDeskCard";
 import { type BdDeskRow, type BdDeskStep, groupByTraveler, type TravelerGroup } from "./desk-steps";
 import { TravelerForm } from "./TravelerForm";
 import { type DeskMoves, useDeskMoves } from "./use-desk-moves";
-import { useParcelsMovedByColleagues } from "./use-taken-parcels";
+import { useParcelsMovedByColleagues } from "./use-parcels-moved-by-colleagues";
 
 type BdDeskListProps = {
   shown: BdDeskRow[];

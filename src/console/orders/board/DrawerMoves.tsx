@@ -12,7 +12,7 @@ import {
   BUTTON_SECONDARY_CLASS,
 } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
-import { refundOnEndBdt, refundWarning } from "../rules/money-here";
+import { refundOnEndBdt, refundWarning } from "../rules/refund-warning";
 import { NEXT_STEP_LABELS, nextOrderStep, orderMoves, orderStageOf } from "../rules/stages";
 import type { DrawerWork } from "./drawer-work";
 

@@ -1,7 +1,7 @@
 import { MAX_REASON_LENGTH } from "../../../order/staff-actions";
 import { isWonLot } from "../../../proxy/buy-row";
 import { TextField } from "../../../widgets/TextField";
-import { refundWarning } from "../rules/money-here";
+import { refundWarning } from "../rules/refund-warning";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 
 type CancelFormProps = ActionFormParts & { note: string; onChange: (note: string) => void };

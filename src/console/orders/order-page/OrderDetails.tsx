@@ -13,13 +13,13 @@ import { Notice } from "../../../widgets/Notice";
 import { CustomerUpdate } from "../CustomerUpdate";
 import { usePaidTogether } from "../payment-check/use-paid-together";
 import { PrintLabelsButton } from "../rules/label/PrintLabelsButton";
-import { suggestMessage } from "./fitting-message";
 import { MoneyCard } from "./MoneyCard";
 import { awaitsPayment, hasPaymentsCard } from "./next-step";
 import { OrderHeader } from "./OrderHeader";
 import { OrderPaymentsBox, type SavedPayment } from "./OrderPaymentsBox";
 import { StaffNextStepCard } from "./StaffNextStepCard";
 import { StaffNotesCard } from "./StaffNotesCard";
+import { suggestMessage } from "./suggest-message";
 import { TimelineCard } from "./TimelineCard";
 import { useOrderActions } from "./use-order-actions";
 

@@ -5,7 +5,7 @@ import type { JapanBuyRow } from "../../../proxy/buy-row";
 import { ConfirmPanel } from "../../../staff/kit/ConfirmPanel";
 import { Problem } from "../../../widgets/FormError";
 import { adminOrderAction } from "../rules/admin-order-action";
-import { refundWarning } from "../rules/money-here";
+import { refundWarning } from "../rules/refund-warning";
 
 type SoldOutPanelProps = { row: JapanBuyRow; onDone: () => void; onClose: () => void };
 

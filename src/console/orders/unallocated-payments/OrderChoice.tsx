@@ -11,8 +11,8 @@ import { orderStatusStyle } from "../../../staff/kit/order-status";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { TextField } from "../../../widgets/TextField";
 import { orderSearch } from "../rules/order-list";
-import { ordersOfCheckout } from "./fitting-orders";
-import { allocationPreview } from "./placement-text";
+import { allocationPreview } from "./allocation-preview";
+import { ordersOfCheckout } from "./suggest-order";
 
 const SHOWN = 6;
 

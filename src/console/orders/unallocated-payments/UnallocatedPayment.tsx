@@ -11,10 +11,10 @@ import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { adminOrderAction } from "../rules/admin-order-action";
-import { ordersOfCheckout, suggestOrder } from "./fitting-orders";
+import { allocationPreview } from "./allocation-preview";
 import { OrderChoice } from "./OrderChoice";
-import { allocationPreview } from "./placement-text";
 import { SentBackForm } from "./SentBackForm";
+import { ordersOfCheckout, suggestOrder } from "./suggest-order";
 
 type UnallocatedPaymentProps = {
   payment: IncomingPayment;

@@ -10,7 +10,7 @@ import { Pill } from "../../../staff/kit/Pill";
 import { VIOLET } from "../../../staff/kit/pill-colors";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { StatTile } from "../../../staff/kit/StatTile";
-import { countOrPlaceholder } from "../team/known-count";
+import { countOrPlaceholder } from "../team/count-or-placeholder";
 import { AddMembers } from "../team/members/AddMembers";
 import { Masters } from "../team/members/Masters";
 import { isPending, PendingInvites } from "../team/members/PendingInvites";

@@ -14,7 +14,7 @@ import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { StaffPhoto } from "../StaffPhoto";
 import { StatusTag } from "../StatusTag";
 import { PhotoCapture } from "./PhotoCapture";
-import { type ReportMessage, useReportedAction } from "./use-reported";
+import { type ReportMessage, useReportedAction } from "./use-reported-action";
 
 const RECENT_DAYS = 14;
 

@@ -14,7 +14,7 @@ import { TextField } from "../../../widgets/TextField";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { WhenOffline } from "../../../widgets/WhenOffline";
 import { StatusTag } from "../StatusTag";
-import { type ReportMessage, useReportedAction } from "./use-reported";
+import { type ReportMessage, useReportedAction } from "./use-reported-action";
 
 type LeaveTabProps = { actor: StaffActor; report: ReportMessage };
 

@@ -12,7 +12,7 @@ import { type StaffActor, staffActor } from "../../../staff/staff-actor";
 import { AttendanceTab } from "./AttendanceTab";
 import { LeaveTab } from "./LeaveTab";
 import { ProfileTab } from "./ProfileTab";
-import type { ReportMessage } from "./use-reported";
+import type { ReportMessage } from "./use-reported-action";
 
 const TABS = {
   attendance: { label: "Attendance", Content: AttendanceTab },

@@ -15,7 +15,7 @@ import { PhotoInput } from "../../../widgets/PhotoInput";
 import { TextField } from "../../../widgets/TextField";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { WhenOffline } from "../../../widgets/WhenOffline";
-import { type ReportMessage, useReportedAction } from "./use-reported";
+import { type ReportMessage, useReportedAction } from "./use-reported-action";
 
 export function ProfileTab({ actor, report }: { actor: StaffActor; report: ReportMessage }) {
   const member = useLiveDocument(doc(members, actor.uid), toMember, {

@@ -7,7 +7,7 @@ import { HOUR_MS, MINUTE_MS } from "../../../../lib/time";
 import { Problem } from "../../../../widgets/FormError";
 import { TextArea } from "../../../../widgets/TextArea";
 import { useUnsent } from "../../unsent";
-import { useInsertedReplies } from "./reply-offers";
+import { useInsertedReplies } from "./insert-reply";
 import { ThreadButton } from "./ThreadButton";
 import type { ThreadActions } from "./use-thread-actions";
 

@@ -7,7 +7,7 @@ import { newThread } from "../../../../../backend/worker/inbox/thread-store";
 import { NO_MEMORY } from "../../../../chat/inbox/customer-memory";
 import { toInboxThread } from "../../../../chat/inbox/inbox-thread";
 import { useInboxThreads } from "../../../../chat/inbox/live-inbox";
-import { useInsertedReplies } from "../conversation/reply-offers";
+import { useInsertedReplies } from "../conversation/insert-reply";
 import { AssistantMemory } from "./AssistantMemory";
 import { CustomerPanel } from "./CustomerPanel";
 

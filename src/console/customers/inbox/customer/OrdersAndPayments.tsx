@@ -13,7 +13,7 @@ import { orderStatusStyle } from "../../../../staff/kit/order-status";
 import { Pill } from "../../../../staff/kit/Pill";
 import { loadMasterSettings } from "../../../../staff/stored-settings";
 import { Problem } from "../../../../widgets/FormError";
-import { insertReply } from "../conversation/reply-offers";
+import { insertReply } from "../conversation/insert-reply";
 import { PanelSection } from "./PanelSection";
 import { paymentSummary, totalDue, unpaidOrders } from "./payment-summary";
 

@@ -8,7 +8,7 @@ import { ActionButton } from "../../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../../staff/kit/AdminCard";
 import type { AdminInvite } from "../../../../staff/records";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
-import { countOrPlaceholder } from "../known-count";
+import { countOrPlaceholder } from "../count-or-placeholder";
 import type { ReportResult } from "../use-team-message";
 
 type PendingInvitesProps = { invites: LiveList<AdminInvite>; report: ReportResult };

@@ -3,7 +3,7 @@ import { AdminCard } from "../../../../staff/kit/AdminCard";
 import { EmptyState } from "../../../../staff/kit/EmptyState";
 import type { AdminRole, AdminUser } from "../../../../staff/records";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
-import { countOrPlaceholder } from "../known-count";
+import { countOrPlaceholder } from "../count-or-placeholder";
 import type { TeamPage } from "../team-pages";
 import type { ReportResult } from "../use-team-message";
 import { SubAdminRow } from "./SubAdminRow";

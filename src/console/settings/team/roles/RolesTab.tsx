@@ -8,7 +8,7 @@ import { EmptyCard } from "../../../../staff/kit/EmptyCard";
 import type { AdminRole } from "../../../../staff/records";
 import { createAdminRole, type RoleFields, updateAdminRole } from "../../../../staff/roles";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
-import { countOrPlaceholder } from "../known-count";
+import { countOrPlaceholder } from "../count-or-placeholder";
 import type { TeamPage } from "../team-pages";
 import type { ReportResult } from "../use-team-message";
 import { NewRole, type RoleStart } from "./NewRole";

@@ -3,7 +3,7 @@ import { buildCustomerUpdateMessage } from "../../../order/customer-updates";
 import { toOrder } from "../../../order/order";
 import { updateFactsOf } from "../../../order/update-facts";
 import { MAIN_SITE_ORIGIN } from "../../../platform/settings";
-import { suggestMessage } from "./fitting-message";
+import { suggestMessage } from "./suggest-message";
 
 const unpaid = "awaiting_bkash_confirmation";
 

@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
 import { INCOMING_PAYMENT } from "../../../order/incoming-payment";
 import { toOrder } from "../../../order/order";
-import { suggestOrder } from "./fitting-orders";
-import { allocationPreview } from "./placement-text";
+import { allocationPreview } from "./allocation-preview";
+import { suggestOrder } from "./suggest-order";
 
 const order = (id: string, fields: object = {}) =>
   toOrder(id, {
