@@ -4,7 +4,7 @@ import { BannerLink } from "./BannerLink";
 import type { BannerVariant } from "./banner-frame";
 import type { HeroBanner } from "./hero-banner";
 
-/** Whether a visitor reads anything; a button without a link is not shown. */
+/** True when the banner shows any text. A button without a link is hidden. */
 export const bannerHasText = (banner: HeroBanner): boolean =>
   Boolean(
     banner.headlineEn ||
@@ -23,13 +23,16 @@ const HEADLINES = {
 type BannerCaptionProps = {
   banner: HeroBanner;
   variant: BannerVariant;
-  /** Names the whole page. */
+  /** Makes the headline the page's main heading. */
   isPageTitle: boolean;
-  /** On the dark strip below the picture, not over it. */
+  /** Shows the text on the dark strip below the picture instead of on it. */
   isUnder?: boolean;
 };
 
-/** Staff's words on a banner, each in Bengali only where it has been written. */
+/**
+ * The text of a banner, as written by staff. Without a Bengali version, the English text is
+ * shown.
+ */
 export function BannerCaption({
   banner,
   variant,

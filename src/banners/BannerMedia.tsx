@@ -16,13 +16,13 @@ export type BannerMediaProps = {
   banner: HeroBanner;
   isCurrent: boolean;
   isPhone: boolean;
-  /** Films don't play by themselves. */
+  /** Stops videos from playing automatically. */
   isStill: boolean;
-  /** Hears how large the picture is, once it is there. */
+  /** Called with the picture's size when it has loaded. */
   onSize?: ((size: MediaSize) => void) | undefined;
 };
 
-/** The picture or the silent film of a banner, or what stands for a film with sound. */
+/** The picture or muted video of a banner, or the cover picture of a video with sound. */
 export function BannerMedia({ banner, isCurrent, isPhone, isStill, onSize }: BannerMediaProps) {
   const { kind, fit, focus } = banner;
   const onPhone = isPhone ? phoneMedia(banner) : "";
@@ -53,11 +53,11 @@ export function BannerMedia({ banner, isCurrent, isPhone, isStill, onSize }: Ban
 type EdgeFillProps = {
   banner: HeroBanner;
   picture: string;
-  /** The colours that are kept belong to the picture that is shown. */
+  /** True when the stored edge colours belong to the shown picture. */
   hasEdges: boolean;
 };
 
-/** What shows around a picture that doesn't fill the frame. */
+/** Fills the space around a picture that is smaller than the frame. */
 function EdgeFill({ banner, picture, hasEdges }: EdgeFillProps) {
   const { edgeL, edgeR, mediaW, mediaH } = banner;
   if (hasEdges && edgeL.length > 0 && edgeR.length > 0) {
@@ -82,7 +82,10 @@ function EdgeFill({ banner, picture, hasEdges }: EdgeFillProps) {
 
 type EdgeHalfProps = { colours: readonly string[]; aspectRatio: number | undefined };
 
-/** Goes through the colours beside the picture; the first and the last go on above and below it. */
+/**
+ * Shows a gradient of the edge colours beside the picture, and continues the first and last
+ * colour above and below it.
+ */
 const EdgeHalf = ({ colours, aspectRatio }: EdgeHalfProps) => (
   <div className="flex h-full w-1/2 flex-col">
     <div className="grow" style={{ background: colours[0] }} />
@@ -109,7 +112,7 @@ function Picture({ onSize, isCurrent, ...image }: ShownProps & { isCurrent: bool
   return (
     <img
       {...image}
-      // One that the browser has kept tells of no loading.
+      // A cached picture may have loaded before React could listen for it.
       ref={report}
       onLoad={({ currentTarget }) => report(currentTarget)}
       alt=""
@@ -119,7 +122,7 @@ function Picture({ onSize, isCurrent, ...image }: ShownProps & { isCurrent: bool
   );
 }
 
-/** Plays for as long as it can be seen. */
+/** A muted video that plays only while it is visible. */
 function SilentFilm({
   onSize,
   isPlaying,
@@ -132,7 +135,7 @@ function SilentFilm({
     if (!video || !isPlaying) return;
     const observer = new IntersectionObserver(
       ([entry]) => {
-        // A phone that saves its battery refuses; the poster stays.
+        // Phones in battery-saving mode don't allow this; the poster then stays.
         if (entry?.isIntersecting) video.play().catch(() => {});
         else video.pause();
       },

@@ -5,7 +5,7 @@ import { youtubeEmbedUrl } from "./youtube";
 
 type BannerPlayerProps = { banner: HeroBanner; onClose: () => void };
 
-/** Covers the slide with a film that has sound. */
+/** Covers the slide with a player for a video with sound. */
 export function BannerPlayer({ banner, onClose }: BannerPlayerProps) {
   const { t } = useLang();
   return (
@@ -33,7 +33,7 @@ export function BannerPlayer({ banner, onClose }: BannerPlayerProps) {
       )}
       <button
         type="button"
-        // The button that opened the player is gone, and the focus with it.
+        // Takes the focus, because the button that opened the player has disappeared.
         ref={(element) => element?.focus({ preventScroll: true })}
         aria-label={t("Close video", "ভিডিও বন্ধ করুন")}
         onClick={onClose}

@@ -9,7 +9,7 @@ import type { HeroBanner } from "./hero-banner";
 
 const loadPlayer = () => import("./BannerPlayer");
 
-/** A shade that is strongest at the left, where the words begin. */
+/** Returns a shade behind the text, strongest at the left where the text begins. */
 function shadeOf({ tone, overlay }: HeroBanner): string {
   const isLight = tone === "light";
   const [left, right] = isLight
@@ -20,19 +20,19 @@ function shadeOf({ tone, overlay }: HeroBanner): string {
 }
 
 type BannerSlideProps = BannerMediaProps & {
-  /** "2 of 5" */
+  /** The accessible name, such as "2 of 5". */
   label: string;
   variant: BannerVariant;
   isFirst: boolean;
-  /** Whether its picture may load. */
+  /** Allows the picture to load. */
   isWanted: boolean;
-  /** The words stand over the picture, not below it. */
+  /** Shows the text on the picture instead of below it. */
   hasWords: boolean;
   isPlaying: boolean;
   onPlay: (playing: boolean) => void;
 };
 
-/** One banner: the layers of all of them lie in the same frame. */
+/** One banner. The layers of all banners share one frame. */
 export function BannerSlide({
   label,
   variant,

@@ -8,7 +8,7 @@ type DownloadCodeProps = {
   children: ReactNode;
 };
 
-/** The address of a download for the camera of another device, with a line below it. */
+/** A QR code that opens a download on another device, with a caption. */
 export const DownloadCode = ({ url, size, children }: DownloadCodeProps) => (
   <figure className="flex w-40 shrink-0 flex-col items-center text-center text-muted text-sm">
     <QrCode text={url} size={size} alt="" />

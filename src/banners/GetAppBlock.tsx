@@ -31,7 +31,10 @@ const GET_APP_BLOCK_APPS = {
 
 type AppKind = keyof typeof GET_APP_BLOCK_APPS;
 
-/** Offers the app of one part of the site. While it is shown, the browser's own "Install" gives that app. */
+/**
+ * Offers an app for one part of the site. While it is shown, the browser's own install menu
+ * installs this app.
+ */
 export function GetAppBlock({ kind }: { kind: AppKind }) {
   const { t } = useLang();
   useAppManifest(kind);

@@ -21,7 +21,7 @@ const show = (...shown: Parameters<typeof page>) => render(page(...shown));
 const current = () => screen.getByRole("group").getAttribute("aria-label");
 const rest = (seconds: number) => act(() => vi.advanceTimersByTime(seconds * 1_000));
 const press = (name: string) => fireEvent.click(screen.getByRole("button", { name }));
-/** The player comes with the first film that is shown. */
+/** The player's module loads with the first video. */
 const play = async () => {
   await act(() => vi.dynamicImportSettled());
   press("Play video");
@@ -76,7 +76,7 @@ test("whoever goes by keyboard keeps the place, whatever slide is shown", async 
   const film = { kind: "youtube", youtubeId: "a1B2c3D4_-e" };
   show([banner("a", { ctaEn: "Go", ctaHref: "/devivor" }), banner("b", film)]);
   const link = screen.getByRole("link", { name: "Go" });
-  // As browsers answer for the keyboard; here it is never so.
+  // Simulates the keyboard focus, which jsdom doesn't support.
   vi.spyOn(link, "matches").mockImplementation((selector) => selector === ":focus-visible");
   act(() => link.focus());
   rest(60);

@@ -21,7 +21,7 @@ const HEIGHTS: Record<BannerVariant, string> = {
 
 const CORNERS: Record<BannerVariant, string> = { home: "", category: "md:rounded-card" };
 
-/** Keeps the place of banners that may come; the page shell puts the first picture there. */
+/** Reserves the space of the banners. The page shell inserts the first picture here. */
 export const BannerPlaceholder = ({ variant = "category" }: { variant?: BannerVariant }) => (
   <div
     data-early="banner"
@@ -31,12 +31,15 @@ export const BannerPlaceholder = ({ variant = "category" }: { variant?: BannerVa
   </div>
 );
 
-/** Whoever wants no motion, or pays for every megabyte, gets pictures that stand still. */
+/**
+ * True for visitors who prefer reduced motion or save data: they get still pictures instead of
+ * videos.
+ */
 const prefersStillMedia = (): boolean =>
   (window.matchMedia?.("(prefers-reduced-motion: reduce)").matches ?? false) ||
   (navigator as { connection?: { saveData?: boolean } }).connection?.saveData === true;
 
-/** The slides whose pictures may load: each that was shown, and the one after it. */
+/** Returns the slides whose pictures may load: all that were shown, and the next one. */
 function useWanted(shown: number, count: number): ReadonlySet<number> {
   const [wanted, setWanted] = useState<ReadonlySet<number>>(() => new Set([0, 1]));
   const further = [shown, (shown + 1) % count].filter((at) => !wanted.has(at));
@@ -45,18 +48,18 @@ function useWanted(shown: number, count: number): ReadonlySet<number> {
 }
 
 type HeroBannerCarouselProps = {
-  /** In the order in which they come. */
+  /** In display order. */
   banners: readonly HeroBanner[];
   variant?: BannerVariant;
-  /** Names them for screen readers. */
+  /** The accessible name. */
   label?: string;
-  /** They stand exactly where `BannerPlaceholder` has kept their place. */
+  /** Keeps exactly the size of `BannerPlaceholder`, which was shown before. */
   isInKeptPlace?: boolean;
-  /** Whether they are for a phone, where that is not the one they are shown on. */
+  /** Overrides the device, for previews of the phone version. */
   isPhone?: boolean;
 };
 
-/** Staff's banners, one after another; nothing without any. */
+/** Shows the staff's banners as a slideshow; nothing when there are none. */
 export const HeroBannerCarousel = (carousel: HeroBannerCarouselProps) =>
   carousel.banners.length > 0 && <Carousel {...carousel} />;
 
@@ -74,7 +77,7 @@ function Carousel({
   const isPhone = isForPhone ?? isNarrow;
   const [isStill] = useState(prefersStillMedia);
   const [isHovered, setIsHovered] = useState(false);
-  // Whoever goes by keyboard would lose the link that has the focus.
+  // Pauses the slideshow for keyboard users, who would otherwise lose the focused link.
   const [isAtKeyboard, setIsAtKeyboard] = useState(false);
   const [playing, setPlaying] = useState<string | null>(null);
   const [measured, setMeasured] = useState<MediaSize | null>(null);
@@ -83,20 +86,24 @@ function Carousel({
     isStill || isHovered || isAtKeyboard || playing !== null,
   );
   const wanted = useWanted(shown, count);
-  // Its banner may be taken off the page while somebody watches.
+  // The banner may be removed while its video plays.
   if (playing !== null && banners[shown]?.id !== playing) setPlaying(null);
 
-  // The first picture decides: one that is shown whole makes the frame, others fill it.
+  // The first banner decides: if its picture must be shown whole, the frame gets its shape.
+  // Otherwise pictures fill a fixed frame.
   const isWhole = banners[0]?.fit === "whole" && !isInKeptPlace;
   const isBelow = isWhole && isPhone;
   const ratio = bannerFrameAspect(banners, variant, isPhone, measured);
   const { maxHeight } = BANNER_FRAMES[variant];
   const maxWidth = isWhole && variant === "category" ? Math.round(ratio * maxHeight) : undefined;
 
-  // Words can be read before the picture has come.
+  // Makes light text readable before the picture has loaded.
   const ground = !isWhole && banners[shown]?.tone === "light" ? "bg-[#111]" : "bg-image-surface";
 
-  /** For when the link or button that has it goes away: the next key has to arrive here, too. */
+  /**
+   * Moves the focus to the slideshow when the focused link or button disappears, so that the
+   * arrow keys still work.
+   */
   const keepFocus = () => place.current?.focus({ preventScroll: true });
   const onGo = (to: number) => {
     setPlaying(null);
@@ -112,7 +119,7 @@ function Carousel({
       aria-label={label}
       aria-roledescription={t("carousel", "স্লাইড শো")}
       style={{ maxWidth }}
-      // Else the browser takes a swipe to the right for its own way back.
+      // Otherwise a swipe to the right goes back in the browser's history.
       className="-outline-offset-2 mx-auto w-full touch-pan-y touch-pinch-zoom"
       tabIndex={-1}
       onFocus={({ target }) => setIsAtKeyboard(target.matches(":focus-visible"))}
@@ -121,7 +128,7 @@ function Carousel({
       onPointerLeave={() => setIsHovered(false)}
       onKeyDown={({ key, target }) => {
         const step = { ArrowRight: 1, ArrowLeft: -1 }[key];
-        // A player has its own use for them.
+        // The video player uses the arrow keys itself.
         if (!step || count < 2 || playing !== null) return;
         if ((target as Element).closest("[role=group]")) keepFocus();
         onGo(shown + step);
@@ -165,7 +172,7 @@ function Carousel({
       </div>
       {isBelow && count > 1 && <SlideDots count={count} shown={shown} onGo={onGo} />}
       {isBelow && banners.some(bannerHasText) && (
-        // All in the space of the longest, so that the page below stays where it is.
+        // All captions share the space of the longest, so that the content below doesn't move.
         <div className="grid bg-[#111] px-4 py-5">
           {banners.map((banner, at) => (
             <div

@@ -12,8 +12,8 @@ type ManagedBannerProps = {
 };
 
 /**
- * The banners that staff have put on a page; nothing while there are none. On a first visit their
- * place is kept until it is known whether there are any, so that nothing below moves.
+ * Shows the banners that staff have set for a page; nothing when there are none. On a first visit
+ * it reserves their space until they have loaded, so that nothing below moves.
  */
 export function ManagedBanner({ placements, label }: ManagedBannerProps) {
   const { rows, loading } = useLiveBanners(placements);

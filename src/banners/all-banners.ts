@@ -5,7 +5,7 @@ import { type LiveList, type LiveState, useLiveQuery } from "../platform/live";
 import { RIGHTS_GIVER } from "../platform/team-accounts";
 import { type HeroBanner, normalizeBanner } from "./hero-banner";
 
-/** Every banner in whatever state, for staff. */
+/** All banners, including hidden ones. For staff. */
 export const useAllHeroBanners = (): LiveList<HeroBanner> =>
   useLiveQuery(
     collection(db, "heroBanners"),
@@ -13,7 +13,7 @@ export const useAllHeroBanners = (): LiveList<HeroBanner> =>
     { tag: "[hero banners] staff read failed:" },
   );
 
-/** Why staff don't see them. */
+/** Explains why the banners could not be loaded. */
 export const bannersProblem = ({ error }: LiveState): string =>
   wasForbidden(error)
     ? `Your admin account can’t manage banners. Ask ${RIGHTS_GIVER} for the “hero” permission.`

@@ -2,7 +2,10 @@ import { useEffect, useState } from "react";
 import { DOWNLOAD_ORIGIN, FIREBASE_WEB_CONFIG, setting } from "../platform/settings";
 import { fileAddress } from "../platform/upload-file";
 
-/** The Android apps. `published` ones are offered before the storage has answered. */
+/**
+ * The Android apps. `published` ones are offered before the storage has confirmed that their file
+ * exists.
+ */
 const APPS = {
   customer: { file: "public/app.apk", published: true },
   seller: { file: "public/seller.apk", published: true },
@@ -12,7 +15,7 @@ const APPS = {
 
 export type AppKind = keyof typeof APPS;
 
-/** Where the Android apps are listed in a store; without a listing, pages offer the package alone. */
+/** The Android apps' store pages. Without one, only the APK file is offered. */
 export const APP_STORE_URLS: Record<AppKind, string> = {
   customer: setting("APP_STORE_CUSTOMER"),
   seller: setting("APP_STORE_SELLER"),
@@ -25,7 +28,7 @@ export const APP_VERSION = "3.0.0";
 const directUrl = (kind: AppKind): string =>
   `${DOWNLOAD_ORIGIN}/v0/b/${FIREBASE_WEB_CONFIG.storageBucket}/o/${encodeURIComponent(APPS[kind].file)}?alt=media`;
 
-/** Where an app's package lies, and whether it can be offered. */
+/** Returns the address of an app's APK file, and whether it can be offered. */
 export function useAppDownload(kind: AppKind): { url: string; ready: boolean } {
   const [found, setFound] = useState<{ kind: AppKind; url: string } | null>(null);
 
@@ -34,7 +37,7 @@ export function useAppDownload(kind: AppKind): { url: string; ready: boolean } {
     fileAddress(APPS[kind].file).then(
       (url) => current && setFound({ kind, url }),
       () => {
-        // The direct address stays.
+        // Keep the direct address.
       },
     );
     return () => {

@@ -2,11 +2,14 @@ import { localStore, readJson, writeJson } from "../lib/browser-storage";
 import { asRecord, asText } from "../lib/records";
 import { type HeroBanner, normalizeBanner } from "./hero-banner";
 
-/** Where the browser keeps the banners of these placements, and a ready-made page brings them. */
+/**
+ * The key of these placements' banners in the browser's storage, and in the data of prebuilt
+ * pages.
+ */
 export const bannerCacheKey = (placements: readonly string[]): string =>
   `zemora.heroBanners.${placements.join("|")}`;
 
-/** The banners as they were kept; null when nothing is known of them. */
+/** Reads cached banners; null when there are none. */
 export const bannersFromCache = (kept: unknown): HeroBanner[] | null =>
   Array.isArray(kept)
     ? kept.map((entry) => normalizeBanner(asText(asRecord(entry).id), entry))
@@ -22,14 +25,14 @@ function parse(json: string): unknown {
 
 let seed: Record<string, unknown> | undefined;
 
-/** What a page that was made ahead of the visit says of its banners. */
+/** Reads the banners that a prebuilt page contains. */
 function seeded(key: string): unknown {
-  // While the site is built, pages are drawn without a document.
+  // There is no document during the build.
   seed ??= asRecord(parse(globalThis.document?.getElementById("zm-seed")?.textContent ?? ""));
   return parse(asText(seed[key]));
 }
 
-/** The banners of the last visit, or else those that the page itself brings. */
+/** Returns the banners of the last visit, or else those of the prebuilt page. */
 export const rememberedBanners = (key: string): HeroBanner[] | null =>
   bannersFromCache(localStore.get(key) === null ? seeded(key) : readJson(localStore, key));
 

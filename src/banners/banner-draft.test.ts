@@ -50,7 +50,7 @@ const everything = draft({
 test.each<[HeroBanner["kind"], Partial<HeroBanner>]>([
   ["image", { ...picture, mobileW: 5, posterUrl: "", youtubeId: "", ctaHref: "https://a.jp/" }],
   ["youtube", { mediaUrl: "", mediaW: 0, mobilePath: "", mobileW: 0, posterUrl: "/c.webp" }],
-  // A phone would get a picture in the place of the film.
+  // Phones would show a picture instead of the video.
   ["animation", { mobileUrl: "", posterPath: "hero-banners/c.webp", youtubeId: "" }],
 ])("of a draft of the kind %s only what it shows is stored", (kind, fields) => {
   expect(bannerWriteFields({ ...everything, kind })).toMatchObject(fields);

@@ -1,7 +1,7 @@
 import { cleanBannerLink } from "./banner-link";
 import { bannerHasMedia, type HeroBanner, normalizeBanner, phoneMedia } from "./hero-banner";
 
-/** A new banner for a page, shown as soon as it is saved. */
+/** Creates a banner that is visible as soon as it is saved. */
 export const newBannerDraft = (id: string, placement: string, order: number): HeroBanner =>
   normalizeBanner(id, { placement, order, active: true });
 
@@ -14,7 +14,7 @@ const MISSING: Record<HeroBanner["kind"], string> = {
   youtube: "Paste a YouTube link.",
 };
 
-/** What keeps a banner from being saved, the most important first. */
+/** Returns the reasons why a banner can't be saved, most important first. */
 export function validateBanner(draft: HeroBanner): string[] {
   const { placement, kind, ctaEn, ctaBn, ctaHref, startAt, endAt, headlineEn } = draft;
   const wantsLink = Boolean(ctaEn || ctaBn || ctaHref.trim());
@@ -40,7 +40,7 @@ export function validateBanner(draft: HeroBanner): string[] {
 const NO_MEDIA = { mediaUrl: "", mediaPath: "", mediaW: 0, mediaH: 0 };
 const NO_PHONE_MEDIA = { mobileUrl: "", mobilePath: "", mobileW: 0, mobileH: 0 };
 
-/** What is stored of a draft: nothing that its kind doesn't show. */
+/** Returns the fields to store, without those that the banner's kind doesn't use. */
 export function bannerWriteFields(
   draft: HeroBanner,
 ): Omit<HeroBanner, "id" | "updatedAt" | "updatedBy"> {
@@ -55,7 +55,10 @@ export function bannerWriteFields(
   };
 }
 
-/** These only make sense together: nobody wants the file of one picture with the size of another. */
+/**
+ * These fields belong together: the file of one picture must not be combined with the size of
+ * another.
+ */
 const PICTURE = [
   ...(["kind", "youtubeId", "mediaUrl", "mediaPath", "mediaW", "mediaH"] as const),
   ...(["posterUrl", "posterPath", "edgeL", "edgeR"] as const),
@@ -65,7 +68,10 @@ const PHONE_PICTURE = ["mobileUrl", "mobilePath", "mobileW", "mobileH"] as const
 type Picture = (typeof PICTURE)[number];
 type PhonePicture = (typeof PHONE_PICTURE)[number];
 
-/** A banner as it is edited. Lists count as one value, so each picture stands in one. */
+/**
+ * A banner in its form. All fields of a picture are in one list, because lists are merged as one
+ * value.
+ */
 export type BannerForm = Omit<HeroBanner, Picture | PhonePicture> & {
   picture: [Pick<HeroBanner, Picture>];
   phonePicture: [Pick<HeroBanner, PhonePicture>];

@@ -1,13 +1,13 @@
 const MEGABYTE = 1024 * 1024;
 
-/** All banners' files lie below it. Each has a name of its own and never changes. */
+/** The folder of all banner files. File names are unique, and files never change. */
 export const BANNER_FOLDER = "hero-banners/";
 
 export const BANNER_IMAGE_FILE_LIMIT = 40 * MEGABYTE;
 export const BANNER_VIDEO_FILE_LIMIT = 80 * MEGABYTE;
-/** A picture as it is kept. */
+/** The maximum size of a stored picture. */
 export const BANNER_IMAGE_TARGET_BYTES = 8 * MEGABYTE;
-/** Above it, staff are told what a silent film costs those who only pass by. */
+/** Above this size, staff see a warning: every visitor downloads a muted video. */
 export const ANIMATION_WARN_BYTES = 12 * MEGABYTE;
 
 const PICTURES = ["jpeg", "png", "webp", "gif", "avif", "heic", "heif", "bmp"];
@@ -29,7 +29,7 @@ const FILES = {
 
 export type BannerFileType = keyof typeof FILES;
 
-/** Why a picked file can't be used; null when it can. */
+/** Returns the reason why a file can't be used; null when it can. */
 export function checkBannerFile({ type, size }: Blob, slot: BannerFileType): string | null {
   const { types, unknown, limit, large } = FILES[slot];
   if (!types.includes(type)) return unknown;

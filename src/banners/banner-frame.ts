@@ -5,10 +5,10 @@ export type BannerVariant = "home" | "category";
 export type MediaSize = { width: number; height: number };
 
 type Frame = {
-  /** Least and greatest width for each pixel of height. */
+  /** The minimum and maximum aspect ratio. */
   wide: [least: number, most: number];
   phone: [least: number, most: number];
-  /** Where nobody knows how large the pictures are. */
+  /** The aspect ratio when no picture's size is known. */
   otherwise: number;
   maxHeight: number;
 };
@@ -24,7 +24,9 @@ function ratioOf(banner: HeroBanner, isPhone: boolean): number {
   return mediaW && mediaH ? mediaW / mediaH : 0;
 }
 
-/** Width by height of the frame that suits these pictures best: the middle one decides. */
+/**
+ * Returns the aspect ratio of the frame: the median of the pictures' ratios, within the limits.
+ */
 export function bannerFrameAspect(
   banners: readonly HeroBanner[],
   variant: BannerVariant,
@@ -41,7 +43,7 @@ export function bannerFrameAspect(
   return Math.min(most, Math.max(least, ratios[Math.floor(ratios.length / 2)] ?? first));
 }
 
-/** A ground that goes through the colours from top to bottom. */
+/** Returns a gradient through the colours from top to bottom. */
 export function edgeBackground(colours: readonly string[]): string {
   if (colours.length < 2) return colours.join();
   const stops = colours.map(

@@ -1,6 +1,9 @@
 import { isOwnPath, webAddress } from "../lib/links";
 
-/** Where a banner may lead: a page of this site or a safe address of another. Empty for all else. */
+/**
+ * Returns a banner's link if it is a page of this site or a safe web address, otherwise an empty
+ * text.
+ */
 export function cleanBannerLink(link: string): string {
   const target = link.trim();
   if (isOwnPath(target) && !/\s/.test(target)) return target.slice(0, 300);

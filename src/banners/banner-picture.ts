@@ -6,7 +6,7 @@ import { BANNER_IMAGE_TARGET_BYTES } from "./banner-file";
 import type { MediaSize } from "./banner-frame";
 import { type EdgeColours, NO_EDGES, sampleEdgeColours } from "./edge-colours";
 
-/** The longest side of a picture as it is kept. */
+/** The maximum width and height of a stored picture. */
 export const BANNER_MAX_SIDE = 1920;
 export const PHONE_BANNER_MAX_SIDE = 1200;
 
@@ -37,7 +37,7 @@ function draw(picture: CanvasImageSource, { width, height }: MediaSize, isRead =
 const encode = (canvas: HTMLCanvasElement, type: string, quality: number): Promise<Blob | null> =>
   new Promise((resolve) => canvas.toBlob(resolve, type, quality));
 
-/** As WebP; a browser that can't write it gives a JPEG. */
+/** Encodes as WebP, or as JPEG in browsers that can't write WebP. */
 async function write(
   picture: HTMLImageElement,
   size: MediaSize,
@@ -46,14 +46,14 @@ async function write(
   const { canvas, surface } = draw(picture, size);
   const webp = await encode(canvas, "image/webp", quality);
   if (webp?.type === "image/webp") return webp;
-  // A JPEG has no transparent parts; they would turn black.
+  // JPEG has no transparency: transparent parts would turn black.
   surface.globalCompositeOperation = "destination-over";
   surface.fillStyle = "#FFFFFF";
   surface.fillRect(0, 0, size.width, size.height);
   return encode(canvas, "image/jpeg", quality);
 }
 
-/** Tries ever smaller sizes until the picture is light enough. */
+/** Reduces the size until the file is small enough. */
 export async function shrink(
   natural: MediaSize,
   longest: number,
@@ -71,12 +71,15 @@ export async function shrink(
   );
 }
 
-/** Makes a picture light enough for a phone in Bangladesh; refuses what can't be read. */
+/**
+ * Shrinks a picture so that it loads quickly on phones in Bangladesh. Throws when it can't be
+ * read.
+ */
 export async function prepareBannerImage(file: File, longest: number): Promise<PreparedPicture> {
   const picture = await openPicture(file);
   const natural = sizeOf(picture);
   const edges = edgeColoursOf(picture, natural);
-  // It may move, and would stand still afterwards.
+  // A GIF may be animated, and shrinking it would keep only one frame.
   if (file.type === "image/gif") {
     if (file.size > BANNER_IMAGE_TARGET_BYTES)
       throw new Refused(
@@ -88,7 +91,7 @@ export async function prepareBannerImage(file: File, longest: number): Promise<P
   return { ...light, ...edges };
 }
 
-/** None where the browser doesn't let the pixels be read. */
+/** Returns no colours when the browser doesn't allow reading the pixels. */
 function edgeColoursOf(picture: CanvasImageSource, natural: MediaSize): EdgeColours {
   if (!natural.width || !natural.height) return NO_EDGES;
   const size = fitWithin(natural, EDGE_SAMPLE_SIDE);
@@ -105,11 +108,11 @@ export async function edgeColoursOfFile(file: File): Promise<EdgeColours> {
   return picture ? edgeColoursOf(picture, sizeOf(picture)) : NO_EDGES;
 }
 
-/** An address under which a page may read a kept picture, and not only show it. */
+/** Returns an address that lets a page read a stored picture's pixels, not only show it. */
 export const readableAddress = (address: string): string =>
   isOwnPath(address) ? address : proxiedImageUrl(address);
 
-/** The edges and the size of a picture that is kept already; nothing where it can't be had. */
+/** Returns the edge colours and size of a stored picture; nothing when it can't be loaded. */
 export async function edgeColoursOfUrl(address: string): Promise<EdgeColours & MediaSize> {
   const picture = new Image();
   picture.crossOrigin = "anonymous";

@@ -10,7 +10,7 @@ import { bannerFiles, normalizeBanner } from "./hero-banner";
 
 export type BannerFile = { url: string; path: string };
 
-/** Keeps a file under a new name; `onProgress` hears whole percentages. */
+/** Uploads a file under a new name. `onProgress` gets whole percentages. */
 export async function uploadBannerFile(
   data: Blob,
   onProgress?: (percent: number) => void,
@@ -19,7 +19,7 @@ export async function uploadBannerFile(
   const path = BANNER_FOLDER + name;
   try {
     const url = await uploadFile(path, data, onProgress, KEPT_FOR_A_YEAR);
-    // The local server has another port tomorrow.
+    // The local server's port may change, so store a relative address.
     return { path, url: IS_LOCAL ? url.replace(DOWNLOAD_ORIGIN, "") : url };
   } catch (error) {
     if ((error as { code?: string }).code !== "storage/unauthorized") throw error;
@@ -29,14 +29,17 @@ export async function uploadBannerFile(
   }
 }
 
-/** Never fails: mostly the file is gone already. No other folder's files are touched. */
+/**
+ * Deletes a file in the banner folder. Failures are ignored: usually the file no longer exists.
+ */
 export async function removeBannerFile(path: string): Promise<void> {
   if (path.startsWith(BANNER_FOLDER)) await deleteFile(path).catch(() => {});
 }
 
 /**
- * Removes those of the files that the stored banner doesn't show. An answer may have been lost, so
- * only the record itself knows what has become of it; while it can't be read, they stay.
+ * Deletes the files that the stored banner doesn't use. It checks the stored record, because a
+ * save may have succeeded although its answer was lost. When the record can't be read, nothing is
+ * deleted.
  */
 export async function removeUnused(bannerId: string, paths: readonly string[]): Promise<void> {
   if (paths.length === 0) return;

@@ -3,7 +3,7 @@ import { SECOND_MS } from "../lib/time";
 import type { MediaSize } from "./banner-frame";
 import { BANNER_MAX_SIDE } from "./banner-picture";
 
-/** Opens a film out of sight; what `work` doesn't find out in time stays `otherwise`. */
+/** Loads a video invisibly and reads something from it. Returns `otherwise` after a time-out. */
 function readVideo<T>(
   file: File,
   {
@@ -32,7 +32,7 @@ export const videoSize = (file: File): Promise<MediaSize> =>
     },
   );
 
-/** An early picture of a film; null where none can be had. */
+/** Returns a frame from the beginning of a video; null when that isn't possible. */
 export const videoPosterFrame = (file: File): Promise<Blob | null> =>
   readVideo<Blob | null>(
     file,

@@ -25,7 +25,7 @@ backend.documents.setAll([["adminUsers/sadia", member]]);
 const stored = (id = "new") => backend.store.get(`heroBanners/${id}`);
 const files = () => backend.files.list("");
 
-/** A draft with a picture that has just been uploaded for it. */
+/** Returns the draft with a newly uploaded picture. */
 async function withNewPicture(draft: HeroBanner): Promise<HeroBanner> {
   const { url, path } = await uploadBannerFile(new Blob(["x"], { type: "image/webp" }));
   return { ...draft, mediaUrl: url, mediaPath: path };
@@ -55,7 +55,7 @@ test("a replaced picture goes once the new one is stored", async () => {
   await change(first, second);
   expect(files()).toEqual([second.mediaPath]);
 
-  // Somebody who still sees the first one changes its words.
+  // Somebody who still sees the old banner changes its text.
   await change(first, { ...first, headlineEn: "Sale" });
   expect(stored()).toMatchObject({ headlineEn: "Sale", mediaPath: second.mediaPath });
   expect(files()).toEqual([second.mediaPath]);
@@ -70,7 +70,7 @@ test("files that no banner shows are removed, but never those of a banner that w
   const unused = await withNewPicture(newBannerDraft("new", "home", 0));
   const used = await withNewPicture(unused);
   await saveBanner(used, null);
-  // The answer was lost, and the editor closed.
+  // Simulates a lost answer, after which the editor was closed.
   await removeUnused("new", [unused.mediaPath, used.mediaPath]);
   expect(files()).toEqual([used.mediaPath]);
 });

@@ -16,7 +16,7 @@ import { removeBannerFile } from "./banner-storage";
 import type { EdgeColours } from "./edge-colours";
 import { bannerFiles, type HeroBanner, normalizeBanner } from "./hero-banner";
 
-// What staff do with banners. They read the platform's own words when it refuses.
+// Staff actions on banners. Errors show the platform's own message.
 
 export const changeBanners = <Data>(
   operation: string,
@@ -27,20 +27,23 @@ export const changeBanners = <Data>(
     fallback: messageOr("Could not save it. Try again."),
   });
 
-/** A name that the next new banner can have; it stays the same however often it is sent. */
+/** Returns an id for the next new banner. Using it again makes a repeated save harmless. */
 export const newBannerId = (): string => doc(collection(db, "heroBanners")).id;
 
 export const bannerAt = (id: string) => doc(db, "heroBanners", id);
 
-/** Who changes a banner, and when. Every visitor can read it: no address by which somebody signs in. */
+/**
+ * The fields with the author and time of a change. Every visitor can read them, so they must not
+ * include an e-mail address.
+ */
 export const signature = () => ({
   updatedAt: serverTimestamp(),
   updatedBy: auth.currentUser?.displayName || "Zemora",
 });
 
 /**
- * Stores a banner under its id; `edit` is what was changed of a stored one, null for a new one. Files
- * that it no longer shows are deleted once that has succeeded.
+ * Saves a banner. `edit` has the changes to an existing banner, null for a new one. Files that
+ * are no longer used are deleted afterwards.
  */
 export const saveBanner = (draft: HeroBanner, edit: Edit<BannerForm> | null): Promise<Result> =>
   changeBanners("saveBanner", async () => {
@@ -65,7 +68,7 @@ export const saveBanner = (draft: HeroBanner, edit: Edit<BannerForm> | null): Pr
 export const setBannerActive = (id: string, active: boolean): Promise<Result> =>
   changeBanners("setBannerActive", () => updateNow(bannerAt(id), { active, ...signature() }));
 
-/** Gives all banners of a page their places, in this order. */
+/** Saves the order of all banners of a page. */
 export const reorderBanners = (ids: readonly string[]): Promise<Result> =>
   changeBanners("reorderBanners", () =>
     writeNow((transaction) => {
@@ -81,7 +84,7 @@ export const deleteBanner = (banner: HeroBanner): Promise<Result> =>
     await Promise.all(bannerFiles(banner).map(removeBannerFile));
   });
 
-/** Adds what a banner from earlier days lacks; nobody has changed it. */
+/** Adds missing edge colours to an old banner, without recording a change by staff. */
 export const saveBannerEdges = (
   id: string,
   { edgeL, edgeR }: EdgeColours,

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { sampleEdgeColours } from "./edge-colours";
 
-/** Rows of pixels that are all like the one on their side of the picture. */
+/** Creates a picture whose left and right halves have one colour per row. */
 const picture = (width: number, height: number, left: number[], right: number[]) =>
   Array.from({ length: width * height }, (_, at) => (at % width < width / 2 ? left : right)).flat();
 

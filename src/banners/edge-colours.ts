@@ -1,12 +1,12 @@
-/** Colours along a picture's edges, from top to bottom. */
+/** The colours along a picture's left and right edges, from top to bottom. */
 export type EdgeColours = { edgeL: string[]; edgeR: string[] };
 
 export const NO_EDGES: EdgeColours = { edgeL: [], edgeR: [] };
 
-/** How much of the width counts as an edge. */
+/** The share of the width that counts as an edge. */
 const STRIP = 0.015;
 
-/** The mean colour of some pixels, as they look on white. */
+/** Returns the average colour of some pixels on a white background. */
 function meanColour(
   pixels: ArrayLike<number>,
   width: number,
@@ -34,7 +34,7 @@ function meanColour(
     .join("")}`;
 }
 
-/** Reads pixels of four values each: red, green, blue and how much they cover. */
+/** Reads the edge colours from RGBA pixels. */
 export function sampleEdgeColours(
   pixels: ArrayLike<number>,
   width: number,

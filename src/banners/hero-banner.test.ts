@@ -37,7 +37,7 @@ test.each([
   [{ kind: "youtube" }, "incomplete"],
   [{ kind: "youtube", youtubeId: "a1B2c3D4_-e", mediaUrl: "" }, "live"],
   [{ youtubeId: "a1B2c3D4_-e", mediaUrl: "" }, "incomplete"],
-  // Somebody has chosen another kind since the file was uploaded.
+  // The kind was changed after the upload.
   [{ kind: "video", mediaPath: "hero-banners/1.webp" }, "incomplete"],
   [{ kind: "image", mediaPath: "hero-banners/1.MP4" }, "incomplete"],
   [{ kind: "animation", mediaPath: "hero-banners/1.webm" }, "live"],

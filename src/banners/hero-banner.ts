@@ -42,28 +42,28 @@ const side = between(0, 20_000);
 const edgeColours: FieldReader<string[]> = (stored) =>
   list(text(), 12)(asList(stored).filter((colour) => /^#[\da-f]{6}$/i.test(asText(colour))));
 
-/** A large picture or film that staff put at the top of a page, `heroBanners/{id}`. */
+/** A large picture or video at the top of a page, set by staff, `heroBanners/{id}`. */
 export const HERO_BANNER = record({
-  /** The page that shows it: see `placements.ts`. */
+  /** The page that shows the banner: see `placements.ts`. */
   placement: trimmed(120),
-  /** Its place among the banners of that page. */
+  /** The position among the page's banners. */
   order: between(-1_000_000, 1_000_000),
   active: flag,
-  /** An "animation" loops without sound; "video" and "youtube" wait behind a button. */
+  /** An "animation" is a muted video that loops; "video" and "youtube" start with a button. */
   kind: oneOf(...BANNER_KINDS),
   mediaUrl: fileAddress,
   mediaPath: filePath,
   mediaW: side,
   mediaH: side,
-  /** For phones, if there is another. */
+  /** A different file for phones; usually empty. */
   mobileUrl: fileAddress,
   mobilePath: filePath,
   mobileW: side,
   mobileH: side,
-  /** Stands for a film until it plays. */
+  /** Shown until the video plays. */
   posterUrl: fileAddress,
   posterPath: filePath,
-  /** Colours along the picture's edges, from top to bottom: they fill what it leaves free. */
+  /** The colours along the picture's edges, from top to bottom. They fill the space around it. */
   edgeL: edgeColours,
   edgeR: edgeColours,
   youtubeId: (stored) => youtubeIdFrom(asText(stored)),
@@ -74,15 +74,15 @@ export const HERO_BANNER = record({
   ctaEn: trimmed(40),
   ctaBn: trimmed(60),
   ctaHref: (stored) => cleanBannerLink(asText(stored)),
-  /** "light" words stand on a dark picture. */
+  /** "light" text is for dark pictures. */
   tone: oneOf("light", "dark"),
-  /** How strong the shade behind the words is. */
+  /** The opacity of the shade behind the text. */
   overlay: between(0, 0.7, 0.35),
-  /** What stays in view when the picture is cropped. */
+  /** The part that stays visible when the picture is cropped. */
   focus: oneOf(...BANNER_FOCUSES),
   fit: oneOf("whole", "fill"),
   durationSec: between(3, 30, 7),
-  /** 0 for no start and no end. */
+  /** 0 means no start or end. */
   startAt: moment,
   endAt: moment,
   updatedAt: time,
@@ -92,29 +92,32 @@ export const HERO_BANNER = record({
 export type HeroBanner = ReadBy<typeof HERO_BANNER> & { id: string };
 export type BannerKind = HeroBanner["kind"];
 
-/** Reads a stored banner; whatever is missing, unsafe or out of range is put right. */
+/** Reads a stored banner and corrects missing, unsafe or invalid values. */
 export const normalizeBanner = (id: string, stored: unknown): HeroBanner => ({
   ...HERO_BANNER(stored),
   id,
 });
 
-/** Whether a file can serve a banner of this kind: staff may choose another kind later on. */
+/**
+ * Checks that a file has the right type for the banner's kind, which staff may change after the
+ * upload.
+ */
 const suits = (kind: BannerKind, path: string): boolean =>
   !path || /\.(mp4|webm)$/i.test(path) === (kind !== "image");
 
-/** The picture or film itself; empty while it is missing. */
+/** The address of the picture or video; empty when it is missing. */
 export const bannerMedia = ({ kind, mediaUrl, mediaPath }: HeroBanner): string =>
   kind !== "youtube" && suits(kind, mediaPath) ? mediaUrl : "";
 
-/** What phones show in its place; mostly there is none. */
+/** The address of the phone version; usually empty. */
 export const phoneMedia = ({ kind, mobileUrl, mobilePath }: HeroBanner): string =>
   (kind === "image" || kind === "animation") && suits(kind, mobilePath) ? mobileUrl : "";
 
-/** The picture that stands for a film until it plays. */
+/** The picture shown until a video plays. */
 export const bannerCover = ({ kind, posterUrl, youtubeId }: HeroBanner): string =>
   posterUrl || (kind === "youtube" ? youtubeThumbnailUrl(youtubeId) : "");
 
-/** The picture that a banner begins with; empty for a film without one. */
+/** The first picture that a banner shows; empty for a video without one. */
 export const bannerPicture = (banner: HeroBanner, isPhone: boolean): string =>
   banner.kind === "image"
     ? (isPhone && phoneMedia(banner)) || bannerMedia(banner)
@@ -123,7 +126,7 @@ export const bannerPicture = (banner: HeroBanner, isPhone: boolean): string =>
 export const bannerHasMedia = (banner: HeroBanner): boolean =>
   Boolean(banner.kind === "youtube" ? banner.youtubeId : bannerMedia(banner));
 
-/** Where its own files are kept. */
+/** The storage paths of the banner's files. */
 export const bannerFiles = ({
   mediaPath,
   mobilePath,
@@ -146,7 +149,7 @@ export const inBannerOrder = (a: HeroBanner, b: HeroBanner): number =>
 
 const MAX_SHOWN = 8;
 
-/** What visitors see: the banners of the first placement that has any. */
+/** Returns the banners that visitors see now: those of the first placement that has any. */
 export function selectLiveBanners(
   banners: readonly HeroBanner[],
   placements: readonly string[],

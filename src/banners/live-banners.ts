@@ -8,8 +8,8 @@ import { type HeroBanner, normalizeBanner } from "./hero-banner";
 const MAX_PLACEMENTS = 10;
 
 /**
- * The banners of these placements that are switched on, whatever their schedule: those of the last
- * visit until the present ones have come. It is only loading while nothing at all is known.
+ * Active banners of these placements, regardless of their schedule. Until they have loaded, it
+ * returns those of the last visit. `loading` is true only when neither is available.
  */
 export function useLiveBanners(placements: readonly string[]): LiveList<HeroBanner> {
   const key = bannerCacheKey(placements);
@@ -29,7 +29,7 @@ export function useLiveBanners(placements: readonly string[]): LiveList<HeroBann
     if (isAnswered) rememberBanners(key, rows);
   }, [key, rows, isAnswered]);
 
-  // What was seen last stays after a failure, too.
+  // After a failure, the last known banners stay.
   const [known, setKnown] = useState(() => ({ key, rows: rememberedBanners(key) }));
   if (isAnswered && known.rows !== rows) setKnown({ key, rows });
   else if (known.key !== key) setKnown({ key, rows: rememberedBanners(key) });

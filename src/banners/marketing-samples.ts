@@ -2,11 +2,14 @@ import type { ServiceKind } from "../base/services";
 import type { Bilingual, Sentence } from "../lib/sentence";
 import { OFFICE_AREA } from "../platform/operator";
 
-/** Fixed content of customers' pages: examples with guide prices, stores, how the services work. */
+/**
+ * Static content of customer pages: sample products with guide prices, supported shops, and
+ * explanations of the services.
+ */
 
 const PICTURES = "/images/zemora-v4";
 
-/** The other pages name these examples by their ids, and the pictures have the ids' numbers. */
+/** Other pages refer to these samples by id, and the picture files use the ids' numbers. */
 const showcase = <Item extends { id: string }>(service: ServiceKind, items: Item[]) =>
   items.map((item) => ({
     ...item,
@@ -368,7 +371,7 @@ export const SUPPORTED_STORES = [
 ];
 
 type ServiceComparison = Record<"feature" | ServiceKind, Sentence> & {
-  /** Where the shop is the better choice. */
+  /** True where the shop is the better choice. */
   highlightShop: boolean;
 };
 

@@ -1,6 +1,6 @@
 import type { ServiceKind } from "../base/services";
 
-// The pages that have room for banners. A page asks for several in order of preference.
+// The pages that can have banners. A page requests several placements, in order of preference.
 
 export const HOME_BANNER_PLACEMENT = "home";
 
@@ -11,7 +11,7 @@ export const categoryPlacement = (department: string): string => `cat:${departme
 export const subcategoryPlacement = (department: string, subcategory: string): string =>
   `sub:${department}/${subcategory}`;
 
-/** A subcategory's own banners, or else those of its department. */
+/** A subcategory shows its own banners, or else those of its department. */
 export const categoryPlacements = (department: string, subcategory?: string): string[] => [
   ...(subcategory ? [subcategoryPlacement(department, subcategory)] : []),
   categoryPlacement(department),

@@ -3,7 +3,7 @@ import { webAddress } from "../lib/links";
 const SHORT_HOST = "youtu.be";
 const HOSTS = ["youtube.com", "youtube-nocookie.com", "music.youtube.com"];
 
-/** The video that an id or any of YouTube's links names; empty for all else. */
+/** Returns the video id from an id or any kind of YouTube link; empty for other texts. */
 export function youtubeIdFrom(text: string): string {
   const named = text.trim();
   const candidate = /^[\w-]{11}$/.test(named) ? named : idInAddress(named);

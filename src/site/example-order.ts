@@ -9,10 +9,13 @@ type ExampleItem = Omit<ProxyLineInput, "priceJpy" | "quantity"> & {
   quantity?: number;
 };
 
-/** At which the examples in landing pages and articles are worked out. */
+/** The exchange rate of the examples in landing pages and articles. */
 export const EXAMPLE_YEN_RATE = formatTaka(DEFAULT_FX_RATE.effectiveRate);
 
-/** What things from Japan cost when ordered together, each sum as it stands in a sentence. */
+/**
+ * Calculates the price of items from Japan that are ordered together, formatted for use in a
+ * text.
+ */
 export function exampleOrder(...items: ExampleItem[]) {
   const lines = items.map((item) =>
     priceProxyLine(

@@ -1,51 +1,51 @@
 import type { PublicStory, StoryContent } from "./stories/story";
 
-/** A story as its desk lists it. */
+/** A story in the staff's list. */
 export type StaffStory = StoryContent & {
   id: string;
-  /** "published", else it is a draft. */
+  /** "published" or a draft. */
   status: string;
-  /** The number of its order; empty without one. */
+  /** The order's number; empty without an order. */
   orderRef: string;
 };
 
-/** What an order has to tell; its photos are those of the team, in their order. */
+/** The story fields that an order provides. The photos are the team's, in their order. */
 export type StoryDraft = Pick<
   StoryContent,
   "itemTitle" | "service" | "firstName" | "city" | "quote" | "rating" | "photos"
 > & {
   orderId: string;
   orderRef: string;
-  /** Of the order. */
+  /** The order's status. */
   status: string;
 };
 
 export type StoryDeskRequest =
   | { action: "list" }
-  /** `ref` is an order's number, as typed. */
+  /** `ref` is the typed order number. */
   | { action: "fromOrder"; ref: string }
   | {
       action: "save";
-      /** Null for a new one. */
+      /** Null for a new story. */
       id: string | null;
-      /** Empty for a story that has its order already. */
+      /** Empty for a story that already has an order. */
       orderId: string;
       orderRef: string;
       story: StoryContent;
-      /** As the editor had read it: a colleague may have changed it since. */
+      /** The story when the editor opened it: a colleague may have changed it since. */
       before?: StoryContent;
-      /** Else it is a draft from now on. */
+      /** When false, the story becomes a draft. */
       publish: boolean;
     }
   | { action: "remove"; id: string };
 
 export type SiteOperations = {
-  /** All that are published, or the one with the id. */
+  /** Returns all published stories, or only the one with this id. */
   publicStories: (query: { id?: string }) => {
     stories?: PublicStory[];
     story?: PublicStory | null;
   };
-  /** Each action has an answer of its own. */
+  /** The answer depends on the action. */
   storyAdmin: (request: StoryDeskRequest) => {
     stories?: StaffStory[];
     draft?: StoryDraft;

@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 
-/** Sums, shares and times that somebody has typed, though a rule keeps them. */
+/** Matches typed amounts, percentages and periods that should come from a rule. */
 const TYPED = /৳ ?\d[\d,.]*|\d[\d.]*%|\d[\d–]* (?:business |working )?(?:days?|hours)\b/g;
 
 const texts = import.meta.glob<string>(["./blog/posts/*.md", "./landing/*.ts"], {

@@ -6,7 +6,7 @@ import { getAllPosts, getPostBySlug } from "./blog/blog";
 
 const rows = mainRoutes(null);
 
-/** One row answers for every article, also for those that don't exist. */
+/** One route matches all articles, including missing ones. */
 function leadsNowhere(path: string): boolean {
   const row = rowOf(rows, path);
   const [, slug] = /^\/blog\/([^/]+)$/.exec(path) ?? [];

@@ -5,7 +5,7 @@ import { accountPaths, sellerPaths, shopPaths } from "../../base/paths";
 import { Skeleton } from "../../widgets/ListStates";
 import { type Overview, sellerDescription } from "./overview";
 
-/** The ways to what a customer has saved, and to selling. */
+/** Links to a customer's saved items, addresses and seller centre. */
 export function AccountLinks({ profile, addresses }: Pick<Overview, "profile" | "addresses">) {
   const { t, say } = useLang();
   const saved = addresses.rows.length;
@@ -61,7 +61,7 @@ type AccountLinkCardProps = {
   Icon: LucideIcon;
   title: string;
   body: string;
-  /** Until then the card says nothing but its title. */
+  /** While false, the card shows only its title. */
   isKnown?: boolean;
   isHighlighted?: boolean;
 };

@@ -12,7 +12,7 @@ import { useMyV4ProxyRequests } from "../../proxy/live-requests";
 import { Skeleton } from "../../widgets/ListStates";
 import { OverviewDashboard } from "./OverviewDashboard";
 
-/** What a customer has with Zemora, and what waits for them. */
+/** The account's home page: an overview, with everything that needs attention. */
 export const AccountOverviewPage = () => {
   const { t } = useLang();
   return (

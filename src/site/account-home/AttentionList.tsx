@@ -7,7 +7,10 @@ import { Notice } from "../../widgets/Notice";
 import type { AttentionItem } from "./attention";
 import { OVERVIEW_TONES } from "./overview-colors";
 
-/** What waits for the customer. What could not be read may hold more of it. */
+/**
+ * Lists what needs the customer's attention. After a failed read the list may be incomplete, and
+ * says so.
+ */
 export function AttentionList({ attention }: { attention: LiveList<AttentionItem> }) {
   const { t } = useLang();
   const { rows, loading, failed, retry } = attention;

@@ -17,7 +17,7 @@ import { OVERVIEW_TONES, type OverviewTone } from "./overview-colors";
 
 type Note = { text: string; isAlert?: boolean };
 
-/** The first of these that counts anything, else what the place is for. */
+/** Returns the first note with a count above 0, else the idle text. */
 const firstNote = (counts: [count: number, text: string, isAlert?: boolean][], idle: string) => {
   const [, text = idle, isAlert = false] = counts.find(([count]) => count > 0) ?? [];
   return { text, isAlert };
@@ -116,7 +116,7 @@ export function GlanceTiles({ overview, groups, now }: GlanceTilesProps) {
 }
 
 type GlanceTileProps = {
-  /** Where the value comes from. */
+  /** The read that provides the value. */
   of: LiveState;
   to: string;
   tone: OverviewTone;

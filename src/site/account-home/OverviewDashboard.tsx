@@ -67,7 +67,7 @@ export function OverviewDashboard({ overview }: { overview: Overview }) {
             </p>
           )
         )}
-        {/* On phones the tab bar leads there. */}
+        {/* Phones have these links in the tab bar. */}
         <div className="mt-4 flex flex-wrap gap-2 max-sm:hidden">
           <Link to={proxyPaths.request} className={buttonClass("proxy")}>
             {t("Paste a Japanese link", "জাপানি লিংক দিন")}
@@ -83,7 +83,7 @@ export function OverviewDashboard({ overview }: { overview: Overview }) {
       <OverviewSection title={t("Needs your attention", "আপনার যা করা দরকার")}>
         <AttentionList attention={attention} />
       </OverviewSection>
-      {/* Nobody knows before how far down the rest begins. */}
+      {/* The number of items isn't known yet, so the content below waits. */}
       {attention.loading ? (
         <LoadingRest />
       ) : (

@@ -8,12 +8,12 @@ type OverviewPanelProps = {
   tone: OverviewTone;
   Icon: LucideIcon;
   title: string;
-  /** Leads to all that there is. */
+  /** The link to the full list. */
   all: { to: string; text: string };
   children: ReactNode;
 };
 
-/** The latest of one kind of thing. */
+/** A panel with the latest entries of one kind. */
 export function OverviewPanel({ tone, Icon, title, all, children }: OverviewPanelProps) {
   const id = useId();
   const { tint, ink, border } = OVERVIEW_TONES[tone];

@@ -16,7 +16,7 @@ import { OverviewPanel, PanelSkeleton } from "./OverviewPanel";
 
 const SHOWN = 3;
 
-/** Shorter than on the wallet's own page. */
+/** Shorter than the labels on the wallet page. */
 const OVERVIEW_LEDGER_LABELS: Record<LedgerType, string> = {
   referral_welcome_bonus: "Welcome bonus",
   referral_completed_bonus: "Referral bonus",

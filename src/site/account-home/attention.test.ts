@@ -8,7 +8,7 @@ import { attentionItems } from "./attention";
 
 const NOW = Date.UTC(2026, 0, 5);
 
-/** Orders that wait for ৳1,000 each, by transfer unless told otherwise. */
+/** Creates an unpaid order of ৳1,000, by bank transfer by default. */
 const order = (id: string, fields: object = {}) =>
   toOrder(id, {
     kind: "shop",

@@ -26,7 +26,7 @@ import {
 } from "./overview";
 import type { OverviewTone } from "./overview-colors";
 
-/** Something that waits for the customer. */
+/** Something that needs the customer's attention. */
 export type AttentionItem = {
   key: string;
   tone: OverviewTone;
@@ -50,8 +50,8 @@ const payment = ({ key, ref, orders, unpaid, ...group }: ShopOrderGroup): Attent
 });
 
 /**
- * What an order from Japan waits for: its price, the real weight of its parcel or, once that has come
- * to Bangladesh, the rest of an advance.
+ * Returns the amount of an order from Japan that can be paid now: its price, the difference after
+ * weighing the parcel or, when it has arrived in Bangladesh, the rest after an advance.
  */
 function payableNowBdt(order: Order): number {
   const { payable, begun } = splitUnpaidOrders([order]);
@@ -143,7 +143,7 @@ type Found = {
   hasAddress: boolean;
 };
 
-/** What to look at, the most urgent first. */
+/** Returns everything that needs attention, most urgent first. */
 export function attentionItems(found: Found, now: number): AttentionItem[] {
   const { groups, japanOrders, proxyRequests, bids, wins, unread, hasAddress } = found;
   return [

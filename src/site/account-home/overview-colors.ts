@@ -1,4 +1,4 @@
-/** Which service something belongs to. */
+/** Colours by service. */
 export const OVERVIEW_TONES = {
   shop: {
     solid: "#FFC42E",

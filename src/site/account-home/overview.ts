@@ -14,14 +14,14 @@ import type { LiveDocument, LiveList } from "../../platform/live";
 import type { ProxyRequest } from "../../proxy/request";
 import { cleanListingTitle } from "../../shop/product-texts";
 
-/** All that a customer has with Zemora, as far as it has been read. */
+/** All data of the account's home page, as far as it has loaded. */
 export type Overview = {
-  /** Of the account itself; the profile may name its owner better. */
+  /** The account's own name. The profile may have a better one. */
   displayName: string;
   profile: LiveDocument<UserProfile>;
   orders: LiveList<Order>;
   japanOrders: LiveList<Order>;
-  /** The orders of lots that were won. */
+  /** Orders of won lots. */
   wins: LiveList<Order>;
   proxyRequests: LiveList<ProxyRequest>;
   bids: LiveList<AuctionActivityRow>;
@@ -33,7 +33,10 @@ export type Overview = {
 
 export const withPlural = (count: number): string => (count === 1 ? "" : "s");
 
-/** Where a checkout stands: as its first unpaid order does, else as one that wasn't cancelled. */
+/**
+ * Returns the status of a checkout: that of its first unpaid order, else that of one that wasn't
+ * cancelled.
+ */
 export function groupStage({ orders, unpaid }: ShopOrderGroup, now: number): ShopOrderStage {
   const shown = unpaid[0] ?? orders.find(({ status }) => status !== "cancelled") ?? orders[0];
   return shopOrderStatus(shown as Order, now);
@@ -49,11 +52,13 @@ export function orderGroupTitle({ orders }: Pick<ShopOrderGroup, "orders">): Sen
   return more > 0 ? { en: `${title} + ${more} more`, bn: `${title} ও আরও ${more}টি` } : title;
 }
 
-/** Its price waits for the customer's answer. Once the customer has asked about it, Zemora answers first. */
+/**
+ * True when a price waits for the customer's answer. After a question, Zemora must answer first.
+ */
 export const isWaitingQuote = ({ status }: Pick<ProxyRequest, "status">): boolean =>
   status === "quoted";
 
-/** A won lot whose winner has still to send an address or to pay. */
+/** True for a won lot without address or payment. */
 export const isWinToComplete = (
   { listingId, position }: Pick<AuctionActivityRow, "listingId" | "position">,
   wins: readonly Order[],

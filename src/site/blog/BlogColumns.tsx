@@ -1,12 +1,12 @@
 import type { ReactNode } from "react";
 
 type BlogColumnsProps = {
-  /** Stands beside the text where there is room, else below it. */
+  /** Shown beside the text on wide windows, otherwise below it. */
   side: ReactNode;
   children: ReactNode;
 };
 
-/** What articles and delivery stories stand in. */
+/** The layout of articles and delivery stories. */
 export const BlogColumns = ({ side, children }: BlogColumnsProps) => (
   <div className="mx-auto grid w-full max-w-content grid-cols-1 gap-10 px-4 py-8 md:px-6 lg:grid-cols-[minmax(0,1fr)_320px] lg:py-10">
     <div className="min-w-0">{children}</div>

@@ -13,7 +13,7 @@ import { postFacts } from "./post-text";
 import type { BlogPost } from "./read-posts";
 import { TrustSidebar } from "./TrustSidebar";
 
-/** For what Markdown has become. */
+/** Styles the HTML generated from Markdown. */
 const ARTICLE_BODY_STYLE = [
   "mt-6 text-[16.5px] leading-[1.8] wrap-break-word",
   "[&_h2]:mt-10 [&_h2]:mb-3 [&_h2]:font-extrabold [&_h2]:text-[22px] [&_h2]:leading-snug",

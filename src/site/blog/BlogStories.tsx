@@ -3,7 +3,7 @@ import { sitePaths } from "../../base/paths";
 import { StoryCard } from "../stories/StoryCard";
 import type { PublicStory } from "../stories/story";
 
-/** What customers tell of their orders, below the articles. */
+/** Customers' delivery stories, below the articles. */
 export const BlogStories = ({ stories }: { stories: readonly PublicStory[] }) => (
   <section aria-labelledby="stories-h">
     <div className="mb-5 flex flex-wrap items-end justify-between gap-x-6 gap-y-1">

@@ -3,7 +3,7 @@ import { sitePaths } from "../../base/paths";
 import { postFacts } from "./post-text";
 import type { BlogPost } from "./read-posts";
 
-/** The label above a title: what the article is about. */
+/** The article's category, above its title. */
 export const PostCategory = ({ children }: { children: string }) => (
   <p className="font-semibold text-proxy text-xs uppercase tracking-wide">{children}</p>
 );

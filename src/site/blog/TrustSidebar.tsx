@@ -35,7 +35,7 @@ const { email, bdPhone, bdPhoneHref, jpWhatsApp, jpWhatsAppHref } = CONTACT_INFO
 const CONTACT_LINK =
   "flex min-h-9 items-center gap-2 text-sm wrap-anywhere underline hover:no-underline pointer-coarse:min-h-11";
 
-/** Beside articles and delivery stories. */
+/** The sidebar of articles and delivery stories. */
 export const TrustSidebar = () => {
   const { t, say } = useLang();
   return (

@@ -1,7 +1,7 @@
 import { POSTS } from "./posts.built";
 import type { BlogPost } from "./read-posts";
 
-/** One list for all, the newest first: whoever sorts it copies it before. */
+/** Returns all articles, newest first. The list is shared: copy it before sorting. */
 export const getAllPosts = (): readonly BlogPost[] => POSTS;
 
 export const getPostBySlug = (slug: string): BlogPost | undefined =>

@@ -2,7 +2,10 @@ import type { BlogPost } from "./read-posts";
 
 export const ALL_TOPICS = "All";
 
-/** Those of a topic whose title, description or keywords hold the text, in either case. */
+/**
+ * Returns the articles of a topic whose title, description or keywords contain the text, ignoring
+ * case.
+ */
 export function findPosts(
   posts: readonly BlogPost[],
   topic: string,
@@ -18,7 +21,7 @@ export function findPosts(
 
 const MOST_RELATED = 3;
 
-/** What to read after a post: its own category first. */
+/** Returns articles to read next, those of the same category first. */
 export const relatedPosts = (posts: readonly BlogPost[], shown: BlogPost): BlogPost[] => {
   const isAlike = ({ category }: BlogPost) => Number(category === shown.category);
   return posts

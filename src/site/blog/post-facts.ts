@@ -12,12 +12,15 @@ const EXAMPLES = {
   headphones: exampleOrder({ category: "headphones", priceJpy: 18_000 }),
   pen: exampleOrder({ category: "stationery", priceJpy: 1_500 }),
   jacket: exampleOrder({ category: "fashion", priceJpy: 6_000, source: "Mercari" }),
-  /** The same goods one by one and together. */
+  /** The same items ordered separately and together. */
   twoShirts: exampleOrder({ category: "fashion", priceJpy: 2_990, quantity: 2 }),
   fourShirts: exampleOrder({ category: "fashion", priceJpy: 2_990, quantity: 4 }),
 };
 
-/** What articles name in braces: figures from the rules that keep them, and the operator's own data. */
+/**
+ * Values that articles insert with braces, computed from the business rules and the operator's
+ * data.
+ */
 const FACTS: Record<string, string | number> = {
   ...proxy,
   ...delivery,
@@ -36,7 +39,7 @@ const FACTS: Record<string, string | number> = {
   japanWhatsApp: CONTACT_INFO.jpWhatsApp || "the number at the foot of this page",
 };
 
-/** A text with "{japanDays}" and the like filled in. */
+/** Replaces placeholders such as "{japanDays}" in a text. */
 export const withFacts = (text: string): string =>
   text.replace(/\{([\w.]+)\}/g, (_, name) => {
     const fact = ownValue(FACTS, name);

@@ -1,12 +1,12 @@
 const WORDS_A_MINUTE = 200;
 
-/** How long a text takes to read. */
+/** Estimates the reading time of a text. */
 export const readingMinutes = (markdown: string): number => {
   const words = markdown.split(/\s+/).filter(Boolean).length;
   return Math.max(1, Math.round(words / WORDS_A_MINUTE));
 };
 
-/** "31 Oct 2026", the same in every time zone. */
+/** Formats a date as "31 Oct 2026", independent of the time zone. */
 export const formatPostDate = (date: string): string =>
   date &&
   new Date(`${date}T00:00:00`).toLocaleDateString("en-GB", {

@@ -1,7 +1,7 @@
 import { Marked } from "marked";
 import { withFacts } from "./post-facts";
 
-/** Fields between two lines of hyphens at the very beginning, then the text. */
+/** Matches the fields between two lines of hyphens at the start of a file, then the text. */
 const FRONT_MATTER = /^---\s*?\n((?:(?!---)[^\n]*\n)+)---\s*([\s\S]*)$/;
 
 const withoutQuotes = (value: string): string =>
@@ -13,7 +13,7 @@ function fieldOf(line: string): [name: string, value: string][] {
   return name ? [[name, withoutQuotes(line.slice(colon + 1).trim())]] : [];
 }
 
-/** A file without such fields is all text. */
+/** Separates a file's fields from its text. The fields are optional. */
 export function parseFrontMatter(file: string): { data: Map<string, string>; content: string } {
   const [, fields, content] = FRONT_MATTER.exec(file) ?? [];
   if (fields === undefined || content === undefined) return { data: new Map(), content: file };
@@ -27,7 +27,7 @@ export type BlogPost = {
   /** "2026-10-31" */
   date: string;
   category: string;
-  /** Search phrases, joined by commas. */
+  /** Search phrases, separated by commas. */
   keywords: string;
   /** Markdown. */
   content: string;
@@ -54,7 +54,7 @@ function toPost([path, file]: [path: string, file: string]): BlogPost {
 
 const compare = (one: string, other: string): number => Number(one > other) - Number(one < other);
 
-/** The newest first; of two of one day the one whose file comes later. */
+/** Newest first. For equal dates, the later file name comes first. */
 export const toPosts = (files: Record<string, string>): BlogPost[] =>
   Object.entries(files)
     .sort(([one], [other]) => compare(other, one))

@@ -22,12 +22,12 @@ export function RequestTerms({ look }: ActionProps) {
 }
 
 type WhatsAppDeskProps = ActionProps & {
-  /** What the visitor has only to send. */
+  /** The message, filled in for the visitor to send. */
   text?: string;
   children: ReactNode;
 };
 
-/** Nothing where the business has no such number. */
+/** A WhatsApp button; hidden when the business has no such number. */
 export function WhatsAppDesk({ look, text, children }: WhatsAppDeskProps) {
   const chat = whatsappLink(CONTACT_INFO.jpWhatsApp, text);
   return (

@@ -27,7 +27,7 @@ function startForm(item: string, kept: unknown): EnquiryForm {
   return { ...EMPTY_ENQUIRY, ...known, ...asRecord(kept) };
 }
 
-/** Where a business asks for its own prices. */
+/** The section with the enquiry form for businesses. */
 export function BusinessEnquirySection() {
   const { t } = useLang();
   const [query] = useSearchParams();
@@ -106,7 +106,7 @@ const Contact = ({ icon, children }: { icon: ReactNode; children: ReactNode }) =
   </li>
 );
 
-/** Stands in the form's place once it is sent. */
+/** Replaces the form after it was sent. */
 function EnquiryReceived({ form }: { form: EnquiryForm }) {
   const { t } = useLang();
   return (

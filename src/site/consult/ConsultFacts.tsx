@@ -19,7 +19,7 @@ function Text({ title, body }: Pick<Fact, "title" | "body">) {
 
 type FactCardProps = Pick<Fact, "title" | "body"> & { signs: ReactNode };
 
-/** Its signs stand above the text, and on a phone beside it. */
+/** The icons are above the text, or beside it on phones. */
 const FactCard = ({ signs, ...text }: FactCardProps) => (
   <div className="flex gap-4 p-5 sm:block">
     <div className="flex shrink-0 items-center justify-between gap-2 max-sm:flex-col max-sm:justify-start sm:mb-4">

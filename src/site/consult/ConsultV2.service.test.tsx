@@ -11,7 +11,7 @@ import { auth } from "../../platform/handles";
 import { B2B_FAQ } from "./b2b-facts";
 import { ConsultV2 } from "./ConsultV2";
 
-// The platform says in its own words, too, what it has refused.
+// Hides the platform's own log messages about denied requests.
 setLogLevel("silent");
 afterEach(() => {
   cleanup();
@@ -42,7 +42,7 @@ test("a guest's enquiry reaches the desk once, and stays in the form until it do
   type(/^Business name/, "Akash Traders");
   type(/^Your name/, "Akash Roy");
   type(/^Phone .* WhatsApp/, "+৮৮০ ১৭১১-০০০০০১");
-  // A phone drops pages that lie in the background.
+  // Simulates a phone that unloads a page in the background.
   cleanup();
   open("/consult?item=Film cameras");
   expect(field(/^Business name/).value).toBe("Akash Traders");

@@ -28,7 +28,7 @@ const HEAD = {
   ],
 };
 
-/** Sourcing from Japan for businesses, on terms of their own. */
+/** The page about sourcing from Japan for businesses. */
 export const ConsultV2 = () => (
   <PageFrame>
     <SeoHead {...HEAD} />

@@ -4,7 +4,10 @@ import { HELP_OPTIONS } from "./help-options";
 
 type HelpChipsProps = { chosen: string[]; onChange: (chosen: string[]) => void };
 
-/** The kinds of help that a business wants, in the order in which it chooses them. */
+/**
+ * Buttons for the kinds of help that a business needs. They keep the order in which they were
+ * chosen.
+ */
 export function HelpChips({ chosen, onChange }: HelpChipsProps) {
   const { t, named } = useLang();
   return (

@@ -31,7 +31,7 @@ function Points({ points }: { points: readonly Bilingual[] }) {
   );
 }
 
-/** What changes with the size of an order. */
+/** Explains the terms by size of the order. */
 export function MinimumOrder() {
   const { t } = useLang();
   return (

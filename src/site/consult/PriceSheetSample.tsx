@@ -21,7 +21,7 @@ const ROWS: readonly (readonly [item: Bilingual, value: Bilingual])[] = [
   ],
 ];
 
-/** What a business gets in writing. It shows no amounts: each business has its own. */
+/** A sample of a price sheet. It shows no amounts, because each business has its own. */
 export function PriceSheetSample() {
   const { t, say } = useLang();
   return (

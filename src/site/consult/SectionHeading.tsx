@@ -3,7 +3,7 @@ import { COLUMN, HEADING } from "./look";
 
 type EyebrowProps = { onAccent?: boolean; children: ReactNode };
 
-/** The line above a title. */
+/** The small text above a title. */
 export const Eyebrow = ({ onAccent = false, children }: EyebrowProps) => (
   <p
     className={`inline-flex items-center gap-2 font-bold text-xs uppercase tracking-[0.16em] ${onAccent ? "text-white" : "text-b2b"}`}
@@ -14,7 +14,7 @@ export const Eyebrow = ({ onAccent = false, children }: EyebrowProps) => (
 );
 
 type SectionHeadingProps = {
-  /** Lets the heading name its section. */
+  /** Set this to use the heading as its section's accessible name. */
   id?: string;
   eyebrow: string;
   title: string;
@@ -31,13 +31,13 @@ export const SectionHeading = ({ id, eyebrow, title, text, centred }: SectionHea
 );
 
 type SectionProps = Omit<SectionHeadingProps, "id"> & {
-  /** By which the page knows the section. */
+  /** Used in the heading's id, which labels the section. */
   name: string;
   className?: string;
   children: ReactNode;
 };
 
-/** A part of the page below its heading. */
+/** A section of the page with its heading. */
 export const Section = ({ name, className = "", children, ...heading }: SectionProps) => (
   <section aria-labelledby={`b2b-${name}`} className={className}>
     <div className={`py-12 md:py-16 ${COLUMN}`}>

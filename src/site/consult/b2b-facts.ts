@@ -34,7 +34,7 @@ import type { Bilingual } from "../../lib/sentence";
 
 export type Fact = { Icon: LucideIcon; title: Bilingual; body: Bilingual };
 
-/** What is agreed with each business. */
+/** The terms that are agreed with each business. */
 export const TERMS: readonly Fact[] = [
   {
     Icon: Percent,

@@ -13,11 +13,11 @@ type HelpOption = {
   Icon: LucideIcon;
   title: Bilingual;
   body: Bilingual;
-  /** As the form offers it, and as it is stored. */
+  /** Shown in the form and stored. */
   label: string;
 };
 
-/** What a business can ask Zemora to do for it in Japan. */
+/** The services in Japan that a business can request. */
 export const HELP_OPTIONS: readonly HelpOption[] = [
   {
     Icon: SearchCheck,

@@ -1,4 +1,4 @@
-/** The width in which the page's content stands. */
+/** The width of the page's content. */
 export const COLUMN = "mx-auto w-full max-w-content px-4 md:px-6";
 
 export const HEADING = "text-balance tracking-tight";
@@ -8,7 +8,7 @@ export const CARD = "rounded-2xl border border-b2b-hairline bg-white";
 const ACTIONS = {
   filled: "bg-b2b text-white hover:bg-b2b-dark",
   outlined: "border border-b2b bg-white text-b2b hover:bg-b2b-tint",
-  /** These lie on the accent colour. */
+  /** For buttons on the accent colour. */
   white: "bg-white text-b2b hover:bg-b2b-tint focus-visible:outline-white!",
   ghost: "border border-white text-white hover:bg-white/10 focus-visible:outline-white!",
 };

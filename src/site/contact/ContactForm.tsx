@@ -22,7 +22,7 @@ const EMPTY = {
   message: "",
 };
 
-/** A message to the team's mailbox, from anybody. */
+/** A form that sends a message to the team's mailbox; no account needed. */
 export function ContactForm() {
   const [form, setForm] = useState(EMPTY);
   const [state, setState] = useState<"idle" | "sending" | "sent" | "error">("idle");

@@ -91,7 +91,7 @@ export function ContactV2() {
 
 type OfficeCardProps = {
   title: string;
-  /** Each with its sign; those whose text is not set are left out. */
+  /** Lines with their icons. Lines with an empty text are hidden. */
   lines: readonly (readonly [sign: string, text: string])[];
   hours: string;
   whatsApp: { name: string; href: string };

@@ -1,4 +1,4 @@
-/** As the team gets them, and as Bengali readers choose them. */
+/** The team gets the English subject; Bengali readers choose from the translations. */
 export const CONTACT_SUBJECTS = [
   { en: "General Inquiry", bn: "সাধারণ প্রশ্ন" },
   { en: "Zem Shop Order Help", bn: "Zem Shop-এর অর্ডার" },
@@ -10,5 +10,5 @@ export const CONTACT_SUBJECTS = [
   { en: "Partnership/Business", bn: "ব্যবসা ও পার্টনারশিপ" },
 ] as const;
 
-/** What the team gets of a message. */
+/** The maximum length of a message. The rest is cut off. */
 export const MAX_CONTACT_MESSAGE_LENGTH = 4_000;

@@ -49,7 +49,7 @@ function WebLink({ href, label }: { href: string; label: Bilingual }) {
   );
 }
 
-/** One app: what it does, and every way to get it. */
+/** An app's description and all ways to install it. */
 export function DownloadAppCard({ app }: { app: (typeof DOWNLOAD_APPS)[number] }) {
   const { bn, t, say } = useLang();
   const { kind, name, tagline, accent, tint, image, Icon, features, web } = app;

@@ -23,7 +23,7 @@ import type { Bilingual } from "../../lib/sentence";
 import { SELLER_SITE_ORIGIN } from "../../platform/settings";
 
 type DownloadApp = {
-  /** Also the id of its card, which other pages link to. */
+  /** Also the id of the app's card, for links from other pages. */
   kind: AppKind;
   name: string;
   tagline: Bilingual;

@@ -9,7 +9,7 @@ import { findAnswers } from "./find-answers";
 import { QuestionItem } from "./QuestionItem";
 import { useShownAnswer } from "./use-shown-answer";
 
-/** What an answer is called in an address: "how-do-i-get-a-refund". Every question is asked once. */
+/** Returns the id of an answer for links: "how-do-i-get-a-refund". Every question is unique. */
 export const answerId = ({ q }: Pick<FaqEntry, "q">): string =>
   q
     .toLowerCase()
@@ -22,23 +22,26 @@ const ALL = "All";
 type QuestionBrowserProps = {
   entries: readonly FaqEntry[];
   categories: readonly string[];
-  /** Of the search field. */
+  /** The id of the search field. */
   id: string;
-  /** Many categories stand beside the list, where there is room. */
+  /** Shows the categories beside the list on wide windows. */
   hasSideBar?: boolean;
 };
 
 const ROW =
   "-mx-4 flex min-w-0 gap-2 overflow-x-auto px-4 py-2 [scrollbar-width:none] md:mx-0 md:flex-wrap md:overflow-visible md:px-0 print:hidden";
 
-/** On a phone the row stays at hand while the list scrolls. */
+/** On phones the categories stay visible while the list scrolls. */
 const SIDE_BAR =
   "max-md:sticky max-md:top-0 max-md:z-10 max-md:bg-white lg:sticky lg:top-36 lg:max-h-[calc(100dvh-10rem)] lg:flex-col lg:flex-nowrap lg:gap-1 lg:self-start lg:overflow-y-auto lg:py-0";
 
-/** Questions by search and category, one answer open at a time. A link to an answer opens it. */
+/**
+ * A list of questions with search and categories. One answer is open at a time, and a link can
+ * open one.
+ */
 export function QuestionBrowser(props: QuestionBrowserProps) {
   const { hash } = useLocation();
-  // Another link to an answer begins afresh, so that nothing hides the answer.
+  // A new link to an answer resets the search and category, so that the answer is visible.
   return <Browser key={hash} linked={hash.slice(1)} {...props} />;
 }
 

@@ -5,7 +5,10 @@ import type { FaqEntry } from "./faq";
 
 type QuestionItemProps = { id: string; entry: FaqEntry; open: boolean; onToggle: () => void };
 
-/** On paper, and where no scripts run, every answer shows. Far ones are laid out as they come near. */
+/**
+ * A question that opens its answer. All answers are visible in print and without scripts. Distant
+ * ones render only when they come near.
+ */
 export function QuestionItem({ id, entry, open, onToggle }: QuestionItemProps) {
   const { named } = useLang();
   return (

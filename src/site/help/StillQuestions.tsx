@@ -3,7 +3,7 @@ import { useLang } from "../../base/lang";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { PANEL, pillClass } from "../pages/info-look";
 
-/** Closes the lists of answers: whom to ask next. */
+/** Ways to contact the team, below the lists of answers. */
 export function StillQuestions({ children }: { children: ReactNode }) {
   const { t } = useLang();
   return (
@@ -14,7 +14,7 @@ export function StillQuestions({ children }: { children: ReactNode }) {
   );
 }
 
-/** Nothing for an office whose number is not set. */
+/** Hidden when the office has no number. */
 export const WhatsAppPill = ({ href, children }: { href: string; children: ReactNode }) =>
   href && (
     <ExternalLink href={href} className={pillClass()}>

@@ -1,8 +1,8 @@
 import { comparable } from "../../lib/words";
 
 /**
- * The words of the help texts, and what people write for them in Bengali, in either script. English
- * words that people use in both languages, such as "delivery", need no Latin spelling here.
+ * Words of the help texts, with Bengali search terms in both scripts. English words that are
+ * common in Bengali, such as "delivery", need no Latin spelling here.
  */
 const WORDS: Record<string, string> = {
   "refund|return": "ফেরত রিফান্ড রিটার্ন ferot feroth",
@@ -82,19 +82,22 @@ const MEANINGS = Object.entries(WORDS).flatMap(([english, bengali]) =>
 
 const isLatin = (word: string): boolean => /^[a-z]+$/.test(word);
 
-/** Endings follow a word ("ফেরতের"), and somebody may still be typing it ("ফের"). */
+/** Allows endings ("ফেরতের") and unfinished words ("ফের"). */
 const isFormOf = (typed: string, word: string): boolean =>
   typed === word ||
   (isLatin(typed)
     ? word.length > 3 && typed.startsWith(word) && typed.length <= word.length + 2
     : typed.startsWith(word) || (typed.length > 2 && word.startsWith(typed)));
 
-/** What a Bengali word is called in the help texts; empty for any other. `typed` is `comparable`. */
+/**
+ * Returns the English search terms of a Bengali word; empty for other words. `typed` must be
+ * `comparable`.
+ */
 export const englishFor = (typed: string): string[] => [
   ...new Set(MEANINGS.flatMap(({ word, english }) => (isFormOf(typed, word) ? english : []))),
 ];
 
-/** The words of a text, `comparable` and without its signs. */
+/** Returns a text's words in `comparable` form, without punctuation. */
 export const plainWords = (text: string): string[] =>
   comparable(text)
     .split(/[^\p{L}\p{M}\p{N}]+/u)

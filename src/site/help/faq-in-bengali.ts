@@ -12,7 +12,7 @@ const dhakaOffice = OFFICE_ADDRESS || `${OFFICE_AREA.bn}, ঢাকা`;
 
 export type InBengali = Record<string, [question: string, answer: string]>;
 
-/** The questions and answers of `faq.ts` for Bengali readers, by the English question. */
+/** Bengali translations of `faq.ts`, by the English question. */
 export const FAQS_IN_BENGALI: InBengali = {
   "How does Zem Proxy buying work?": [
     "Zem Proxy দিয়ে কীভাবে কিনব?",

@@ -11,7 +11,7 @@ const { auction, customs, delivery, proxy, returns } = FIGURES;
 
 const dhakaOffice = OFFICE_ADDRESS || `${OFFICE_AREA.en}, Dhaka`;
 
-/** Questions and answers of each category, in the order in which people read them. */
+/** The questions and answers of each category, in display order. */
 const ANSWERS: Record<string, [question: string, answer: string][]> = {
   Buying: [
     [

@@ -4,11 +4,11 @@ import type { FaqEntry } from "./faq";
 
 const textOf = ({ q, a }: FaqEntry): string => `${q}\n${a}`.toLowerCase();
 
-/** The entries that hold most of what was asked in Bengali; none for a text in English. */
+/** Returns the entries that match most words of a Bengali search; none for an English text. */
 function findByBengali(entries: readonly FaqEntry[], typed: string): Set<FaqEntry> {
   const words = plainWords(typed).map((word) => ({ word, english: englishFor(word) }));
   if (words.every(({ english }) => english.length === 0)) return new Set();
-  // Names and English words stand among the Bengali ones; shorter words tell nothing.
+  // Bengali searches may contain names and English words. Short ones are ignored.
   const wanted = words.flatMap(({ word, english }) => {
     if (english.length > 0) return [english];
     return word.length > 3 ? [[word]] : [];
@@ -22,8 +22,8 @@ function findByBengali(entries: readonly FaqEntry[], typed: string): Set<FaqEntr
 }
 
 /**
- * The entries that hold the text exactly as typed, in English or as they are `shown`, or what it
- * means in Bengali.
+ * Returns the entries that contain the text, in English or as `shown`, and those that match it as
+ * a Bengali search.
  */
 export function findAnswers(
   entries: readonly FaqEntry[],

@@ -16,7 +16,7 @@ const bidSteps = AUCTION_BID_STEPS.map(({ belowBdt, stepBdt }, at) => {
   return [...range, formatTaka(stepBdt)].filter(Boolean).join(" ");
 }).join(", ");
 
-/** All that the help centre answers, for Bengali readers, by the English question. */
+/** Bengali versions of all answers in the help centre, by the English question. */
 export const ANSWERS_IN_BENGALI: InBengali = {
   ...FAQS_IN_BENGALI,
 

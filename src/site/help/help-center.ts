@@ -28,7 +28,7 @@ const bidSteps = AUCTION_BID_STEPS.map(({ belowBdt, stepBdt }, at) => {
 
 type Answers = [question: string, answer: string][];
 
-/** In the order in which people read them. */
+/** In display order. */
 const ANSWERS: [topic: (typeof HELP_TOPICS)[number], answers: Answers][] = [
   [
     "Returns and Refunds",
@@ -322,10 +322,10 @@ const ANSWERS: [topic: (typeof HELP_TOPICS)[number], answers: Answers][] = [
   ],
 ];
 
-/** What the help centre answers beside the FAQ. */
+/** The help centre's answers that aren't in the FAQ. */
 export const HELP_CENTER_FAQS: readonly FaqEntry[] = ANSWERS.flatMap(([category, answers]) =>
   answers.map(([q, a]) => ({ category, q, a })),
 );
 
-/** Every question that the site answers, each asked once. */
+/** All questions of the site. Each one is unique. */
 export const ALL_ANSWERS: readonly FaqEntry[] = [...ALL_FAQS, ...HELP_CENTER_FAQS];

@@ -6,7 +6,10 @@ type Shown = Pick<FaqEntry, "q" | "a">;
 
 const load = async () => (await import("./help-center-in-bengali")).ANSWERS_IN_BENGALI;
 
-/** What a question and its answer read in the reader's language; English until the others are there. */
+/**
+ * Returns a function that translates a question and its answer. Until the translations have
+ * loaded, it returns the English texts.
+ */
 export function useShownAnswer(wanted = true): (entry: FaqEntry) => Shown {
   const { bn } = useLang();
   const inBengali = useLazyModule(load, wanted && bn);

@@ -2,10 +2,7 @@ import { type ReactElement, type ReactNode, type RefObject, useEffect, useRef } 
 
 export const HOME_ROW_SIZE = 10;
 
-/**
- * The first cards of a row are live; examples fill it up, so that it is as long from the start as it
- * will be.
- */
+/** Combines live cards with examples, so that the row always has the same length. */
 export const filledRow = (
   live: ReactElement[],
   examples: ReactElement[],
@@ -13,14 +10,14 @@ export const filledRow = (
 ): ReactElement[] =>
   [...live, ...(isLoading ? examples.map(greyCard) : examples)].slice(0, HOME_ROW_SIZE);
 
-/** As large as the card that it hides: nothing moves when the goods come. */
+/** A grey placeholder with the size of the card, so that nothing moves when the products load. */
 const greyCard = (card: ReactElement): ReactElement => (
   <div key={card.key} inert className="grid rounded-card bg-image-surface *:invisible">
     {card}
   </div>
 );
 
-/** Back to the start when the first live cards come in front of the examples. */
+/** Scrolls back to the start when the first live cards are added before the examples. */
 function useRowScrollReset(hasLive: boolean): RefObject<HTMLDivElement | null> {
   const row = useRef<HTMLDivElement>(null);
   useEffect(() => {
@@ -33,7 +30,7 @@ function useRowScrollReset(hasLive: boolean): RefObject<HTMLDivElement | null> {
     strip.addEventListener("scroll", note, { passive: true });
     return () => {
       strip.removeEventListener("scroll", note);
-      // Only then, for it makes the browser lay out the page at once.
+      // Only if it was scrolled, because this forces a layout.
       if (isMoved) strip.scrollLeft = 0;
     };
   }, [hasLive]);
@@ -41,19 +38,20 @@ function useRowScrollReset(hasLive: boolean): RefObject<HTMLDivElement | null> {
 }
 
 type CardRowProps = {
-  /** How many of the cards are live. */
+  /** The number of live cards. */
   live: number;
-  /** Ten, each with a key. */
+  /** Ten cards with keys. */
   cards: ReactNode[];
 };
 
-/** A strip to push aside on phones, a grid elsewhere. */
+/** A row of cards that scrolls sideways on phones, and a grid on wider windows. */
 export function CardRow({ live, cards }: CardRowProps) {
   const row = useRowScrollReset(live > 0);
   return (
     <div
       ref={row}
-      // A strip that snaps would go with the first example when live cards come before it.
+      // Scroll snapping is off without live cards: the row would follow the first example when
+      // they are added.
       className={`${live > 0 ? "snap-x" : ""} -mx-4 flex scroll-px-4 gap-3 overflow-x-auto px-4 [contain:paint] [overflow-anchor:none] [scrollbar-width:none] *:w-[46%] *:shrink-0 *:snap-start md:mx-0 md:grid md:grid-cols-3 md:gap-4 md:overflow-visible md:px-0 md:[contain:none] md:*:w-auto lg:grid-cols-5`}
     >
       {cards}

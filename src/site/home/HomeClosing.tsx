@@ -7,7 +7,7 @@ import { useTrackOrder } from "../../frame/use-track-order";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 
-/** For those who have ordered already, and for those who haven't yet. */
+/** Links for existing and new customers at the end of the page. */
 export function HomeClosing() {
   const { t } = useLang();
   const { bdPhone, jpWhatsApp } = CONTACT_INFO;
@@ -48,7 +48,7 @@ export function HomeClosing() {
   );
 }
 
-/** The way to the public tracking page. */
+/** Opens the public tracking page. */
 function HomeTrackForm() {
   const { t } = useLang();
   return (

@@ -13,7 +13,7 @@ const TRUST_ICONS: Record<string, LucideIcon> = {
   flight: PlaneLanding,
 };
 
-/** What buyers say, and what Zemora does for their trust. */
+/** Customer reviews, and the reasons to trust Zemora. */
 export function HomeReviews() {
   const { t, say } = useLang();
   const { rows } = useRecentV4Reviews(60);

@@ -22,7 +22,7 @@ import { StockCard } from "./cards/StockCard";
 import { HomeSection } from "./HomeSection";
 import { ServiceChip } from "./ServiceChip";
 
-/** What is in stock in Bangladesh. */
+/** Products in stock in Bangladesh. */
 export function ShopRow({ now }: { now: number }) {
   const { t } = useLang();
   const { rows, loading } = useNewestV4ShopProducts(HOME_ROW_SIZE);
@@ -57,7 +57,7 @@ export function ShopRow({ now }: { now: number }) {
   );
 }
 
-/** What Zemora has found in Japan. */
+/** Selected items from Japan. */
 export function JapanRow() {
   const { t } = useLang();
   const { rows, loading } = useLivePicks(HOME_ROW_SIZE);
@@ -98,7 +98,7 @@ export function JapanRow() {
 
 type AuctionRowProps = { openLots: readonly AuctionListing[]; isLoading: boolean; now: number };
 
-/** What one can bid on. */
+/** Open auction lots. */
 export function AuctionRow({ openLots, isLoading, now }: AuctionRowProps) {
   const { t } = useLang();
   const count = openLots.length;
@@ -147,7 +147,7 @@ export function AuctionRow({ openLots, isLoading, now }: AuctionRowProps) {
 }
 
 type HomeSectionHeaderProps = {
-  /** The line above the title. */
+  /** Shown above the title. */
   chip: ReactNode;
   title: string;
   subtitle?: string;

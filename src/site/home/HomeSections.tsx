@@ -13,7 +13,7 @@ const ROW_HEIGHT = "[contain-intrinsic-size:auto_620px] md:[contain-intrinsic-si
 
 type HomeSectionsProps = { openLots: readonly AuctionListing[]; isLoading: boolean; now: number };
 
-/** All that lies below the fold. */
+/** Everything below the first screen. */
 export const HomeSections = ({ openLots, isLoading, now }: HomeSectionsProps) => (
   <>
     <RenderWhenNear name="home-shop" className={ROW_HEIGHT}>

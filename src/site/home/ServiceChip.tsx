@@ -3,7 +3,7 @@ import { SERVICE_BADGES, SERVICE_THEME } from "../../base/tokens";
 
 type ServiceChipProps = { service: ServiceKind; note?: string };
 
-/** Says which service speaks, and what it is about in a few words. */
+/** A label with a service's name and a short note. */
 export function ServiceChip({ service, note }: ServiceChipProps) {
   const { solid, ink } = SERVICE_THEME[service];
   return (

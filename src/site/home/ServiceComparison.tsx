@@ -5,7 +5,7 @@ import { SERVICE_BADGES, SERVICE_THEME } from "../../base/tokens";
 import { SERVICE_ICONS } from "../../widgets/ServiceBand";
 import { HomeSection } from "./HomeSection";
 
-/** Helps to choose between the three services, and tells what happens then. */
+/** Compares the three services and explains their steps. */
 export function ServiceComparison() {
   const { t, say } = useLang();
   return (

@@ -28,7 +28,7 @@ const TILES: { service: ServiceKind; tag: Sentence; note: Sentence }[] = [
   },
 ];
 
-/** The three services at a glance, each leading to its row on the page. */
+/** A short overview of the three services, with links to their rows on the page. */
 export function ServiceStrip() {
   const { say } = useLang();
   return (

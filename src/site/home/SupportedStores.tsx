@@ -2,7 +2,7 @@ import { SUPPORTED_STORES } from "../../banners/marketing-samples";
 import { useLang } from "../../base/lang";
 import { ExternalLink } from "../../widgets/ExternalLink";
 
-/** Where people can look for things, and Zemora buys them. */
+/** The Japanese shops from which Zemora buys. */
 export function SupportedStores() {
   const { t, say } = useLang();
   return (

@@ -5,14 +5,14 @@ import { Time } from "../../../backend/platform/values";
 import { HOUR_MS } from "../../lib/time";
 import { ZemoraV4Home } from "./ZemoraV4Home";
 
-// The greeting is for new visitors, and the tests' browser knows no modal dialogs.
+// Skips the intro, because jsdom doesn't support modal dialogs.
 localStorage.setItem("zm-intro-at", String(Date.now()));
 
 const from = (ms: number) => new Time(Date.now() + ms);
 
 afterEach(cleanup);
 
-/** The titles of a row's cards. */
+/** Returns the titles of a row's cards. */
 const row = (id: string) =>
   within(document.getElementById(id) as HTMLElement)
     .getAllByRole("heading", { level: 3 })

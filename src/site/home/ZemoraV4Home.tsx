@@ -9,10 +9,10 @@ import { HomeHero } from "./hero/HomeHero";
 import { IntroOverlay } from "./intro/IntroOverlay";
 import { ServiceStrip } from "./ServiceStrip";
 
-/** All that lies below the fold comes when the top of the page stands. */
+/** The lower sections load after the top of the page has rendered. */
 const loadSections = () => import("./HomeSections");
 
-/** What everybody sees first: what Zemora does, what there is today, and what it would cost. */
+/** The main home page. */
 export function ZemoraV4Home() {
   useSuppressAmbientRobotsMeta();
   const now = useNow(30 * SECOND_MS);

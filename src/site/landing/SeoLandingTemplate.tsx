@@ -11,11 +11,11 @@ import { Questions } from "../pages/Questions";
 
 type LandingLink = { label: string; href: string };
 
-/** All that a landing page says. */
+/** The content of a landing page. */
 export type LandingPageData = {
   seoTitle: string;
   seoDescription: string;
-  /** Its own address. */
+  /** The page's own address. */
   canonical: string;
   breadcrumbLabel: string;
   kicker: string;
@@ -75,7 +75,7 @@ const LandingSteps = ({ steps }: { steps: NonNullable<LandingPageData["steps"]> 
         >
           {n}
         </span>
-        {/* They come right after the page's own title. */}
+        {/* Level 2, because these headings follow the page's main heading directly. */}
         <h3 aria-level={2} className="mt-3 text-base">
           {title}
         </h3>
@@ -85,11 +85,14 @@ const LandingSteps = ({ steps }: { steps: NonNullable<LandingPageData["steps"]> 
   </ol>
 );
 
-/** The introduction is longer than the light band, which ends on a dark page in the dark theme. */
+/**
+ * The introduction may be taller than the light band, so it needs its own light background in the
+ * dark theme.
+ */
 const LIGHT_GROUND =
   "in-[.dark]:-m-4 in-[.dark]:mb-10 in-[.dark]:rounded-2xl in-[.dark]:bg-[#F4F8FF] in-[.dark]:p-4";
 
-/** The page of those who come from a search engine: one shop, one kind of goods or one town. */
+/** A landing page for search engines, about a shop, a kind of product or a town. */
 export const SeoLandingTemplate = ({ page }: { page: LandingPageData }) => (
   <InfoFrame head={landingHead(page)} width="narrow">
     <div className={`mb-10 ${ON_BAND} ${LIGHT_GROUND}`}>
@@ -129,5 +132,5 @@ export const SeoLandingTemplate = ({ page }: { page: LandingPageData }) => (
   </InfoFrame>
 );
 
-/** The component of a page that is nothing but its texts. */
+/** Creates the component of a landing page from its content. */
 export const landingPage = (page: LandingPageData) => () => <SeoLandingTemplate page={page} />;

@@ -84,6 +84,6 @@ export const IndustrialJapanV2 = landingPage({
     { label: "Buy anything from Japan", href: landingPaths.buyFromJapan },
   ],
   ctaLabel: "Request a custom quote on WhatsApp →",
-  // A deployment may have no number yet.
+  // The deployment may have no WhatsApp number.
   ctaHref: CONTACT_INFO.bdWhatsAppHref || sitePaths.contact,
 });

@@ -1,6 +1,6 @@
 import { olderPaths, sitePaths } from "../../base/paths";
 
-/** Where a quote begins; older addresses lead on to the request page. */
+/** The start of a quote request. This old address redirects to the request page. */
 export const REQUEST = olderPaths.shop;
 
 export const SEE_PRICING = { label: "See pricing", href: sitePaths.pricing };

@@ -14,13 +14,13 @@ type BilingualLegalTextProps = {
   title: string;
   updated: string;
   texts: Record<LegalLanguage, LegalText[]>;
-  /** The language that the page opens in. */
+  /** The language shown first. */
   opensIn?: LegalLanguage;
-  /** What the page's address needs to open in English, where it can. */
+  /** The query that opens the page in English, if there is one. */
   englishSearch?: string;
 };
 
-/** A legal text that exists in Japanese first, and in English. */
+/** A legal text in Japanese and English. */
 export function BilingualLegalText({
   head,
   title,
@@ -32,7 +32,7 @@ export function BilingualLegalText({
   const [language, setLanguage] = useState(opensIn);
   const shown = useRef(language);
 
-  // Whoever came for one section finds it in the other language, too.
+  // When a link leads to a section, switching the language shows the same section.
   useEffect(() => {
     if (shown.current === language) return;
     shown.current = language;

@@ -5,7 +5,7 @@ import { useDismiss } from "../../lib/hooks";
 
 type Entry = { id: string; title: string };
 
-/** A section that is so far from the place where links lead to counts as reached. */
+/** The tolerance for treating a section as reached, in pixels. */
 const NEAR_PX = 8;
 
 function isReached({ id }: Entry): boolean {
@@ -15,7 +15,7 @@ function isReached({ id }: Entry): boolean {
   return section.getBoundingClientRect().top <= place + NEAR_PX;
 }
 
-/** The section that the reader has come to. */
+/** Returns the section that the reader has reached. */
 function useCurrentEntry(entries: Entry[]): Entry | undefined {
   const [current, setCurrent] = useState<Entry>();
   useEffect(() => {
@@ -30,13 +30,13 @@ function useCurrentEntry(entries: Entry[]): Entry | undefined {
 type ContentsProps = {
   entries: Entry[];
   label: string;
-  /** What the page's address needs to open in this language. */
+  /** The query that opens the page in this language. */
   search?: string;
 };
 
 /**
- * The headings of a long text, at hand wherever the reader is: a bar that opens on a phone, a column
- * beside the text where there is room.
+ * The table of contents of a long text, always visible: a bar that opens on phones, a column on
+ * wider windows.
  */
 export function Contents({ entries, label, search }: ContentsProps) {
   const current = useCurrentEntry(entries);

@@ -5,7 +5,10 @@ type Detail = [label: string, value: string, href?: string];
 
 type DetailLineProps = { details: Detail[]; strong?: boolean };
 
-/** Details of the operator on one line. What is not set is left out, and without any there is no line. */
+/**
+ * Joins details of the operator in one line. Missing details are skipped; without any the line is
+ * hidden.
+ */
 export function DetailLine({ details, strong }: DetailLineProps) {
   const known = details.filter(([, value]) => value);
   if (known.length === 0) return null;

@@ -6,7 +6,7 @@ type LanguageButtonsProps<Code extends string> = {
   onChoose: (code: Code) => void;
 };
 
-/** The languages that one page exists in. */
+/** Buttons that switch the page's language. */
 export const LanguageButtons = <Code extends string>({
   labels,
   current,

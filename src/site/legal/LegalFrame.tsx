@@ -10,7 +10,7 @@ import { LEGAL_STYLES } from "./legal-look";
 const { tradeName, japanTown, japanPrefecture } = OPERATOR_DETAILS;
 const { email, bdPhone, jpWhatsApp } = CONTACT_INFO;
 
-/** Who stands behind the site, and how to reach them. */
+/** The operator's name and contact details. */
 const OperatorContactBlock = () => (
   <div className={LEGAL_STYLES.info}>
     {tradeName && (
@@ -47,7 +47,7 @@ export const OPERATOR_SECTION: LegalText = {
 
 type LegalPageProps = {
   title: string;
-  /** For search engines and the browser's tab; the title unless given. */
+  /** The title for the browser tab and search engines; by default `title`. */
   seoTitle?: string;
   description: string;
   canonical: string;
@@ -56,7 +56,7 @@ type LegalPageProps = {
   sections: LegalText[];
 };
 
-/** A policy: its sections, and at last who answers for it. */
+/** A legal page: its sections, then the operator's contact details. */
 export const LegalPage = ({
   title,
   seoTitle = title,

@@ -3,7 +3,7 @@ import { LEGAL_STYLES } from "./legal-look";
 
 type LegalLinkProps = { to: string; children: ReactNode };
 
-/** An ordinary link within a legal text; without an address its text stands alone. */
+/** A link in a legal text; plain text when there is no address. */
 export const LegalLink = ({ to, children }: LegalLinkProps) =>
   to ? (
     <a href={to} className={LEGAL_STYLES.link}>

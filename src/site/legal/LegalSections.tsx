@@ -5,7 +5,7 @@ import { Contents } from "./Contents";
 import { LEGAL_STYLES } from "./legal-look";
 
 export type LegalText = {
-  /** Links lead to it, so it stays when the heading changes. */
+  /** Used by links, so it must not change with the heading. */
   id: string;
   title: string;
   body: ReactNode;
@@ -28,11 +28,11 @@ type LegalSectionsProps = {
   contents?: string;
   lang?: string;
   search?: string;
-  /** Whether the page's address can open this text. */
+  /** True when the address can select this text. */
   isLinkable?: boolean;
 };
 
-/** A legal text and its contents. */
+/** A legal text with its table of contents. */
 export const LegalSections = ({
   sections,
   contents = "Contents",

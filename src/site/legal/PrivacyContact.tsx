@@ -7,7 +7,7 @@ const { legalName, japanPhone, email } = OPERATOR_DETAILS;
 
 type PrivacyContactProps = { operator: string; lang: "ja" | "en" };
 
-/** Who answers for people's data. */
+/** The contact for questions about personal data. */
 export const PrivacyContact = ({ operator, lang }: PrivacyContactProps) => (
   <div className={LEGAL_STYLES.info}>
     <DetailLine strong details={[[operator, legalName.en]]} />

@@ -14,7 +14,10 @@ const HEAD = {
 
 const IN_ENGLISH = "?lang=en";
 
-/** Other sites link to the English text, and to how people have their data deleted. */
+/**
+ * Other sites link to the English text and to its section about deleting data, so these links
+ * open in English.
+ */
 function languageOf({ hash, search }: { hash: string; search: string }): LegalLanguage {
   const isEnglish = hash === "#data-deletion" || new URLSearchParams(search).get("lang") === "en";
   return isEnglish ? "en" : "jp";

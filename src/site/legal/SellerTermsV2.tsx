@@ -138,7 +138,7 @@ const SECTIONS: LegalText[] = [
   },
 ];
 
-/** What everybody agrees to who sells here. */
+/** The terms for sellers. */
 export const SellerTermsV2 = () => (
   <LegalPage
     title="Seller Terms"

@@ -1,4 +1,4 @@
-/** How legal texts look. */
+/** Styles of legal texts. */
 export const LEGAL_STYLES = {
   h2: "font-display text-[1.1rem] font-bold tracking-[-0.01em] text-page-ink",
   h3: "pt-2 font-display text-sm font-bold text-page-ink",

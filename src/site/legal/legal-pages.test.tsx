@@ -53,7 +53,7 @@ test("the terms open in Japanese at any address, and tell in English who answers
   const copies = () => screen.queryAllByRole("button", { name: "Copy link to this section" });
   expect(copies()).toHaveLength(8);
   choose("ENGLISH");
-  // Whoever got such a link would read the Japanese text.
+  // This link would open the Japanese text.
   expect(copies()).toEqual([]);
   expect(headings().at(-2)).toBe("11. Changes");
   expect(headings().at(-1)).toBe("Operator & Contact");

@@ -9,7 +9,7 @@ type ProhibitedGroup = {
   items: { icon: string; name: Bilingual }[];
 };
 
-/** What may come from Japan to Bangladesh, and what not. */
+/** The items that may and may not be sent from Japan to Bangladesh. */
 export const PROHIBITED_GROUPS: ProhibitedGroup[] = [
   {
     title: { en: "Strictly Prohibited", bn: "একেবারে নিষিদ্ধ" },

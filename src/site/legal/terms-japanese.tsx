@@ -11,7 +11,10 @@ const { legalName, japaneseTradeName } = OPERATOR_DETAILS;
 const tradeName = japaneseTradeName && `屋号: ${japaneseTradeName}`;
 const operator = withReading(legalName.en, tradeName, "（", "）");
 
-/** Sections that the English terms have too carry the same ids, so that a link leads to both. */
+/**
+ * Sections that also exist in the English terms have the same ids, so that links work in both
+ * languages.
+ */
 export const TERMS_JAPANESE: LegalText[] = [
   {
     id: "service",

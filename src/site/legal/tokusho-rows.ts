@@ -13,18 +13,21 @@ const { legalName, japanPhone, email } = OPERATOR_DETAILS;
 const { delivery, auction, returns } = FIGURES;
 const details = PRODUCT_DOMAIN + sitePaths.refundPolicy;
 
-/** Ranges as Japanese writes them. */
+/** Japanese writes ranges with "〜". */
 const japanese = (days: string): string => days.replace("–", "〜");
 
 const phone = (hours: string): string => japanPhone && `${japanPhone}\n${hours}`;
 
-/** What is not set is left out. */
+/** Skips values that aren't set. */
 const rows = (values: Record<string, string>) =>
   Object.entries(values)
     .map(([label, value]) => ({ label, value }))
     .filter(({ value }) => value);
 
-/** The disclosure that Japanese law asks of whoever sells at a distance: the same facts in each language. */
+/**
+ * The disclosure that Japanese law requires from online shops, with the same facts in each
+ * language.
+ */
 export const TOKUSHO_ROWS: Record<TokushoLanguage, { label: string; value: string }[]> = {
   ja: rows({
     販売事業者: withReading(legalName.en, legalName.ja, "（", "）"),

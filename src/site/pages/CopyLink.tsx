@@ -5,17 +5,17 @@ import { useLang } from "../../base/lang";
 import { useCopied } from "../../lib/use-copied";
 
 type CopyLinkProps = {
-  /** Of the element that the link leads to. */
+  /** The id of the linked element. */
   id: string;
-  /** What that is: "answer" or "section". */
+  /** The name of the element: "answer" or "section". */
   what: string;
-  /** What the address needs before the element's id. */
+  /** The query that the address needs. */
   search?: string;
-  /** At the end of a line, an icon is enough. */
+  /** Shows only an icon, for the end of a line. */
   iconOnly?: boolean;
 };
 
-/** For whoever wants to send somebody to one place on a page. */
+/** A button that copies a link to one part of the page. */
 export function CopyLink({ id, what, search = "", iconOnly }: CopyLinkProps) {
   const { pathname } = useLocation();
   const { t } = useLang();

@@ -7,13 +7,13 @@ import { NeuralOrbs } from "./NeuralOrbs";
 const WIDTHS = { narrow: "max-w-3xl", reading: "max-w-[800px]", wide: "max-w-4xl" };
 
 type InfoFrameProps = {
-  /** What the page tells search engines. */
+  /** The page's head tags for search engines. */
   head: ComponentProps<typeof SeoHead>;
   width?: keyof typeof WIDTHS;
   children: ReactNode;
 };
 
-/** What every information page stands in; `InfoOpening` comes first in it. */
+/** The frame of all information pages. `InfoOpening` must be its first child. */
 export const InfoFrame = ({ head, width = "wide", children }: InfoFrameProps) => (
   <PageFrame>
     <SeoHead {...head} />
@@ -26,7 +26,10 @@ export const InfoFrame = ({ head, width = "wide", children }: InfoFrameProps) =>
   </PageFrame>
 );
 
-/** Of the line above the title. They lie on the light band, so they stay as they are. */
+/**
+ * Colours of the small text above the title. They are the same in the dark theme, because the
+ * band behind them stays light.
+ */
 const TONES = { indigo: "text-[#4338CA]", rose: "text-[#BE123C]", muted: "text-muted" };
 
 type InfoOpeningProps = {
@@ -34,13 +37,15 @@ type InfoOpeningProps = {
   tone?: keyof typeof TONES;
   title: string;
   centred?: boolean;
-  /** For a title that is one long word. */
+  /** A smaller size for a title that is one long word. */
   titleSize?: string;
-  /** A sentence or two below the title. */
+  /** One or two sentences below the title. */
   children?: ReactNode;
 };
 
-/** What the page is about. It lies on the light band, so its letters are dark in either theme. */
+/**
+ * The title of an information page. It is on the light band, so its text is dark in both themes.
+ */
 export const InfoOpening = ({
   eyebrow,
   tone = "indigo",

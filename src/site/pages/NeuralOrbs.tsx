@@ -1,8 +1,8 @@
 import { ServiceStripe } from "../../widgets/ServiceStripe";
 
 /**
- * The light band behind the top of a page. It goes first into a body that is `relative isolate`, and
- * keeps its colours in the dark theme: what lies on it has dark letters in both.
+ * The light band behind the top of a page. It must be the first child of a `relative isolate`
+ * element. It stays light in the dark theme, so text on it must be dark in both themes.
  */
 export const NeuralOrbs = () => (
   <div

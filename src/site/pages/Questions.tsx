@@ -2,7 +2,7 @@ import { PANEL, SECTION_TITLE } from "./info-look";
 
 type QuestionsProps = { title: string; questions: { q: string; a: string }[] };
 
-/** A few questions with their answers in full. */
+/** A few questions with their full answers. */
 export const Questions = ({ title, questions }: QuestionsProps) => (
   <section>
     <h2 className={SECTION_TITLE}>{title}</h2>

@@ -22,7 +22,7 @@ const PROMISED = new Set([
   ),
 ]);
 
-/** Sums, shares and times, in the languages of these pages. */
+/** Matches amounts, percentages and periods in the languages of these pages. */
 const FIGURE =
   /[৳¥]\d+(?:,\d+)*|[\d.]+%|\d[\d–]*(?= ?(?:(?:business |working )?(?:day|hour|minute|month|photo)|営業日|日以内|日間|日で|時間|か月|কর্মদিবস|দিন|ঘণ্টা|মাস))/g;
 
@@ -32,7 +32,7 @@ const textOf = (html: string): string =>
 const brokenPromises = (text: string): string[] =>
   (text.match(FIGURE) ?? []).filter((figure) => !PROMISED.has(figure));
 
-/** What a page says, without its tables, which are drawn from the rules themselves. */
+/** Returns a page's text without its tables, which are generated from the rules. */
 async function textAt(path: string): Promise<string> {
   const row = rowOf(SITE_ROUTES, path);
   if (!row || "redirect" in row) throw new Error(`No page at ${path}`);
@@ -59,7 +59,7 @@ test.each([
 const legalText = (sections: LegalText[]): string =>
   renderToStaticMarkup(sections.map(({ id, body }) => <section key={id}>{body}</section>));
 
-/** What a page shows only after a button has been pressed. */
+/** Texts that appear only after a button was pressed. */
 test.each([
   ["the English terms", legalText(TERMS_ENGLISH)],
   ["the English privacy policy", legalText(PRIVACY_ENGLISH)],

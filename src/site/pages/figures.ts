@@ -41,46 +41,49 @@ const commissions = [...Object.values(CATEGORY_COMMISSION_RATES), DEFAULT_COMMIS
 const affiliate = AFFILIATE_CONFIG_DEFAULTS;
 
 /**
- * Every figure that the information pages promise, as it stands in a sentence: from the rule that
- * keeps the promise, or written here where people keep it. The unit is in the name. In Bengali:
+ * Every figure that the information pages promise, formatted for use in a text. Figures come from
+ * the business rules; those without a rule are set here. Names contain the unit. For Bengali use
  * `toBengaliDigits(delivery.japanDays)`.
  */
 export const FIGURES = {
   delivery: {
-    /** Goods that are in Bangladesh, once the payment is confirmed. */
+    /** For products in Bangladesh, after the payment is confirmed. */
     shopDays: SHOP_DELIVERY_DAYS.join("–"),
     japanDays: JAPAN_DAYS.join("–"),
-    /** A parcel from Japan that has come to Dhaka. */
+    /** For a parcel from Japan after its arrival in Dhaka. */
     insideDhakaDays: "1–2",
     outsideDhakaDays: "2–5",
-    /** From a seller in Bangladesh; what comes from Japan has it in its price. */
+    /** For sellers in Bangladesh. Prices of items from Japan include delivery. */
     insideDhaka: formatTaka(shop.deliveryInsideDhakaBdt),
     outsideDhaka: formatTaka(shop.deliveryOutsideDhakaBdt),
-    /** After a failed delivery: to agree on a new time, and until the parcel waits at the office. */
+    /**
+     * After a failed delivery: the time to agree on a new date, and until the parcel goes to the
+     * office.
+     */
     newTimeHours: 24,
     keptDays: 7,
   },
   proxy: {
-    /** By the kind of item. */
+    /** Depends on the kind of item. */
     fee: PROXY_FEE_RANGE,
     leastFee: formatTaka(minFeeBdt),
     cosmeticsFee: `${specialFeePct.cosmetics[0]}%`,
-    /** Auctions and flea markets. */
+    /** For auctions and flea markets. */
     auctionFee: `${auctionFeePct}%`,
     items: MAX_REQUEST_ITEMS,
-    /** A smaller difference between the quoted and the real weight is nobody's trouble. */
+    /** Smaller differences between the estimated and real delivery price are ignored. */
     weightDifference: formatTaka(MIN_WEIGHT_DIFFERENCE_BDT),
-    /** All items of one request together: above it, people price it. */
+    /** The limit for all items of a request together. Above it, staff set the price. */
     mostValue: formatYen(MAX_AUTO_QUOTE_JPY),
   },
-  /** What travellers and parcels have to declare. */
+  /** Limits for customs declarations. */
   customs: { declaredJewelry: formatYen(200_000) },
   returns: {
     askDays: RETURN_WINDOW_DAYS,
     sellerDays: SELLER_RETURN_ANSWER_DAYS,
     photos: MAX_RETURN_PHOTOS,
     refundBusinessDays: REFUND_BANK_DAYS,
-    /** For a second look at a decision. */
+    /** The time for reviewing a decision again. */
     reviewBusinessDays: 5,
   },
   auction: {
@@ -88,7 +91,7 @@ export const FIGURES = {
     extensionMinutes: AUCTION_EXTENSION_MINUTES,
   },
   zemBid: {
-    /** Before the end in Japan. */
+    /** The time before the end of the auction in Japan. */
     closesMinutes: BID_CUTOFF_MS / MINUTE_MS,
     leaderMinutes: 5,
     depositBackHours: 24,
@@ -96,7 +99,7 @@ export const FIGURES = {
   wallet: {
     points: `${pointsRatePercent(0)}%`,
     laterPoints: `${pointsRatePercent(POINTS_TIER_BDT)}%`,
-    /** As people in Bangladesh write a lakh. */
+    /** With Indian digit grouping, as used in Bangladesh. */
     pointsTier: `৳${POINTS_TIER_BDT.toLocaleString("en-IN")}`,
     leastWithdrawal: formatTaka(WITHDRAW_MIN_BDT),
     mostWithdrawal: formatTaka(WITHDRAW_MAX_BDT),
@@ -118,7 +121,7 @@ export const FIGURES = {
     firstCommission: "0%",
     leastCommission: `${Math.min(...commissions)}%`,
     mostCommission: `${Math.max(...commissions)}%`,
-    /** For a product that the automatic check passes on to people. */
+    /** For products that need a manual check. */
     reviewHours: 24,
   },
   picks: { soldOutDays: SOLD_PICK_VISIBLE_DAYS },

@@ -1,7 +1,7 @@
-/** The box of the information pages, on their ground or on the band. */
+/** The style of boxes on information pages. */
 export const PANEL = "rounded-2xl border border-page-line bg-page-panel";
 
-/** For what lies on the light band at the top of a page: it is as on a light page in either theme. */
+/** Colours for elements on the light band: the same in both themes. */
 export const ON_BAND =
   "text-ink [--color-page-ink:#191919] [--color-page-muted:#59636e] [--color-page:#f7f7f5]";
 
@@ -12,6 +12,6 @@ const PILLS = {
   outlined: "border-page-muted text-page-ink hover:border-page-ink",
 };
 
-/** Buttons of these pages, and links and tabs that look like them. */
+/** Returns the style of buttons on information pages, also for links and tabs. */
 export const pillClass = (look: keyof typeof PILLS = "filled", room = "px-6"): string =>
   `keep-clear inline-flex min-h-11 items-center justify-center gap-2 rounded-full border ${room} py-2 text-center font-bold text-xs uppercase tracking-wider transition disabled:opacity-60 ${PILLS[look]}`;

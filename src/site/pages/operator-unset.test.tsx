@@ -6,7 +6,7 @@ import { elementOf, rowOf } from "../../app/routes/rows";
 import { SITE_ROUTES } from "../../app/routes/site";
 import { sitePaths } from "../../base/paths";
 
-/** As in a deployment that has set nothing. */
+/** Empties all settings, as in a new deployment. */
 function unset(value: unknown): unknown {
   if (typeof value === "string") return "";
   if (Array.isArray(value)) return [];
@@ -20,7 +20,10 @@ vi.mock("../../platform/operator", async (original) => {
   return { ...operator, OPERATOR_DETAILS: unset(operator.OPERATOR_DETAILS) };
 });
 
-/** Empty brackets, a label or a comma with nothing behind it, a link that leads nowhere. */
+/**
+ * Matches leftovers of missing values: empty brackets, a label or comma without text after it, a
+ * link without address.
+ */
 const LEFT_OVER =
   /\(\s*\)|（\s*）|[:：·,]\s*(?:[,·]|<\/(?:span|li|dd)>)|undefined|mailto:"|href=""/g;
 

@@ -13,7 +13,7 @@ type ServiceSteps = {
   start: { label: Sentence; path: string };
 };
 
-/** How each service goes, from the first look to the door. */
+/** The steps of each service, from the search to the delivery. */
 export const SERVICE_STEPS: Record<ServiceKind, ServiceSteps> = {
   shop: {
     name: "Zem Shop",

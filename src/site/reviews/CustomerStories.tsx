@@ -11,7 +11,7 @@ type Stories = { stories: readonly PublicStory[] };
 const MAX_VIDEOS = 8;
 const MAX_DELIVERED = 6;
 
-/** Videos that customers have agreed to share; nothing without one. */
+/** Videos that customers have agreed to share; hidden when there are none. */
 export function VideoStories({ stories }: Stories) {
   const { t, place } = useLang();
   const videos = stories.filter(({ kind, videoUrl }) => kind === "video" && videoUrl);
@@ -39,7 +39,7 @@ export function VideoStories({ stories }: Stories) {
   );
 }
 
-/** Orders that have arrived, with photos; nothing without one. */
+/** Delivered orders with photos; hidden when there are none. */
 export function DeliveredStories({ stories }: Stories) {
   const { t } = useLang();
   const delivered = stories.filter(({ kind }) => kind === "delivered");

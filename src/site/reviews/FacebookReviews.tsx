@@ -12,7 +12,7 @@ import { ReviewsHeading } from "./ReviewsHeading";
 
 const SHOWN = 12;
 
-/** Invites to the business's Facebook page; nothing where the deployment has none. */
+/** A link to the business's Facebook page; hidden when the deployment has none. */
 export function FacebookButton() {
   const { t } = useLang();
   return (

@@ -62,7 +62,7 @@ type ReviewFiguresProps = {
   reviews: LiveList<OrderReview>;
 };
 
-/** What people think of Zemora, in numbers. */
+/** Zemora's ratings in numbers. */
 export function ReviewFigures({ facebook, reviews }: ReviewFiguresProps) {
   const { t } = useLang();
   return (

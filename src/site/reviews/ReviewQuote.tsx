@@ -2,14 +2,14 @@ import type { ReactNode } from "react";
 import { Skeleton } from "../../widgets/ListStates";
 
 type ReviewQuoteProps = {
-  /** Above the words: stars, and where they come from. */
+  /** Shown above the text: the stars and the source. */
   head: ReactNode;
   text: string;
-  /** Who wrote it, on what and when; what is empty is left out. */
+  /** The author, the product and the date. Empty ones are skipped. */
   facts: string[];
 };
 
-/** What somebody has written, on a card. */
+/** A card with a review. */
 export const ReviewQuote = ({ head, text, facts }: ReviewQuoteProps) => (
   <li className="flex flex-col gap-3 rounded-card border border-line p-5">
     <div className="flex flex-wrap items-center gap-x-3 gap-y-1 font-semibold text-sm">{head}</div>
@@ -18,7 +18,7 @@ export const ReviewQuote = ({ head, text, facts }: ReviewQuoteProps) => (
   </li>
 );
 
-/** Three cards that are still on their way to the page. */
+/** Placeholders for three reviews. */
 export const QuoteSkeleton = () => (
   <div className={QUOTE_GRID}>
     <Skeleton className="h-40" />

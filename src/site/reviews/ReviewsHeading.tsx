@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 
 type ReviewsHeadingProps = {
-  /** Labels the section. */
+  /** The id that the section uses as its label. */
   id: string;
   title: string;
   subtitle: string;

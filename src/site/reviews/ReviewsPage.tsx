@@ -12,7 +12,7 @@ import { praisingReviews } from "./praising-reviews";
 import { ReviewFigures } from "./ReviewFigures";
 import { VerifiedReviews } from "./VerifiedReviews";
 
-/** What customers say, from every place where they say it. */
+/** The page with reviews from all sources. */
 export function ReviewsPage() {
   const { t } = useLang();
   const { value: facebook } = useFacebookReviews();

@@ -13,7 +13,7 @@ const TITLE_LENGTH = 50;
 
 const firstWord = (name: string): string => name.trim().split(/\s+/)[0] ?? "";
 
-/** What buyers have said of their orders. */
+/** Buyers' reviews of their orders. */
 export function VerifiedReviews({ reviews }: { reviews: LiveList<OrderReview> }) {
   const { bn, t } = useLang();
   return (

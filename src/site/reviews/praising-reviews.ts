@@ -4,13 +4,13 @@ import { averageRating, type OrderReview } from "../../order/order-review";
 
 const MIN_COMMENT = 3;
 
-/** The reviews that the public page shows: of four stars or more, and with words. */
+/** Returns the reviews for the public page: at least four stars, with a text. */
 export const praisingReviews = (reviews: readonly OrderReview[]): OrderReview[] =>
   reviews.filter(
     ({ hidden, rating, comment }) => !hidden && rating >= 4 && comment.trim().length >= MIN_COMMENT,
   );
 
-/** "4.3", "5"; null without reviews. */
+/** The average rating, such as "4.3" or "5"; null without reviews. */
 export function averageText(reviews: readonly OrderReview[]): string | null {
   const average = averageRating(reviews);
   return average === null ? null : String(roundTo(average, 1));

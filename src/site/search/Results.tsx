@@ -28,12 +28,12 @@ const lotText = ({ title, description, brand, model, category, keywords }: Aucti
 
 type ResultsProps = {
   query: string;
-  /** The one service to look in; null for all. */
+  /** The service to search; null for all. */
   scope: ServiceKind | null;
   isFromProxy: boolean;
 };
 
-/** What each service has for a search. */
+/** The search results of each service. */
 export function Results({ query, scope, isFromProxy }: ResultsProps) {
   const { t } = useLang();
   const products = useActiveV4ShopProducts();
@@ -44,7 +44,7 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
   const picks = useMemo(() => findByWords(allPicks.rows, pickText, query), [allPicks.rows, query]);
   const lots = useMemo(() => findByWords(allLots.rows, lotText, query), [allLots.rows, query]);
 
-  // All three come together, or those that stand above would push the others away.
+  // Shows all three lists together; otherwise a late list would push down those below it.
   const isLate = useElapsed(3 * SECOND_MS);
   const isWaiting = scope === null && !isLate && combineStates(products, allPicks, allLots).loading;
 
@@ -150,7 +150,7 @@ type Way = { text: string; to: string };
 type ShelfProps<Item> = {
   title: string;
   more: Way | false;
-  /** Takes the whole page, in rows, in place of one row that scrolls sideways. */
+  /** Shows the results in rows over the whole page, instead of one row that scrolls sideways. */
   isAlone: boolean;
   items: readonly Item[];
   card: (item: Item) => ReactNode;

@@ -5,21 +5,24 @@ import { buttonClass } from "../../widgets/button-class";
 import { TextField } from "../../widgets/TextField";
 
 type SearchFormProps = {
-  /** What is searched now. */
+  /** The current search. */
   q: string;
-  /** Follows what is typed. Back leads from a new search to the one before it. */
+  /**
+   * Called on each change. `isNew` adds a history entry, so that Back returns to the previous
+   * search.
+   */
   onType: (text: string, isNew: boolean) => void;
   onSubmit: (text: string, isNew: boolean) => void;
 };
 
-/** The search page's own box, which answers while one types. */
+/** The search page's field. Results update while typing. */
 export function SearchForm({ q, onType, onSubmit }: SearchFormProps) {
   const [text, setText] = useState(q);
   const { t } = useLang();
   const box = useRef<HTMLInputElement>(null);
   const isTyping = useRef(false);
 
-  // Another search came from elsewhere, or by Back.
+  // The search was changed by a link or by Back.
   const navigation = useNavigationType();
   useEffect(() => {
     if (navigation !== "POP" && document.activeElement === box.current) return;
@@ -29,7 +32,7 @@ export function SearchForm({ q, onType, onSubmit }: SearchFormProps) {
 
   function type(next: string) {
     setText(next);
-    // An address is no search, and half of one leads nowhere.
+    // Doesn't search for web addresses.
     if (/^\s*https?:/i.test(next)) return;
     onType(next, !isTyping.current && q !== "");
     isTyping.current = true;
@@ -38,7 +41,7 @@ export function SearchForm({ q, onType, onSubmit }: SearchFormProps) {
   function submit(event: FormEvent) {
     event.preventDefault();
     onSubmit(text.trim(), !isTyping.current);
-    // Puts a phone's keyboard away.
+    // Closes the phone's keyboard.
     box.current?.blur();
   }
 

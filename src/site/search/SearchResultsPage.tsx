@@ -17,7 +17,7 @@ import { Crumbs } from "../../widgets/ServiceBand";
 import { Results } from "./Results";
 import { SearchForm } from "./SearchForm";
 
-/** One search in the shop, among the items from Japan and the open lots. */
+/** Search results from the shop, the items from Japan and the open lots. */
 export function SearchResultsPage() {
   const { t, say } = useLang();
   const [address] = useSearchParams();

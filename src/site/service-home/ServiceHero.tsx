@@ -8,7 +8,7 @@ import { looksLikeShopLink, requestFromLink, searchAddress } from "../../shop/se
 import { buttonClass } from "../../widgets/button-class";
 import { SERVICE_HOME_CONTENT } from "./service-home-content";
 
-/** What the service is, and one box that searches all three. */
+/** The service's description, with a search field for all three services. */
 export function ServiceHero({ service }: { service: ServiceKind }) {
   const navigate = useNavigate();
   const { t, say } = useLang();

@@ -34,7 +34,9 @@ const LISTED_OF_OTHERS = 4;
 const PICKS_READ = 40;
 const CLOCK_MS = 30 * SECOND_MS;
 
-/** The home of one service: under "/" on its own host, which `site` names, and under "/svc/". */
+/**
+ * The home page of one service: "/" on its own host, where `site` is set, and "/svc/" elsewhere.
+ */
 export function ServiceHome({ site }: { site?: ServiceKind }) {
   const { kind = "" } = useParams();
   const service = site ?? readScope(kind) ?? "shop";
@@ -45,14 +47,16 @@ export function ServiceHome({ site }: { site?: ServiceKind }) {
   return <ServiceHomeView key={service} service={service} />;
 }
 
-/** A long catalogue takes its time: until it is there, its newest products are asked for alone. */
+/**
+ * Returns the newest products. They are loaded separately until the whole catalogue has loaded.
+ */
 function useNewGoods(): LiveList<ShopProduct> {
   const all = useActiveV4ShopProducts();
   const newest = useNewestV4ShopProducts(LISTED, all.loading);
   return all.loading ? newest : all;
 }
 
-/** The newest cards of each service. */
+/** Returns the newest cards of each service. */
 function useServiceCards(): Record<ServiceKind, LiveList<ReactNode>> {
   const now = useNow(CLOCK_MS);
   const cardsOf = <T,>(list: LiveList<T>, card: (item: T) => ReactNode): LiveList<ReactNode> => ({
@@ -139,7 +143,7 @@ function ServiceHomeView({ service }: { service: ServiceKind }) {
   );
 }
 
-/** Lets search engines offer a box that searches this service. */
+/** Lets search engines show a search field for this service. */
 function siteJsonLd(service: ServiceKind): JsonLd {
   const origin = SERVICE_HOSTS[service];
   return {

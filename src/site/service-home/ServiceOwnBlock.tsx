@@ -7,7 +7,7 @@ import type { ServiceKind } from "../../base/services";
 import type { Bilingual } from "../../lib/sentence";
 import { ServiceButtonLink } from "../../widgets/ServiceBand";
 
-/** What only this service offers on its home. */
+/** The part of the home page that is specific to the service. */
 export function ServiceOwnBlock({ service }: { service: ServiceKind }) {
   if (service === "shop") return <Departments />;
   if (service === "proxy") return <PasteLink />;

@@ -12,7 +12,7 @@ type ServiceSectionHeadingProps = {
   title: string;
   cta: string;
   href: string;
-  /** On another host. */
+  /** Set this for links to another host. */
   isElsewhere?: boolean;
 };
 
@@ -48,7 +48,7 @@ const PLACEHOLDERS = Array.from({ length: 10 }, (_, at) => at).map((place) => (
   <ProductCardSkeleton key={place} />
 ));
 
-/** Cards, each with a key of its own. */
+/** The cards must have keys. */
 export const CardGrid = ({ cards }: { cards: ReactNode[] }) => (
   <div className="grid grid-cols-2 gap-2 sm:gap-4 md:grid-cols-3 lg:grid-cols-4 xl:grid-cols-5">
     {cards}

@@ -7,7 +7,7 @@ import { SERVICE_HOME_CONTENT } from "./service-home-content";
 
 const LINK = "flex min-h-11 shrink-0 items-center gap-1.5 px-2 text-sm md:gap-2 md:px-3";
 
-/** From one service's home to the others; they may be on other hosts. */
+/** Links to the other services, which may be on other hosts. */
 export function ServicesBar({ current }: { current: ServiceKind }) {
   const { t } = useLang();
   const home = isMainHost() || serviceOfHost() ? `${MAIN_SITE_ORIGIN}/` : "/";

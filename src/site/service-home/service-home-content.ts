@@ -18,22 +18,22 @@ import { SERVICE_HOSTS } from "../../platform/settings";
 
 type ServiceHomeContent = {
   label: string;
-  /** Name of the service's own host. */
+  /** The name of the service's own host. */
   host: string;
   h1: Bilingual;
   sub: Bilingual;
-  /** Of the search box. */
+  /** The search field's placeholder. */
   placeholder: Bilingual;
   listTitle: Bilingual;
   listHref: string;
   listCta: Bilingual;
-  /** Stands in the place of the list while there is nothing in it. */
+  /** Shown when the list is empty. */
   listEmpty: Bilingual;
   seoTitle: string;
   seoDesc: string;
   points: { icon: LucideIcon; title: Bilingual; body: Bilingual }[];
   steps: { title: Bilingual; body: Bilingual }[];
-  /** What is searched, as it reads. */
+  /** Popular searches, as shown to the reader. */
   quickSearches: Bilingual[];
 };
 

@@ -11,7 +11,7 @@ import { TrustSidebar } from "../blog/TrustSidebar";
 import { StoryArticle } from "./StoryArticle";
 import { usePublicStory } from "./use-public-stories";
 
-/** One parcel that has arrived, as its buyer tells of it. */
+/** A customer's story about a delivered order. */
 export function StoryPage() {
   const { id } = useParams();
   const { t } = useLang();
@@ -38,7 +38,7 @@ export function StoryPage() {
   );
 }
 
-/** `onRetry`: nobody has answered, so it may be there after all. */
+/** Set `onRetry` when the server didn't answer, because the story may exist. */
 const MissingStory = ({ onRetry }: { onRetry?: () => void }) => {
   const { t } = useLang();
   return (

@@ -8,7 +8,7 @@ type StoryPhotosProps = {
   itemTitle: string;
 };
 
-/** One photo at a time, and the way to the others. */
+/** Shows one photo at a time, with buttons for the others. */
 export const StoryPhotos = ({ photos, chosen, onChoose, itemTitle }: StoryPhotosProps) => {
   const { t } = useLang();
   const alt = t(`${itemTitle} — photo from the order`, `${itemTitle} — অর্ডারের ছবি`);

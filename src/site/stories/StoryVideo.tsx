@@ -14,7 +14,7 @@ const FRAME = "aspect-[9/16] max-h-[520px] w-full overflow-hidden rounded-card b
 
 type StoryVideoProps = { url: string; title: string; poster?: string };
 
-/** A customer's video: played here when its site allows it, else a way to it. */
+/** A customer's video. It plays here if its site allows that; otherwise there is a link. */
 export function StoryVideo({ url, title, poster }: StoryVideoProps) {
   const { t } = useLang();
   const kind = storyVideoKind(url);

@@ -3,17 +3,17 @@ import type { LiveDocument } from "../../platform/live";
 import { useRequest } from "../../platform/use-request";
 import { askWorker } from "../../platform/worker";
 
-/** What people say of the business on its Facebook page. */
+/** The reviews on the business's Facebook page. */
 export type FacebookReviewsSummary = {
   available: boolean;
-  /** Why it is not available. */
+  /** The reason why they aren't available. */
   reason: string;
-  /** Out of 5. */
+  /** From 1 to 5. */
   rating: number | null;
   ratingCount: number;
   recommend: number;
   notRecommend: number;
-  /** `at` is a date as a text, or empty. */
+  /** `at` is a date as text, or empty. */
   reviews: { name: string; text: string; at: string }[];
   pageUrl: string;
   updatedAt: string;
@@ -31,7 +31,9 @@ const UNREACHABLE: FacebookReviewsSummary = {
   updatedAt: "",
 };
 
-/** Never fails: without an answer the page itself can still be opened. */
+/**
+ * Loads the Facebook reviews. Errors are never shown: visitors can still open the Facebook page.
+ */
 export const useFacebookReviews = (): LiveDocument<FacebookReviewsSummary> =>
   useRequest("all", async () => {
     const answer = await askWorker<FacebookReviewsSummary>("/fb-reviews", { method: "GET" });

@@ -16,13 +16,13 @@ const KINDS: [StoryVideoKind, RegExp][] = [
   ["file", /\.(?:mp4|webm|mov)(?:\?|$)/i],
 ];
 
-/** How a story's video can be shown; null for a link that leads to none. */
+/** Returns the way to show a story's video; null for an invalid link. */
 export function storyVideoKind(address: string): StoryVideoKind | null {
   const url = address.trim();
   if (!/^https:\/\/\S+$/i.test(url)) return null;
   const known = KINDS.find(([, pattern]) => pattern.test(url))?.[0];
   if (known) return known;
-  // The kept file's name stands in the middle of its download address.
+  // The file name is in the middle of a download address.
   return url.startsWith(`${DOWNLOAD_ORIGIN}/`) && /\.(?:mp4|webm|mov)/i.test(url) ? "file" : null;
 }
 

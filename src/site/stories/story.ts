@@ -7,7 +7,7 @@ import { storyVideoKind } from "./story-video";
 
 const MAX_PHOTOS = 8;
 
-/** On one line, whatever was pasted. */
+/** Reads a text as a single line. */
 const line =
   (longest: number): FieldReader<string> =>
   (stored) =>
@@ -18,17 +18,20 @@ const stars: FieldReader<number | null> = (stored) => {
   return rating >= 1 && rating <= 5 ? rating : null;
 };
 
-/** What lies on this site, or anywhere that a browser may load it from. */
+/** Accepts paths on this site and any secure web address. */
 const isPhoto = (address: string): boolean =>
   !/\s/.test(address) &&
   (/^https:\/\/./i.test(address) || isOwnPath(address) || storedFilePath(address) !== null);
 
-/** What a customer has agreed to tell of an order, `customerStories/{id}`, as staff have written it down. */
+/**
+ * A customer's story about an order, written by staff with the customer's consent,
+ * `customerStories/{id}`.
+ */
 export const normalizeStory = record({
-  /** "video" for a review that was filmed, else a delivered order with photos. */
+  /** "video" for a filmed review, otherwise a delivered order with photos. */
   kind: oneOf("delivered", "video"),
   title: line(120),
-  /** All that is told of the name. */
+  /** Only the first name is published. */
   firstName: (stored) => line(40)(stored).split(" ")[0] ?? "",
   /** May be empty. */
   city: line(40),
@@ -38,21 +41,21 @@ export const normalizeStory = record({
   quote: line(600),
   /** 1 to 5. */
   rating: stars,
-  /** The first is the cover. */
+  /** The first photo is the cover. */
   photos: (stored) =>
     [...new Set(asList(stored).map(line(1_200)).filter(isPhoto))].slice(0, MAX_PHOTOS),
   videoUrl: line(600),
   consent: flag,
-  /** Such as "WhatsApp, 2 Nov". */
+  /** How the customer agreed, such as "WhatsApp, 2 Nov". */
   consentHow: line(160),
 });
 
 export type StoryContent = ReadBy<typeof normalizeStory>;
 
-/** What everybody may read of it. */
+/** The public part of a story. */
 export type PublicStory = Omit<StoryContent, "consent" | "consentHow"> & { id: string };
 
-/** Why it may not be published yet, in the order of the form. */
+/** Returns the reasons why a story can't be published yet, in the form's order. */
 export function validateStory(story: StoryContent): string[] {
   const { consent, consentHow, title, firstName, kind, photos, videoUrl, quote } = story;
   const problems: [isWrong: boolean, text: string][] = [

@@ -13,7 +13,7 @@ export function usePublicStories(): LiveList<PublicStory> {
   return { rows: value?.stories ?? NONE, ...state };
 }
 
-/** One of them; null for one that isn't published. */
+/** Returns one published story; null when it isn't published. */
 export function usePublicStory(id: string | undefined): LiveDocument<PublicStory> {
   const { value, ...state } = useRequest(id, (asked) =>
     callOperation("publicStories", { id: asked }, { fallback: "" }),

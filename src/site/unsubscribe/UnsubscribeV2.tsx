@@ -11,8 +11,8 @@ import { Spinner } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 
 /**
- * What the link in a letter says. It leaves the address, where others would read it, and stays with
- * the page's entry in the history, so that it is still there after a reload.
+ * Reads the unsubscribe link of an e-mail. Its data moves from the address to the history state,
+ * which other people can't see and which survives a reload.
  */
 function useLetterLink(): { email: string; token: string } {
   const { pathname, search, state } = useLocation();

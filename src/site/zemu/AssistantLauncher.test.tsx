@@ -6,7 +6,7 @@ import type { GeneralChatPanel } from "../../chat/support/GeneralChatPanel";
 import { AssistantLauncher } from "./AssistantLauncher";
 import { readMascotSpot } from "./mascot-spot";
 
-/** Stands in for the chat, whose own tests talk to a back end. */
+/** Replaces the chat, which has its own tests with a back end. */
 const chat = vi.hoisted(() => ({
   props: {} as Parameters<typeof GeneralChatPanel>[0],
 }));
@@ -17,7 +17,7 @@ vi.mock("../../chat/support/GeneralChatPanel", () => ({
   },
 }));
 
-// What the site fetches when it is first wanted is here already.
+// Loads the lazy modules first, so that the tests needn't wait for them.
 await Promise.all([import("./AssistantPanel"), import("../help/faq")]);
 
 const resize = (width: number, height: number) => {

@@ -12,10 +12,10 @@ import type { PanelTab } from "./AssistantPanel";
 import { type MascotSide, panelBox } from "./mascot-spot";
 import { useWindowResize } from "./useMascotPlace";
 
-/** Once a visit is enough. */
+/** Greets only once per visit. */
 const GREETED_KEY = "zem_agent_greeted";
 
-/** Where people compare sums and copy numbers, nobody speaks first. */
+/** The mascot doesn't greet on pages where people compare amounts or copy numbers. */
 const MONEY_PAGES = [
   shopPaths.cart,
   shopPaths.checkout,
@@ -30,28 +30,28 @@ const paysHere = (path: string): boolean => MONEY_PAGES.some((start) => path.sta
 
 const loadPanel = () => import("./AssistantPanel");
 
-/** A reply as the speech bubble shows it. */
+/** Shortens a reply for the speech bubble. */
 function shorten(reply: string): string {
   const line = reply.replace(/\s+/g, " ").trim();
   return line.length > 120 ? `${line.slice(0, 117)}…` : line;
 }
 
-/** Whether the focus is in something of the page, which has its own use for Escape. */
+/** True when an element of the page has the focus: it may need the Escape key itself. */
 const isBusyElsewhere = (): boolean => {
   const { activeElement } = document;
-  // A new page's heading has the focus at first.
+  // The heading of a new page has the focus at first.
   const isPlace = !activeElement || activeElement.matches("body, main, h1");
   return !isPlace && !activeElement.closest("[data-floating]");
 };
 
-/** Zemu and the panel behind it, which is fetched when it is first wanted. */
+/** The assistant's mascot and its panel, which loads when it is first needed. */
 export function AssistantLauncher({ compact = false }: { compact?: boolean }) {
   const { t } = useLang();
   const [open, setOpen] = useState(false);
   const [tab, setTab] = useState<PanelTab>("chat");
   const [unread, setUnread] = useState(0);
   const [side, setSide] = useState<MascotSide>("right");
-  // Somebody who has a chat hears of replies without opening it.
+  // Visitors with a chat get replies without opening the panel, so it must load.
   const [hasChat] = useState(() => Boolean(readStoredChat().id));
   const panel = useLazyModule(loadPanel, open || hasChat);
   const mascot = useRef<MascotHandle>(null);

@@ -9,7 +9,7 @@ import { type Mood, ZemuFigure } from "./ZemuFigure";
 
 export type MascotHandle = {
   setEmotion: (mood: Mood) => void;
-  /** Shows a speech bubble for `ms`, 5 seconds unless given. */
+  /** Shows a speech bubble for `ms`; 5 seconds by default. */
   say: (text: string, sub?: string, ms?: number) => void;
   hush: () => void;
   focus: () => void;
@@ -17,16 +17,16 @@ export type MascotHandle = {
 
 type AssistantMascotProps = {
   ref?: Ref<MascotHandle>;
-  /** Whether the assistant's panel is open. */
+  /** True while the assistant's panel is open. */
   open: boolean;
   unread: number;
-  /** Smaller, for busy pages. */
+  /** Uses a smaller mascot, for busy pages. */
   compact: boolean;
   onActivate: () => void;
   onSide: (side: MascotSide) => void;
 };
 
-/** Zemu, floating in a corner of the page: opens the assistant's panel and can be dragged. */
+/** The mascot in a corner of the page. It opens the assistant's panel and can be dragged. */
 export function AssistantMascot({
   ref,
   open,
@@ -108,7 +108,7 @@ export function AssistantMascot({
   );
 }
 
-/** Who scrolls wants to see what lies below the mascot. */
+/** Used to shrink the mascot while somebody scrolls: it may cover what they look for. */
 function useIsScrolling(): boolean {
   const [isScrolling, setIsScrolling] = useState(false);
   useEffect(() => {

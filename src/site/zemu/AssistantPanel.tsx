@@ -15,13 +15,13 @@ type AssistantPanelProps = {
   onClose: () => void;
   unread: number;
   box: PanelBox;
-  /** What the mascot wants to hear of the chat. */
+  /** Chat events to which the mascot reacts. */
   chatEvents: Omit<ComponentProps<typeof GeneralChatPanel>, "active">;
 };
 
 const loadFaqs = async () => (await import("../help/faq")).ALL_FAQS;
 
-/** The assistant's panel. It stays while it is closed, and so the chat goes on. */
+/** The assistant's panel. It stays mounted while closed, so that the chat continues. */
 export function AssistantPanel({
   open,
   tab,
@@ -34,7 +34,7 @@ export function AssistantPanel({
   const { t } = useLang();
   const faqs = useLazyModule(loadFaqs, open) ?? [];
   const panel = useRef<HTMLDivElement>(null);
-  // On a phone the keyboard would cover what there is to read.
+  // Doesn't focus the field on phones, where the keyboard would cover the text.
   const hasKeyboard = useMediaQuery("(pointer: fine)");
   const inChat = tab === "chat";
 
@@ -93,7 +93,7 @@ export function AssistantPanel({
   );
 }
 
-/** Zemu's face alone, for small round pictures. */
+/** The mascot's face, for small round pictures. */
 const ZemuAvatar = ({ className = "" }: { className?: string }) => (
   <svg viewBox="0 0 40 40" className={className} aria-hidden="true" focusable="false">
     <circle cx="20" cy="20" r="20" fill="#43AB88" />

@@ -14,14 +14,14 @@ import { HelpFaqItem } from "./HelpFaqItem";
 import { commonHelp, searchHelp } from "./help-search";
 
 type HelpTabProps = {
-  /** None until they are loaded. */
+  /** Empty until they have loaded. */
   faqs: readonly FaqEntry[];
   unread: number;
   onChat: () => void;
   onLeave: () => void;
 };
 
-/** WhatsApp, answers to common questions, and the way to the help pages. */
+/** WhatsApp, answers to common questions, and links to the help pages. */
 export function HelpTab({ faqs, unread, onChat, onLeave }: HelpTabProps) {
   const { t } = useLang();
   const [search, setSearch] = useState("");

@@ -43,11 +43,11 @@ type ZemuFigureProps = {
   mood: Mood;
   dragging?: boolean;
   waving?: boolean;
-  /** The group that holds both eyes, so that they can follow the pointer. */
+  /** The group with both eyes, which follow the pointer. */
   eyes?: Ref<SVGGElement>;
 };
 
-/** Zemu: what Japan wraps in a knotted cloth, with the running stitch of Bangladesh at its hem. */
+/** Draws the mascot: a Japanese wrapping cloth with Bangladeshi embroidery at its edge. */
 export function ZemuFigure({ mood, dragging = false, waving = false, eyes }: ZemuFigureProps) {
   const id = useId();
   const Eye = mood === "sleeping" ? ClosedEye : OpenEye;

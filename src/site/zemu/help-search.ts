@@ -19,7 +19,7 @@ const MOST_RESULTS = 6;
 export const commonHelp = (entries: readonly FaqEntry[]): FaqEntry[] =>
   COMMON_HELP_QUESTIONS.flatMap((question) => entries.find(({ q }) => q === question) ?? []);
 
-/** The entries that fit best; null while there is too little to search for. */
+/** Returns the best matches; null when the text is too short to search. */
 export function searchHelp(entries: readonly FaqEntry[], text: string): FaqEntry[] | null {
   const query = comparable(text.trim());
   if (query.length < 2) return null;

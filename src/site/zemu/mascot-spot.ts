@@ -18,7 +18,7 @@ export const mascotScale = (compact: boolean, viewportWidth: number): number => 
 
 export const mascotSize = (scale: number) => ({ width: WIDTH * scale, height: HEIGHT * scale });
 
-/** Where the mascot stands unless it was dragged elsewhere. */
+/** Returns the mascot's default position. */
 export function mascotDockSpot(side: MascotSide, width: number, height: number): Spot {
   const small = window.innerWidth < 640;
   const margin = small ? 12 : 35;
@@ -30,7 +30,7 @@ export function mascotDockSpot(side: MascotSide, width: number, height: number):
 
 const clamp = (value: number, max: number): number => Math.max(0, Math.min(value, max));
 
-/** The nearest spot at which the whole mascot is in view. */
+/** Returns the nearest position where the whole mascot is visible. */
 export const spotInView = ({ x, y }: Spot, width: number, height: number): Spot => ({
   x: clamp(x, window.innerWidth - width),
   y: clamp(y, window.innerHeight - height),
@@ -43,20 +43,20 @@ export const boxAt = ({ x, y }: Spot, width: number, height: number): Box => ({
   bottom: y + height,
 });
 
-/** As wide as a speech bubble may be, and as high as a long reply makes it. */
+/** The maximum width of a speech bubble, and its height with a long text. */
 const BUBBLE = { width: 240, height: 140 };
 
-/** The speech bubble hangs below a mascot that has no room above. */
+/** True when there is no space above the mascot, so the speech bubble is below it. */
 export const bubbleHangs = ({ y }: Spot): boolean => y < 120;
 
-/** What a speech bubble covers, at most, beside a mascot of this size. */
+/** Returns the largest area that a speech bubble may cover. */
 export function bubbleBox(spot: Spot, side: MascotSide, width: number, height: number): Box {
   const x = side === "left" ? spot.x : spot.x + width - BUBBLE.width;
   const y = bubbleHangs(spot) ? spot.y + height : spot.y - BUBBLE.height;
   return boxAt({ x, y }, BUBBLE.width, BUBBLE.height);
 }
 
-/** Where this browser's visitor has dragged the mascot. */
+/** Returns the position to which the visitor has dragged the mascot. */
 export function readMascotSpot(): Spot | null {
   const { x, y } = asRecord(readJson(localStore, SPOT_KEY));
   return Number.isFinite(x) && Number.isFinite(y) ? ({ x, y } as Spot) : null;
@@ -67,10 +67,16 @@ export const storeMascotSpot = ({ x, y }: Spot) => writeJson(localStore, SPOT_KE
 export type PanelBox = Record<"bottom" | "height" | "width", number> &
   Partial<Record<MascotSide, number>>;
 
-/** A laptop at 200 %, or a phone on its side: above the mascot there is no room for messages. */
+/**
+ * True when there is no space for the panel above the mascot: on a laptop at 200 % zoom or a
+ * phone in landscape.
+ */
 export const isLowWindow = (): boolean => window.innerHeight < 560;
 
-/** The assistant's panel stands above the docked mascot, or in its place in a low window. */
+/**
+ * Returns the position of the assistant's panel: above the mascot, or instead of it in a low
+ * window.
+ */
 export function panelBox(side: MascotSide, compact: boolean): PanelBox {
   const { innerWidth, innerHeight } = window;
   const small = innerWidth < 640;

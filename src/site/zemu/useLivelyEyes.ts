@@ -4,7 +4,7 @@ import { useReducedMotion } from "../../lib/hooks";
 const BLINK_MS = 150;
 const FARTHEST_LOOK = 3.5;
 
-/** Eyes that follow the pointer and blink; still for people who asked for less motion. */
+/** Makes the eyes blink and follow the pointer, except for people who prefer reduced motion. */
 export function useLivelyEyes({
   isDragging,
   mayBlink,

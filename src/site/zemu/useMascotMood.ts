@@ -5,7 +5,7 @@ import type { Mood } from "./ZemuFigure";
 const SLEEPS_AFTER_MS = 30 * SECOND_MS;
 const SIGNS_OF_LIFE = ["click", "keydown", "touchstart", "pointerdown"];
 
-/** The mascot's mood. A happy one falls asleep when nothing happens on the page for a while. */
+/** Returns the mascot's mood. After a while without activity, a happy mascot falls asleep. */
 export function useMascotMood(isPressed: () => boolean) {
   const [mood, setMood] = useState<Mood>("happy");
 

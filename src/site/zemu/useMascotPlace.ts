@@ -15,7 +15,7 @@ import {
   storeMascotSpot,
 } from "./mascot-spot";
 
-/** Fewer pixels than this are a trembling finger. */
+/** Smaller movements, in pixels, still count as a click. */
 const DRAG_STARTS_AFTER = 5;
 const CLICK_PAUSE_MS = 100;
 
@@ -23,7 +23,7 @@ type Drag = {
   pointerId: number;
   from: Spot;
   box: Spot;
-  /** Where the pointer has taken the mascot; null while it only trembles. */
+  /** The mascot's new position; null before the drag has started. */
   to: Spot | null;
 };
 
@@ -34,7 +34,7 @@ type MascotPlaceOptions = {
   onDragStart: () => void;
 };
 
-/** Draws the component again whenever the window has another size. */
+/** Renders the component again when the window's size changes. */
 export function useWindowResize(): void {
   const [, drawAgain] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
@@ -43,7 +43,7 @@ export function useWindowResize(): void {
   }, []);
 }
 
-/** Where the mascot stands: docked in a corner, or where the visitor has dragged it. */
+/** Returns the mascot's position: in a corner, or where the visitor has dragged it. */
 export function useMascotPlace({ open, compact, onSide, onDragStart }: MascotPlaceOptions) {
   const [dragged, setDragged] = useState(readMascotSpot);
   const [isDragging, setIsDragging] = useState(false);
@@ -83,12 +83,15 @@ export function useMascotPlace({ open, compact, onSide, onDragStart }: MascotPla
     side,
     size: { width, height },
     isDragging,
-    /** There is no room, or it would climb onto the open panel, which closes without it too. */
+    /**
+     * True when there is no room, or when the mascot would cover the open panel, which has its
+     * own close button.
+     */
     isAway: way === null || (open && (way !== 0 || isLowWindow())),
     hasRoomToSpeak: offsetToClear(bubbleBox(spot, side, width, height), kept, "up") === 0,
-    /** Whether a pointer is down on the mascot. */
+    /** True while the mascot is pressed. */
     isPressed: () => drag.current !== null,
-    /** The release after a drag is no click. */
+    /** Releasing the mascot after a drag is not a click. */
     isClick: () => Date.now() >= ignoreClicksUntil.current,
     handlers: {
       onPointerDown(event: PointerEvent) {

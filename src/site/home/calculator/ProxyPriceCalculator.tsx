@@ -23,7 +23,7 @@ import { useLinkPrice } from "./use-link-price";
 
 const LABEL = "mb-1.5 block font-semibold text-sm";
 
-/** What something from Japan would cost, by its link or by its price. */
+/** Estimates the price of an item from Japan, from its link or its price. */
 export function ProxyPriceCalculator() {
   const { t, say, named } = useLang();
   const navigate = useNavigate();
@@ -82,7 +82,7 @@ export function ProxyPriceCalculator() {
           onChange={({ target }) => setLink(target.value)}
           onPaste={({ clipboardData, currentTarget }) => {
             const pasted = clipboardData.getData("text");
-            // The field takes the text after this.
+            // The field gets the pasted text only after this event.
             setTimeout(() => read(pasted, currentTarget));
           }}
           onBlur={({ currentTarget }) => read(currentTarget.value, currentTarget)}

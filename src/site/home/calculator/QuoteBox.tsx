@@ -4,7 +4,7 @@ import { type InstantQuoteLine, instantDeliveryLabel } from "../../../proxy/inst
 
 type QuoteBoxProps = { quote: InstantQuoteLine | null; priceJpy: number; rate: number };
 
-/** How a price comes about, line by line. */
+/** A price estimate, line by line. */
 export function QuoteBox({ quote, priceJpy, rate }: QuoteBoxProps) {
   const { t, say } = useLang();
   const isComplete = quote?.deliveryBdt != null;

@@ -19,10 +19,10 @@ const SOLD_OUT: Sentence = {
 type Reading = {
   link: string;
   isRunning: boolean;
-  /** Null while it runs and when the page could not be read. */
+  /** Null while loading, and when the shop's page could not be read. */
   found: ProductFromLink | null;
   message: Sentence;
-  /** Its page says that nobody can have it. */
+  /** True when the shop's page says that the item can't be bought. */
   isUnbuyable: boolean;
 };
 
@@ -34,8 +34,8 @@ function messageOf({ priceJpy, available }: ProductFromLink): Sentence {
 }
 
 /**
- * Reads the page of each link that is put into a field, the last one only. What was found counts for
- * as long as the field holds its link.
+ * Reads the shop page of the link in a field. A result is valid only while the field has the same
+ * link.
  */
 export function useLinkPrice(text: string, onFound: (found: ProductFromLink) => void) {
   const [reading, setReading] = useState<Reading | null>(null);

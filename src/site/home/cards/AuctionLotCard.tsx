@@ -11,7 +11,7 @@ import { GoodsCard } from "./GoodsCard";
 
 type AuctionLotCardProps = { lot: AuctionListing; now: number };
 
-/** A lot that one can bid on now. */
+/** A lot that is open for bids. */
 export function AuctionLotCard({ lot, now }: AuctionLotCardProps) {
   const { bn, t } = useLang();
   const format = useFormatDisplayPrice();

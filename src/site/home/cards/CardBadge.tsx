@@ -4,7 +4,7 @@ import { SERVICE_BADGES } from "../../../base/tokens";
 
 type CardBadgeProps = { service?: ServiceKind; children: ReactNode };
 
-/** A small label, in the colours of a service if it speaks of one. */
+/** A small label, in a service's colours if one is given. */
 export function CardBadge({ service, children }: CardBadgeProps) {
   const colors = service && SERVICE_BADGES[service];
   return (

@@ -2,16 +2,16 @@ import type { ReactNode } from "react";
 import { useLang } from "../../../base/lang";
 
 type CardPriceProps = {
-  /** What kind of price it is, above it. */
+  /** The kind of price, shown above it. */
   name?: string;
-  /** A word before it, such as "From". */
+  /** A word before the price, such as "From". */
   before?: string | false;
   price: string;
-  /** The regular price, while it is reduced. */
+  /** The regular price during a sale. */
   was?: string | false;
-  /** Below it, such as the day of delivery. */
+  /** Shown below the price, such as the delivery date. */
   note?: ReactNode;
-  /** Explains the price to whoever points at it. */
+  /** A tooltip that explains the price. */
   hint?: string;
 };
 

@@ -16,7 +16,10 @@ import { CardBadge } from "./CardBadge";
 import { CardPrice } from "./CardPrice";
 import { GoodsCard } from "./GoodsCard";
 
-/** What stands in a row until there are enough live goods for it. Each leads to where one can get it. */
+/**
+ * Example cards that fill a row until there are enough live products. Each links to the page that
+ * sells such products.
+ */
 
 type ExampleProps<Items extends readonly unknown[]> = { item: Items[number] };
 

@@ -4,21 +4,21 @@ import { useLang } from "../../../base/lang";
 import { TiltCard } from "./TiltCard";
 
 type GoodsCardProps = {
-  /** Where the picture and the title lead. */
+  /** The link of the picture and the title. */
   to: string;
   title: string;
   image: string | undefined;
   badges: ReactNode;
   /** A short line above the title. */
   facts?: ReactNode;
-  /** The price and what belongs to it. */
+  /** The price and its details. */
   children: ReactNode;
-  /** The prices of some cards in the row take several lines. */
+  /** True when some prices in the row need several lines. */
   hasLongPrice?: boolean;
   actions: ReactNode;
 };
 
-/** What all cards of goods have in common: those of one row line up. */
+/** The layout shared by all product cards, so that the cards of a row line up. */
 export function GoodsCard({
   to,
   title,
@@ -52,7 +52,7 @@ export function GoodsCard({
       </Link>
       <div className="flex flex-1 flex-col gap-1.5 p-2.5 sm:p-3">
         <div className="zm-tilt-lift flex min-h-5 items-center gap-1 overflow-hidden">{badges}</div>
-        {/* As high in every card, so that nothing moves when live goods take an example's place. */}
+        {/* Has the same height in every card, so that nothing moves when a product replaces an example. */}
         <div
           className={`zm-tilt-lift flex flex-col gap-1.5 ${hasLongPrice ? "min-h-37 md:min-h-33" : "min-h-32 md:min-h-28"}`}
         >
@@ -68,7 +68,7 @@ export function GoodsCard({
           </h3>
           {children}
         </div>
-        {/* On phones a card is narrow for its buttons. */}
+        {/* The buttons have less padding on phones, where cards are narrow. */}
         <div className="zm-tilt-lift mt-auto grid gap-2 pt-1 [&_:is(a,button)]:px-2">{actions}</div>
       </div>
     </TiltCard>

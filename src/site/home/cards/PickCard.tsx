@@ -8,7 +8,7 @@ import { PickPrice } from "../../../pricing/PickPrice";
 import { CardBadge } from "./CardBadge";
 import { GoodsCard } from "./GoodsCard";
 
-/** One item from a shop in Japan, priced to the customer's door. */
+/** An item from a Japanese shop, with its price including delivery. */
 export function PickCard({ pick }: { pick: DailyItem }) {
   const { offer, used, sold, buy } = usePickBuyInfo(pick);
   const { id, name, images, marketplace } = pick;

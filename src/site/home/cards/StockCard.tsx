@@ -23,7 +23,7 @@ import { GoodsCard } from "./GoodsCard";
 
 type StockCardProps = { product: ShopProduct; now: number };
 
-/** A product that a seller has in Bangladesh. */
+/** A product from a seller in Bangladesh. */
 export function StockCard({ product, now }: StockCardProps) {
   const { bn, t, say, place } = useLang();
   const format = useFormatDisplayPrice();

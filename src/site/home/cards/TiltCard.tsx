@@ -4,8 +4,8 @@ import { prefersReducedMotion } from "../../../lib/hooks";
 const MAX_DEGREES = 7;
 
 /**
- * A card that leans towards the mouse; motion.css says how. Only its style variables change, so that
- * nothing inside is drawn anew.
+ * A card that tilts towards the mouse; the animation is in motion.css. Only style variables
+ * change, so the content doesn't render again.
  */
 export function TiltCard({ children }: { children: ReactNode }) {
   const card = useRef<HTMLElement>(null);
@@ -42,7 +42,7 @@ export function TiltCard({ children }: { children: ReactNode }) {
   }
 
   return (
-    // The stage stays where it is, so that the edge of the card can't lean away from the mouse.
+    // The outer element doesn't tilt; otherwise the card's edge could move away from the mouse.
     <div className="zm-tilt-stage h-full" onPointerMove={lean} onPointerLeave={rest}>
       <article
         ref={card}

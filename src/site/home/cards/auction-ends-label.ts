@@ -3,7 +3,9 @@ import { timeLeftLabel } from "../../../pricing/sale";
 
 const twoDigits = (count: number): string => String(count).padStart(2, "0");
 
-/** "Ends 3d 04h", on the last day "Ends 02h 59m"; "Ended" once no time is left. Or "3 দিন 4 ঘণ্টা বাকি". */
+/**
+ * "Ends 3d 04h", "Ends 02h 59m" on the last day, or "Ended". In Bengali: "3 দিন 4 ঘণ্টা বাকি".
+ */
 export function auctionEndsLabel(ms: number, bn = false): string {
   if (bn) return ms > 0 ? `${timeLeftLabel(ms, true)} বাকি` : "শেষ";
   if (ms <= 0) return "Ended";

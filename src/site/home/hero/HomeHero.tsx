@@ -8,7 +8,7 @@ import { useServiceSlides } from "./use-service-slides";
 
 const PLACEMENTS = [HOME_BANNER_PLACEMENT];
 
-/** The banners that staff have put there or, without any, the three services. */
+/** Shows the staff's banners or, when there are none, slides about the three services. */
 export function HomeHero({ openLots, now }: { openLots: number; now: number }) {
   const { t, bn } = useLang();
   const slides = useServiceSlides(openLots);
@@ -17,7 +17,7 @@ export function HomeHero({ openLots, now }: { openLots: number; now: number }) {
   const [first] = banners;
   if (!first) {
     return (
-      // As high as the banner whose picture the page shell may put there.
+      // Has the height of the banner that the page shell may show here.
       <div
         data-early="banner"
         className="relative grid min-h-[440px] grid-cols-1 overflow-hidden sm:min-h-[480px] lg:min-h-[540px]"

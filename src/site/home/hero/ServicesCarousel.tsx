@@ -10,7 +10,7 @@ import { ServiceSlideView } from "./ServiceSlideView";
 import type { ServiceSlide } from "./use-service-slides";
 
 const TURN_MS = 7 * SECOND_MS;
-/** Buying from any shop in Japan is what nobody else offers. */
+/** Starts with buying from Japanese shops, because no competitor offers that. */
 const FIRST_SEEN = 1;
 
 const PROMISES: [LucideIcon, string][] = [
@@ -19,14 +19,14 @@ const PROMISES: [LucideIcon, string][] = [
   [Truck, "Nationwide BD Delivery"],
 ];
 
-/** The three services, one after another, in the colours of each. */
+/** A slideshow about the three services, in their colours. */
 export function ServicesCarousel({ slides }: { slides: readonly ServiceSlide[] }) {
   const [current, setCurrent] = useState(FIRST_SEEN);
   const { t } = useLang();
   const isPointedAt = useRef(false);
   const hasFocus = useRef(false);
   const wantsStillness = useReducedMotion();
-  // The others come when the first one stands; there is room for the tallest.
+  // The other slides render after the first one. Their space is already reserved.
   const areAllThere = useDeferredValue(true, false);
   const count = slides.length;
   const swipe = useSwipe((step) => go(current + step));

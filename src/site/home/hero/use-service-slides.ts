@@ -17,13 +17,13 @@ export type ServiceSlide = {
   body: string;
   primary: Action & { icon: LucideIcon };
   secondary: Action;
-  /** Something that one gets there, with its price. */
+  /** An example product with its price. */
   example: { kicker: string; name: string; price: string; note: string };
 };
 
 const EXAMPLE_JPY = 30_000;
 
-/** What each service does, in the order of the slides. */
+/** Returns the slides' content in display order. */
 export function useServiceSlides(openLots: number): ServiceSlide[] {
   const { t } = useLang();
   const { rate } = useEffectiveYenRate();

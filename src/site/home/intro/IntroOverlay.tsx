@@ -7,14 +7,14 @@ import { Modal } from "../../../widgets/Modal";
 import { IntroStage } from "./IntroStage";
 import { shouldPlayIntro } from "./should-play-intro";
 
-/** Counted from the moment in which the visitor has asked for the site. */
+/** Measured from the start of the page load. */
 const STAY_MS = 3_900;
-/** As long as everything moves. */
+/** The duration of the animation. */
 const LEAST_MS = 2_000;
 const LEAVE_MS = 500;
 const LATEST_MS = 3 * SECOND_MS;
 
-/** Greets who comes to the site, once in a while. Any press or scroll ends it. */
+/** Shows the intro animation from time to time. Any click or scroll ends it. */
 export function IntroOverlay() {
   const [phase, setPhase] = useState<"off" | "on" | "leaving">("off");
   const isAsked = useRef(false);
@@ -23,10 +23,11 @@ export function IntroOverlay() {
   const leave = () => setPhase("leaving");
 
   useEffect(() => {
-    // While developing, React runs every effect twice.
+    // React runs effects twice in development.
     if (isAsked.current) return;
     isAsked.current = true;
-    // Who has come back, or has waited for a slow line, reads the page by now.
+    // Skips the intro when the page loaded slowly or the visitor has come back: they are already
+    // reading.
     const isReading = navigation === "POP" && performance.now() > LATEST_MS;
     if (!isReading && shouldPlayIntro()) setPhase("on");
   }, [navigation]);

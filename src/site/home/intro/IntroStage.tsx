@@ -6,7 +6,7 @@ import { useLang } from "../../../base/lang";
 import type { ServiceKind } from "../../../base/services";
 import { SERVICE_BADGES, SERVICE_THEME } from "../../../base/tokens";
 
-/** Where a service flies up to and where it comes to rest, in parts of the stage. */
+/** A service's position at the top of its flight and at the end, relative to the stage. */
 type IntroPill = { service: ServiceKind; icon: LucideIcon; bx: number; by: number; fx: number };
 
 const INTRO_PILLS: IntroPill[] = [
@@ -15,7 +15,10 @@ const INTRO_PILLS: IntroPill[] = [
   { service: "auction", icon: Gavel, bx: 0.82, by: 0.2, fx: 0.83 },
 ];
 
-/** The logo's bag opens and lets the three services out; motion.css moves them. */
+/**
+ * The animation: the logo's bag opens and releases the three services. The movement is in
+ * motion.css.
+ */
 export const IntroStage = ({ onChoose }: { onChoose: () => void }) => {
   const { t } = useLang();
   return (
@@ -67,7 +70,7 @@ export const IntroStage = ({ onChoose }: { onChoose: () => void }) => {
   );
 };
 
-/** The logo's mark, cut so that the lid can open. */
+/** The logo with a separate lid. */
 const OpeningBag = () => (
   <svg
     viewBox="8 8 64 64"

@@ -8,9 +8,9 @@ const PLAYED_AT = "zm-intro-at";
 const REST_MS = 7 * DAY_MS;
 
 /**
- * Whether the greeting plays now: once a week, in the installed app once a session. A yes is written
- * down at once, so that who leaves half-way isn't greeted again; where nothing can be written, nobody
- * is greeted.
+ * Decides whether to play the intro: once a week, or once per session in the installed app. The
+ * time is stored at once, so that the intro isn't repeated when somebody leaves early. If it
+ * can't be stored, the intro doesn't play.
  */
 export function shouldPlayIntro(): boolean {
   if (navigator.webdriver || prefersReducedMotion()) return false;
