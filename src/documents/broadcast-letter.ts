@@ -3,7 +3,9 @@ import { buildDetailCard, escapeLines } from "./email-blocks";
 import { buildLetterPage } from "./email-layout";
 import { buildUnsubscribeLinks, type Subscription } from "./unsubscribe-links";
 
-/** What the owners tell everybody, as one of its readers gets it; their own copy has no reader. */
+/**
+ * The owners' message to everybody, for one subscriber. The copy for the owners has no `reader`.
+ */
 export const buildBroadcastLetter = (message: string, reader?: Subscription): string =>
   buildLetterPage({
     badge: "ZEMORA ANNOUNCEMENT",

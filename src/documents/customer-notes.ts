@@ -2,8 +2,8 @@ import { formatTakaRounded } from "../lib/money";
 import { sendWorkerTemplateEmail } from "./email-transport";
 
 /**
- * The letters that customers and guests cause. The worker writes them and knows the team's address.
- * Each sender answers whether the worker has taken its letter.
+ * E-mails triggered by customers and guests. The worker writes them and knows the team's address.
+ * Each function returns whether the worker has accepted the e-mail.
  */
 
 type OlderCustomer = { name: string; email: string; mobile: string };
@@ -15,7 +15,7 @@ type PlacedOrder = {
   grandTotalBDT: number;
 };
 
-/** Goes to the customer of the order. */
+/** Sends the customer a confirmation. */
 export const sendOrderReceivedEmail = (order: PlacedOrder): Promise<boolean> =>
   sendWorkerTemplateEmail("order_received", {
     customerEmail: order.customer.email,
@@ -42,7 +42,7 @@ type ReportedPayment = {
   paymentMethod: "bkash" | "bank";
   amountDueNowBDT: number;
   bkashTrxId: string | null;
-  /** Whether a photo of the bank's slip was uploaded. */
+  /** True when a photo of the deposit slip was uploaded. */
   hasSlip: boolean;
 };
 

@@ -5,23 +5,23 @@ import { isNativeApp } from "../platform/phone-app";
 import { PRODUCT_DOMAIN } from "../platform/settings";
 import type { Pdf } from "./pdf/page";
 
-/** The document as it travels with a letter. */
+/** Encodes a PDF as an e-mail attachment. */
 export const pdfToBase64 = (pdf: Pdf): string => {
   const address = pdf.output("datauristring");
   return address.slice(address.indexOf(",") + 1);
 };
 
 type Device = {
-  /** Offers what is shared to other apps. */
+  /** Phones can share a file with other apps. */
   isPhone: boolean;
   isApple: boolean;
-  /** Opened from the home screen, without a browser around it. */
+  /** Opened as an installed app, without the browser's toolbar. */
   isInstalled: boolean;
 };
 
 function readDevice(): Device {
   const { userAgent, maxTouchPoints } = navigator;
-  // Apple's tablets call themselves computers.
+  // iPads identify themselves as Mac computers.
   const isApple =
     /iPhone|iPad|iPod/i.test(userAgent) || (/Macintosh/.test(userAgent) && maxTouchPoints > 1);
   return {
@@ -33,7 +33,7 @@ function readDevice(): Device {
   };
 }
 
-/** Opens the device's sheet for sharing; null when it has none, or it fails. */
+/** Opens the device's share dialog; null when that isn't supported or fails. */
 async function share(file: File): Promise<"shared" | "cancelled" | null> {
   const content = { files: [file], title: file.name };
   try {
@@ -45,10 +45,12 @@ async function share(file: File): Promise<"shared" | "cancelled" | null> {
   }
 }
 
-/** What became of a document; "unsupported" where files can be neither shared nor saved. */
+/**
+ * The result of delivering a PDF; "unsupported" when the device can neither share nor save files.
+ */
 export type PdfDelivery = "shared" | "cancelled" | "unsupported" | "saved";
 
-/** Hands a finished document to whoever has asked for it. */
+/** Shares or downloads a finished PDF, whichever the device supports. */
 export async function deliverPdf(pdf: Pdf, fileName: string): Promise<PdfDelivery> {
   const { isPhone, isApple, isInstalled } = readDevice();
   const content = pdf.output("blob");
@@ -66,14 +68,14 @@ const CANT_SAVE: Sentence = {
   bn: `এই অ্যাপে ফাইল সেভ করা যায় না। Chrome বা Safari-তে ${PRODUCT_DOMAIN} খুলে সেখান থেকে ডাউনলোড করুন, অথবা এই পেজের স্ক্রিনশট নিন।`,
 };
 
-/** As `deliverPdf`, and refuses where no file can be kept. */
+/** As `deliverPdf`, but throws when the device can't save files. */
 export async function savePdf(pdf: Pdf, fileName: string): Promise<void> {
   if ((await deliverPdf(pdf, fileName)) === "unsupported") throw new Refused(CANT_SAVE);
 }
 
 /**
- * Opens a tab for a document that is still to be drawn: browsers allow that only while a button is being
- * pressed. Null on phones, where a document is better kept than shown.
+ * Opens a tab for a PDF that isn't ready yet, because browsers allow new tabs only during a
+ * click. Null on phones, which share or save the PDF instead.
  */
 export function openPdfTab(): Window | null {
   const { isPhone, isInstalled } = readDevice();
@@ -82,7 +84,10 @@ export function openPdfTab(): Window | null {
   return tab;
 }
 
-/** Shows a finished document in its tab. Where there is none any more, it is delivered; answers false. */
+/**
+ * Shows a finished PDF in its tab. If the tab is closed, it is shared or downloaded and the
+ * result is false.
+ */
 export async function showPdf(pdf: Pdf, fileName: string, tab: Window | null): Promise<boolean> {
   if (!tab || tab.closed) {
     await deliverPdf(pdf, fileName);

@@ -9,10 +9,10 @@ import { generateQuoteNumber, type QuotationData, quotationToInvoiceData } from 
 import { generateQuotationPdf } from "./quotation-pdf";
 import { generateReceiptPdf } from "./receipt-pdf";
 
-/** How a PDF writes the marks that Latin-1 lacks. */
+/** The PDF codes of characters that Latin-1 lacks. */
 const MARKS: Record<string, string> = { "\x86": "†", "\x97": "—" };
 
-/** What can be read on a document, line by line. */
+/** Returns the readable text of a PDF, line by line. */
 const textsOf = (pdf: Pdf): string[] =>
   [...pdf.output().matchAll(/\(((?:\\.|[^\\)])*)\) Tj/g)].map(([, text = ""]) =>
     text.replace(/\\(.)/g, "$1").replace(/[\x80-\x9f]/g, (mark) => MARKS[mark] ?? mark),

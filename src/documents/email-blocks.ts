@@ -2,16 +2,16 @@ import { proxyPaths } from "../base/paths";
 import { formatTaka } from "../lib/money";
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
 
-/** Mail programs know no style sheets: everything is a table, and its styles stand in it. */
+/** Many e-mail programs ignore style sheets, so letters use tables with inline styles. */
 export const TABLE = 'role="presentation" width="100%" cellpadding="0" cellspacing="0"';
 
 const ENTITIES: Record<string, string> = { "&": "&amp;", "<": "&lt;", ">": "&gt;", '"': "&quot;" };
 
-/** Every value from a record, a form or a caller passes through here before it enters a letter. */
+/** Escapes a value for HTML. Use it for every value from a record, a form or a caller. */
 export const escapeHtml = (value: unknown): string =>
   value ? String(value).replace(/[&<>"]/g, (character) => ENTITIES[character] ?? "") : "";
 
-/** As `escapeHtml`, with the text's own lines. */
+/** As `escapeHtml`, but keeps line breaks. */
 export const escapeLines = (text: string): string => escapeHtml(text).replace(/\r?\n/g, "<br>");
 
 export const LETTER_COLORS = {
@@ -31,7 +31,10 @@ const BADGE_TONES = {
   warning: { ground: "#FEF3C7", text: "#92400E" },
 };
 
-/** A pill that says how something stands; `text` is markup, like every `…Html` below. */
+/**
+ * A pill-shaped status label. `text` is HTML, as are all parameters below whose name ends with
+ * `Html`.
+ */
 export function buildBadge(text: string, tone: keyof typeof BADGE_TONES = "success"): string {
   const colors = BADGE_TONES[tone];
   return `<span style="display:inline-block;padding:4px 10px;border-radius:999px;background:${colors.ground};color:${colors.text};font-size:11px;line-height:16px;font-weight:700;letter-spacing:.05em;text-transform:uppercase">${text}</span>`;
@@ -39,7 +42,7 @@ export function buildBadge(text: string, tone: keyof typeof BADGE_TONES = "succe
 
 export type GridItem = { label: string; value: string };
 
-/** Facts in two columns, from left to right; each `value` is markup. */
+/** Facts in two columns, from left to right. Each `value` is HTML. */
 export function buildInfoGrid(items: GridItem[]): string {
   const cell = (item: GridItem | undefined) =>
     `<td width="50%" valign="top" style="padding:8px 8px 8px 0">${
@@ -55,7 +58,7 @@ export function buildInfoGrid(items: GridItem[]): string {
 
 export type OfferedItem = { itemId: string; imageUrl: string; name: string; priceBDT: number };
 
-/** Products with their photos, each leading to its page; nothing without products. */
+/** Products with photos and links; empty without products. */
 export function buildItemRows(items: OfferedItem[]): string {
   if (items.length === 0) return "";
   const rows = items.map(({ itemId, imageUrl, name, priceBDT }) => {
@@ -69,20 +72,20 @@ export function buildItemRows(items: OfferedItem[]): string {
   return `<tr><td style="padding:20px 28px 0"><table ${TABLE}>${rows.join("")}</table></td></tr>`;
 }
 
-/** Holds detail rows together. */
+/** A box around detail rows. */
 export const buildDetailCard = (rowsHtml: string): string => `
 <table ${TABLE} style="background:${LETTER_COLORS.tint};border:1px solid ${LETTER_COLORS.line};border-radius:10px">
   <tr><td style="padding:8px 16px"><table ${TABLE}>${rowsHtml}</table></td></tr>
 </table>`;
 
-/** One row of a detail card; `valueHtml` is markup. */
+/** A row of a detail card. `valueHtml` is HTML. */
 export const buildDetailRow = (label: string, valueHtml: string): string => `
 <tr>
   <td width="40%" style="padding:8px 0;${CAPTION}">${escapeHtml(label)}</td>
   <td align="right" style="padding:8px 0;font-size:14px;line-height:20px;font-weight:600">${valueHtml}</td>
 </tr>`;
 
-/** One row of a bill, in a detail card: what is paid for stands as people have written it. */
+/** A row with an amount, for a detail card. `name` is plain text and gets escaped. */
 export const buildSumRow = (name: string, sum: string): string => `
 <tr>
   <td style="padding:8px 12px 8px 0;font-size:14px;line-height:20px">${escapeHtml(name)}</td>
@@ -90,11 +93,11 @@ export const buildSumRow = (name: string, sum: string): string => `
 </tr>`;
 
 const NOTE_TONES = {
-  /** Cautions, and how to pay. */
+  /** For warnings and payment instructions. */
   amber: { ground: "#FEF3C7", border: "#FDE68A", text: "#92400E" },
-  /** Thanks. */
+  /** For thanks. */
   green: { ground: "#EAF3DE", border: "#BBDBA0", text: "#3B6D11" },
-  /** Links and summaries. */
+  /** For links and summaries. */
   grey: { ground: "#F7F7F5", border: "#E7E7E4", text: LETTER_COLORS.ink },
 };
 

@@ -27,7 +27,7 @@ const LEGAL_LINKS: TextLink[] = [
 
 const PALE = "#B8BDC4";
 
-/** Links beside each other; those without an address are left out. */
+/** A row of links. Links without an address are skipped. */
 const linkRow = (links: TextLink[], color: string): string =>
   links
     .filter(([, href]) => href)
@@ -37,7 +37,10 @@ const linkRow = (links: TextLink[], color: string): string =>
     )
     .join("&nbsp;·&nbsp;<wbr>");
 
-/** The site's name as a picture; mail programs that show none write it in white on black. */
+/**
+ * The site's logo as a picture. E-mail programs that block pictures show the name in white on
+ * black.
+ */
 export const buildLogo = (origin: string): string =>
   `<a href="${origin}"><img src="${origin}/brand/email-logo.png" width="140" height="40" alt="Zemora" style="display:inline-block;border-radius:999px;background:#000000;color:#FFFFFF;font-size:16px;line-height:40px;font-weight:700;text-align:center"></a>`;
 
@@ -69,7 +72,7 @@ function buildHelpCard(origin: string): string {
 </div>`;
 }
 
-/** The end of every letter: two rows of its table. `reason` says why somebody has received it. */
+/** The end of every letter: two rows of its table. `reason` explains why the reader gets it. */
 export function buildEmailFooter(reason: string, origin: string): string {
   const services = SERVICES.map(
     ([name, about, path]) =>

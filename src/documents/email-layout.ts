@@ -2,7 +2,7 @@ import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import { escapeHtml, LETTER_COLORS, TABLE } from "./email-blocks";
 import { buildEmailFooter, buildLogo } from "./email-footer";
 
-/** What a letter says, and how its mail program lists it. */
+/** An e-mail's subject and content. */
 export type Letter = { subject: string; html: string };
 
 const REASON = "You are receiving this email because you used Zemora.";
@@ -10,20 +10,20 @@ const REASON = "You are receiving this email because you used Zemora.";
 const GREEN = "#10B981";
 
 type Frame = {
-  /** Small line at the top left. */
+  /** The small text at the top left. */
   kicker: string;
   color?: string;
   title: string;
   headlineHtml: string;
   headlineSize: string;
   leadHtml: string;
-  /** Rows of the letter's table. */
+  /** Rows of the letter's table, as HTML. */
   rowsHtml: string;
   button: { href: string; text: string };
   origin?: string;
 };
 
-/** A complete letter, 600 pixels wide or as wide as the phone. */
+/** Builds a complete letter: 600 pixels wide, or the width of the phone. */
 function buildFrame({
   kicker,
   color = GREEN,
@@ -68,17 +68,17 @@ const asOneLine = (text: string): string => text.replace(/\s*\n\s*/g, " ");
 export type TemplatePage = {
   systemBadge: string;
   badgeColor?: string;
-  /** Markup, with a line of its own for every line; so is all that follows. */
+  /** HTML with one line of code per line of text, as are the fields below. */
   headline: string;
   subheadline: string;
   infoCardContent: string;
-  /** Rows of the letter's table. */
+  /** More rows for the letter's table. */
   extraContent?: string;
   ctaUrl: string;
   ctaText: string;
 };
 
-/** A letter around one card of facts. */
+/** Builds a letter around one card of facts. */
 export const buildTemplatePage = (page: TemplatePage): string =>
   buildFrame({
     kicker: page.systemBadge,
@@ -95,16 +95,16 @@ export type LetterPage = {
   badge: string;
   badgeColor?: string;
   headline: string;
-  /** Markup, like the body. */
+  /** HTML, like the body. */
   subheadline: string;
   bodyHtml: string;
   ctaUrl: string;
   ctaLabel: string;
-  /** Where the site is, unless this is the site itself. */
+  /** The site's origin; by default that of the current page. */
   origin?: string;
 };
 
-/** A letter whose body is free. */
+/** Builds a letter with any body. */
 export const buildLetterPage = (page: LetterPage): string =>
   buildFrame({
     kicker: page.badge,

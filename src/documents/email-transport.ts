@@ -5,7 +5,7 @@ import { WORKER_URL } from "../platform/settings";
 import type { Letter } from "./email-layout";
 import type { RelayedEmail } from "./operations";
 
-/** Proves who is signed in; null for a guest. A second try follows when the first one fails. */
+/** Returns the signed-in user's ID token; null for a guest. Tries twice. */
 async function getCallerIdToken(): Promise<string | null> {
   await auth.authStateReady();
   const ask = async () => (await auth.currentUser?.getIdToken()) ?? null;
@@ -17,7 +17,7 @@ async function getCallerIdToken(): Promise<string | null> {
   }
 }
 
-/** Hands a finished letter to the back end; answers whether it went out. */
+/** Sends a finished letter through the back end. Returns whether it was sent. */
 async function relayEmail(letter: RelayedEmail): Promise<boolean> {
   const { purpose, to, subject } = letter;
   const recipient = to || "(server-derived)";
@@ -28,13 +28,13 @@ async function relayEmail(letter: RelayedEmail): Promise<boolean> {
   return answer.ok && answer.data.ok === true;
 }
 
-/** A letter that staff send, to anybody. */
+/** Sends a letter from staff to any address. */
 export const sendRelayedEmail = (
   to: string,
   letter: Letter & { attachmentBase64?: string; attachmentName?: string },
 ): Promise<boolean> => relayEmail({ purpose: "admin_notify", to, ...letter });
 
-/** A letter to the address of whoever is signed in. */
+/** Sends a letter to the signed-in user's own address. */
 export const sendOwnEmail = (to: string, letter: Letter): Promise<boolean> =>
   relayEmail({ purpose: "own_email", to, ...letter });
 
@@ -45,8 +45,8 @@ async function postToWorker(path: string, body: object, token: string | null): P
 }
 
 /**
- * Asks the worker for a letter that it writes itself, also as a guest; answers whether it took it.
- * Nothing but the answer's status counts.
+ * Lets the worker write and send a letter; guests may call it too. Returns whether the worker has
+ * accepted it, which depends only on the response's status.
  */
 export async function sendWorkerTemplateEmail(
   type: "order_received" | "guest_internal_notify",
@@ -61,12 +61,15 @@ export async function sendWorkerTemplateEmail(
   }
 }
 
-/** How many of a campaign's letters went out; `before` is how many of them an earlier try had sent. */
+/**
+ * The result of a campaign. `before` is the number of letters that an earlier attempt had already
+ * sent.
+ */
 export type CampaignOutcome = { sent: number; total: number; failed: number; before?: number };
 
 /**
- * Sends each subscriber a page of their own; null when nobody knows of any that went out. Nobody gets
- * the same `campaign` twice, however often it is sent; a test has none.
+ * Sends each subscriber their own letter. Returns null when the result is unknown. Nobody gets
+ * the same `campaign` twice, even if it is sent again; leave it empty for tests.
  */
 export async function sendMarketingCampaign(
   recipients: { to: string; html: string }[],

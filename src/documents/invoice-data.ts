@@ -1,6 +1,6 @@
 export type InvoiceLine = {
   name: string;
-  /** Stands below the name. */
+  /** Shown below the name. */
   detail?: string;
   qty: number;
   unitBDT: number;
@@ -24,7 +24,7 @@ type BankAccount = {
   branch: string;
 };
 
-/** All that stands on an invoice: finished texts, and sums in whole Taka. */
+/** The content of an invoice: final texts, and amounts in whole Taka. */
 export type InvoiceData = {
   invoiceNumber: string;
   orderRef: string;
@@ -34,36 +34,36 @@ export type InvoiceData = {
   items: InvoiceLine[];
   subtotalBDT: number;
   deliveryBDT: number;
-  /** Below 0 for an additional charge. */
+  /** Negative for an additional charge. */
   discountBDT: number;
   grandTotalBDT: number;
   amountPaidBDT: number;
   amountDueBDT: number;
   paymentStatusLabel: string;
   isPaid: boolean;
-  /** Taka for a yen, and the grand total in yen. */
+  /** The exchange rate in Taka per Yen, and the grand total in Yen. */
   rateJPY?: number;
   grandTotalJPYRef?: number;
-  /** Where to send the money; empty on an invoice that only tells of it. */
+  /** The accounts to pay to; empty when the invoice asks for no payment. */
   paymentInstructions: { bkashNumber?: string; bank?: BankAccount };
   payments?: InvoicePayment[];
   stamp?: "paid" | "partial" | null;
-  /** The day on a stamp "paid"; the invoice's own unless given. */
+  /** The date on the "paid" stamp; by default the invoice's date. */
   stampDateLabel?: string;
-  /** Shows paid and due in two boxes at the top, in place of a stamp. */
+  /** Shows the paid and due amounts in two boxes at the top instead of a stamp. */
   moneyBoxes?: boolean;
   progress?: InvoiceStep[];
-  /** Day of the delivery, once everything is delivered. */
+  /** The delivery date, when everything has been delivered. */
   deliveredLabel?: string;
-  /** When and from what the invoice was made. */
+  /** When and from which data the invoice was created. */
   generatedLabel?: string;
   notes?: string;
-  /** An invoice for the first part of the money. */
+  /** Marks an invoice for an advance payment. */
   kind?: "advance";
   advance?: { amountBDT: number; pct?: number; balanceBDT: number };
 };
 
-/** Stands where an invoice has no lines. */
+/** Shown on an invoice without lines. */
 export const NO_INVOICE_LINES = "Every item of this order was cancelled or refunded.";
 
 export const invoiceFileName = (invoiceNumber: string): string =>

@@ -28,13 +28,13 @@ import { loadCanvasFonts } from "./pdf/text-image";
 const { margin } = PDF_LAYOUT;
 const { muted, mutedDark } = PDF_COLORS;
 
-/** Draws one block of the invoice from `y` on, and answers where the next begins. */
+/** Draws one block of the invoice from `y`. Returns the position of the next block. */
 type DrawBlock = (pdf: Pdf, y: number, invoice: InvoiceData) => number;
 
-/** What is to pay now, when the invoice asks for a first part only. */
+/** Returns the amount due now, if the invoice asks only for an advance. */
 const advanceOf = ({ kind, advance }: InvoiceData) => (kind === "advance" ? advance : undefined);
 
-/** An older order's number begins like that of a quotation. */
+/** Old order numbers begin like quotation numbers. */
 const isQuotation = (ref: string): boolean => ref.startsWith("ZR-") && !ref.startsWith("ZR-ORD-");
 
 function drawInvoiceStamp(pdf: Pdf, top: number, invoice: InvoiceData): number {
@@ -82,7 +82,7 @@ const drawBillTo: DrawBlock = (pdf, top, invoice) => {
   return Math.max(y + 2, drawInvoiceStamp(pdf, top, invoice));
 };
 
-/** What the pill above the items says. */
+/** Returns the text of the label above the items. */
 function paymentHeadline(invoice: InvoiceData): string {
   const { isPaid, amountPaidBDT, amountDueBDT } = invoice;
   const advance = advanceOf(invoice);
@@ -213,12 +213,12 @@ const drawPayments: DrawBlock = (pdf, top, { payments = [] }) => {
 const BILLING_NOTE =
   "This invoice reflects Zemora's confirmed order total. Any provisional charge (Bangladesh customs, oversize/overweight handling) is confirmed at the time it applies. Contact us immediately with any billing question.";
 
-/** Notes up to this height are never torn apart by the end of a page. */
+/** Notes up to this height stay together on one page. */
 const NOTES_KEPT_TOGETHER = 40;
 
 const HOW_TO_PAY_HEIGHT = 22;
 
-/** Where the money goes; null on an invoice that doesn't ask for any. */
+/** Returns the accounts to pay to; null when the invoice asks for no payment. */
 function accountsToPay({ isPaid, moneyBoxes, paymentInstructions }: InvoiceData) {
   const { bkashNumber, bank } = paymentInstructions;
   const isKnown = Boolean(bkashNumber || bank?.accountNumber);
@@ -234,7 +234,7 @@ const drawNotes: DrawBlock = (pdf, top, invoice) => {
     { text: generatedLabel, look: { ...small, sizePt: 7.5 } },
   ].flatMap(({ text, look }) => (text ? [{ text, look }] : []));
   const height = sumOf(paragraphs, ({ text, look }) => paragraphHeight(pdf, text, look) + 3) - 3;
-  // How to pay follows, and doesn't stand alone on a page.
+  // Keeps the notes on the same page as the payment instructions that follow.
   const together = height + 3 + (accountsToPay(invoice) ? HOW_TO_PAY_HEIGHT : 0);
   const start = ensureRoom(pdf, top, height > NOTES_KEPT_TOGETHER ? 10 : together);
   return paragraphs.reduce((y, { text, look }) => writeParagraph(pdf, text, y, look) + 3, start);
@@ -277,7 +277,7 @@ const BLOCKS: DrawBlock[] = [
   drawHowToPay,
 ];
 
-/** Draws an invoice. Nothing is added up here: it prints what it is given. */
+/** Draws an invoice. It calculates nothing: all amounts come from `invoice`. */
 export async function generateInvoicePdf(invoice: InvoiceData): Promise<Pdf> {
   const [pdf] = await Promise.all([createPdf(), loadCanvasFonts(invoice)]);
   const { invoiceNumber, dateLabel } = invoice;

@@ -69,7 +69,7 @@ test("other people write to themselves at most, and only where they are known", 
   expect(await sendBroadcastEmail(STRANGER, "News", "Hello")).toBe(false);
   expect(await sendMarketingCampaign([{ to: STRANGER, html: "<p>Buy!" }], "News")).toBeNull();
   expect(vi.mocked(console.error).mock.lastCall?.[0]).toMatch(/\(HTTP 403\)/);
-  // Anybody can register with an address that isn't theirs.
+  // Anyone can register with somebody else's address.
   await signInWithEmail(STRANGER, "secret");
   expect(await sendBroadcastEmail(STRANGER, "News", "Hello")).toBe(false);
   expect(backend.outbox.list()).toHaveLength(before);
@@ -96,7 +96,7 @@ test("a campaign reaches everybody who agrees to it once, however often it is se
     sendMarketingCampaign(recipients, "New bags", "bags");
 
   expect(await send(letters("A", ""))).toEqual({ sent: 1, total: 2, failed: 1, before: 0 });
-  // The list as it was made before somebody withdrew, and one who has never agreed.
+  // The list was made before somebody unsubscribed, and has an address that never subscribed.
   const outcome = { sent: 2, total: 4, failed: 2, before: 1 };
   expect(await send(letters("a", "b", "c", "d"))).toEqual(outcome);
   expect(backend.outbox.list()).toHaveLength(before + 2);

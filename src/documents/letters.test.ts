@@ -25,7 +25,7 @@ beforeEach(() => {
   relay.mockClear();
 });
 
-/** The letter that was sent last, as people read it. */
+/** Returns the readable text of the last letter. */
 function read() {
   const [to, { subject, html }] = relay.mock.lastCall ?? ["", { subject: "", html: "" }];
   const page = new DOMParser().parseFromString(html.replaceAll("<br>", "\n"), "text/html");

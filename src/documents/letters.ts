@@ -14,7 +14,7 @@ import {
 import { buildLetterPage } from "./email-layout";
 import { sendOwnEmail, sendRelayedEmail } from "./email-transport";
 
-/** The letters that staff send by what they do. Each sender answers whether its letter went out. */
+/** E-mails triggered by staff actions. Each function returns whether its e-mail was sent. */
 
 const greetingName = (name: string): string => escapeHtml(name.trim() || "there");
 
@@ -101,14 +101,14 @@ ${buildSmallPrint("This invite link expires in 7 days and can only be used once.
   });
 }
 
-/** Sends whoever writes to everybody a copy of it. */
+/** Sends a copy of a message to everybody to its author. */
 export const sendBroadcastEmail = (
   to: string,
   subject: string,
   message: string,
 ): Promise<boolean> => sendOwnEmail(to, { subject, html: buildBroadcastLetter(message) });
 
-/** What letters say of an order of the older checkout. */
+/** The data that letters need about an order of the older checkout. */
 export type LetterOrder = {
   orderNumber: string;
   customer: { name: string; email: string };

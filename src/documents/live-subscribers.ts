@@ -3,13 +3,13 @@ import { documentOf, type ReadBy, record, text, time } from "../lib/record-table
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
 
-/** Somebody who gets offers by e-mail, `subscribers/{address}`. */
+/** A subscriber to offers by e-mail, `subscribers/{address}`. */
 const SUBSCRIBER = record({
   email: text(),
-  /** Where they agreed to it, such as "checkout". */
+  /** Where they subscribed, such as "checkout". */
   source: text(),
   consentDate: time,
-  /** Letters to the address hold it, for their way out. */
+  /** Part of the unsubscribe link in every letter to this address. */
   unsubscribeToken: text(),
 });
 
@@ -19,10 +19,10 @@ const toSubscriber = documentOf(SUBSCRIBER);
 
 const SUBSCRIBERS = query(collection(db, "subscribers"), where("marketingConsent", "==", true));
 
-/** All who agree to get offers at this moment: for staff alone. */
+/** All current subscribers, updated live. For staff only. */
 export const useSubscribers = (): LiveList<Subscriber> =>
   useLiveQuery(SUBSCRIBERS, toSubscriber, { tag: "[subscribers] useSubscribers failed:" });
 
-/** The same, asked once. */
+/** As `useSubscribers`, but reads the list once. */
 export const readSubscribers = async (): Promise<Subscriber[]> =>
   (await getDocs(SUBSCRIBERS)).docs.map(toSubscriber);

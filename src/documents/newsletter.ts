@@ -8,7 +8,7 @@ const tryAgain = {
   bn: "সাবস্ক্রাইব করা যায়নি। আবার চেষ্টা করুন।",
 };
 
-/** Somebody agrees to get offers by e-mail. */
+/** Subscribes an address to offers by e-mail. */
 export async function subscribeToNewsletter(
   email: string,
   source: SubscriptionSource,
@@ -23,7 +23,7 @@ export async function subscribeToNewsletter(
   );
 }
 
-/** Withdraws the consent by the link in a letter; answers whether that is done. */
+/** Unsubscribes an address with the data of a letter's link. Returns whether that succeeded. */
 export async function unsubscribeFromNewsletter(email: string, token: string): Promise<boolean> {
   if (!subscriberId(email) || !token) return false;
   const { ok } = await callOperation(

@@ -6,13 +6,13 @@ import { buildUnsubscribeLinks, type Subscription } from "./unsubscribe-links";
 
 export type LetterOffer = {
   subject: string;
-  /** Markup as staff have written it, like the line below it. */
+  /** HTML written by staff, like the next field. */
   headline: string;
   subheadline: string;
   items: OfferedItem[];
 };
 
-/** What is new, as one reader gets it. */
+/** An offer letter for one subscriber. */
 export const buildOfferLetter = (
   { subject, headline, subheadline, items }: LetterOffer,
   reader: Subscription,

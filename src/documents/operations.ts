@@ -4,19 +4,19 @@ export type RelayedEmail = {
   purpose: "admin_notify" | "own_email";
   to: string;
   subject: string;
-  /** The whole page. */
+  /** The whole page as HTML. */
   html: string;
-  /** A PDF that goes along, and its name. */
+  /** A PDF attachment and its name. */
   attachmentBase64?: string;
   attachmentName?: string;
 };
 
-/** Where somebody has agreed to get offers. */
+/** Where somebody subscribed to offers. */
 export type SubscriptionSource = "newsletter" | "checkout";
 
 export type DocumentOperations = {
   relayAppEmail: (letter: RelayedEmail) => { ok: boolean };
   subscribeToNewsletter: (consent: { email: string; source: SubscriptionSource }) => void;
-  /** `token` is what only the letters to the address hold. */
+  /** `token` is only known from letters to this address. */
   unsubscribeFromNewsletter: (link: { email: string; token: string }) => void;
 };

@@ -32,15 +32,15 @@ function drawCustomer(pdf: Pdf, top: number, { customer }: QuotationData): numbe
   return y + 3;
 }
 
-/** A column of the table, with what it holds of a line. */
+/** A table column, with the function that returns its cells' text. */
 type LineColumn = PdfColumn & { of: (line: QuotationLine, at: number) => string };
 
 const PHOTO_COLUMN: LineColumn = { title: "Photo", width: 14, of: () => "" };
 
-/** Of all columns but "Product" and "Photo". */
+/** The total width of all columns except "Product" and "Photo". */
 const FIXED_WIDTH = 117;
 
-/** Leads from a big product to its footnote. */
+/** Refers to the footnote about oversized products. */
 const BIG_MARK = "†";
 
 const lineColumns = (withPhotos: boolean): LineColumn[] => [
@@ -108,7 +108,7 @@ function drawPhoto(pdf: Pdf, { dataUri, format }: Photo, { x, y, width, height }
   try {
     pdf.addImage(dataUri, format, left, top, PHOTO_SIDE, PHOTO_SIDE, undefined, "FAST");
   } catch {
-    // A format that a PDF can't hold: the cell stays empty.
+    // PDFs don't support this format, so the cell stays empty.
   }
 }
 
@@ -149,7 +149,7 @@ function drawTerms(pdf: Pdf, top: number, { rate, validityLabel, notes }: Quotat
   drawMixedText(pdf, howToPay, margin, ensureRoom(pdf, y, 6), { sizePt: 9, bold: true });
 }
 
-/** Draws a quotation, with the photos that can be had within ten seconds. */
+/** Draws a quotation with all photos that load within ten seconds. */
 export async function generateQuotationPdf(quotation: QuotationData): Promise<Pdf> {
   const [pdf] = await Promise.all([createPdf(), loadCanvasFonts(quotation)]);
   const { quoteNumber, dateLabel } = quotation;

@@ -5,43 +5,43 @@ import type { InvoiceData, InvoiceLine } from "./invoice-data";
 export type QuotationLine = {
   name: string;
   imageUrl?: string;
-  /** As people read it, also with an emoji. */
+  /** The name for customers; may contain an emoji. */
   categoryLabel: string;
   qty: number;
-  /** For the whole quantity, like the other sums. */
+  /** For the whole quantity, like the other amounts. */
   itemBDT: number;
-  /** 0 while it isn't known. */
+  /** 0 when it isn't known yet. */
   carrierBDT: number;
   serviceFeeBDT: number;
-  /** Such as "8%"; "—" or empty for none. */
+  /** The fee, such as "8%"; "—" or empty when there is none. */
   serviceTier: string;
   lineTotalBDT: number;
-  /** Bangladesh may charge customs. */
+  /** True when Bangladesh may charge customs duty. */
   needsCustoms: boolean;
-  /** Too big or heavy for the usual delivery. */
+  /** Too large or heavy for standard delivery. */
   isBig: boolean;
   link?: string;
   priceJPY?: number;
   weightKg?: number;
 };
 
-/** All that stands on a quotation: finished texts, and sums in whole Taka. */
+/** The content of a quotation: final texts, and amounts in whole Taka. */
 export type QuotationData = {
   quoteNumber: string;
   dateLabel: string;
   customer: { name: string; mobile?: string; email?: string; address?: string };
   items: QuotationLine[];
-  /** Taka for a yen. */
+  /** The exchange rate in Taka per Yen. */
   rate: number;
   deliveryFeeBDT: number;
-  /** For quotations whose lines hold the delivery. */
+  /** For quotations whose lines already include the delivery. */
   hideDeliveryRow?: boolean;
-  /** Below 0 for an additional charge. */
+  /** Negative for an additional charge. */
   discountBDT: number;
   discountLabel?: string;
   extraRows?: { label: string; amountBDT: number }[];
   notes?: string;
-  /** The sentence that tells how long it holds. */
+  /** A sentence about how long the quotation is valid. */
   validityLabel: string;
   subtotalBDT: number;
   grandTotalBDT: number;
@@ -53,7 +53,10 @@ export const quotationFileName = (quoteNumber: string): string =>
 
 const twoDigits = (number: number): string => String(number).padStart(2, "0");
 
-/** "ZR-20250114-4821". Chance makes the last digits: whoever stores it looks whether it is taken. */
+/**
+ * "ZR-20250114-4821". The last digits are random, so check that the number is unused before
+ * storing it.
+ */
 export function generateQuoteNumber(): string {
   const today = new Date();
   const day = `${today.getFullYear()}${twoDigits(today.getMonth() + 1)}${twoDigits(today.getDate())}`;
@@ -68,7 +71,7 @@ const toInvoiceLine = (line: QuotationLine): InvoiceLine => ({
   lineTotalBDT: line.lineTotalBDT,
 });
 
-/** The invoice of a quotation before anything is paid. */
+/** Converts an unpaid quotation to an invoice. */
 export function quotationToInvoiceData(quotation: QuotationData): InvoiceData {
   const { quoteNumber, dateLabel, customer, rate, discountBDT, grandTotalBDT, notes } = quotation;
   const items = quotation.items.map(toInvoiceLine);

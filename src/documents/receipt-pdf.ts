@@ -13,7 +13,7 @@ import { drawStamp } from "./pdf/stamp";
 import { drawMixedText } from "./pdf/text";
 import { loadCanvasFonts } from "./pdf/text-image";
 
-/** All that stands on the receipt of one payment: finished texts, and sums in whole Taka. */
+/** The content of a payment receipt: final texts, and amounts in whole Taka. */
 export type ReceiptData = {
   receiptNumber: string;
   orderRef: string;
@@ -22,10 +22,10 @@ export type ReceiptData = {
   amountPaidBDT: number;
   paymentMethodLabel: string;
   transactionRef?: string;
-  /** What the payment is for. */
+  /** The purpose of the payment. */
   summaryLabel: string;
   notes?: string;
-  /** How the whole bill stands, this payment included. */
+  /** The state of the whole bill, including this payment. */
   totals?: { grandTotalBDT: number; paidToDateBDT: number; balanceBDT: number };
 };
 
@@ -60,7 +60,7 @@ const totalsOf = ({
   [balanceBDT > 0 ? "Balance due" : "Balance", formatPdfTaka(Math.max(0, balanceBDT))],
 ];
 
-/** Draws the receipt of one payment on one page. */
+/** Draws a payment receipt on one page. */
 export async function generateReceiptPdf(receipt: ReceiptData): Promise<Pdf> {
   const [pdf] = await Promise.all([createPdf(), loadCanvasFonts(receipt)]);
   const { receiptNumber, dateLabel, amountPaidBDT, totals, notes } = receipt;

@@ -2,12 +2,12 @@ import { sitePaths } from "../base/paths";
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import { escapeHtml, LETTER_COLORS } from "./email-blocks";
 
-/** Somebody who gets offers; `token` is stored with the address, and only letters to it tell it. */
+/** A subscriber to offers. `token` is stored with the address and sent only in letters to it. */
 export type Subscription = { email: string; token: string };
 
 const unsubscribeLink = ({ email, token }: Subscription): string =>
   `${MAIN_SITE_ORIGIN}${sitePaths.unsubscribe}?email=${encodeURIComponent(email)}&token=${encodeURIComponent(token)}`;
 
-/** Stands at the end of every letter that nobody has asked for by an order. */
+/** The end of every letter that isn't about an order. */
 export const buildUnsubscribeLinks = (subscription: Subscription): string =>
   `<div style="padding-top:20px;text-align:center;font-size:12px;line-height:18px"><a href="${escapeHtml(unsubscribeLink(subscription))}" style="color:${LETTER_COLORS.muted}">Unsubscribe from these emails</a></div>`;

@@ -13,7 +13,7 @@ const AUDIT_ENTRY = record({
   timestamp: time,
 });
 
-/** What somebody did on the older configuration pages; `logAdminAction` writes it. */
+/** An entry of the older configuration pages' audit log, written by `logAdminAction`. */
 export type AuditLogEntry = ReadBy<typeof AUDIT_ENTRY> & { id: string };
 
 export const MOST_AUDIT_ENTRIES = 200;
@@ -29,7 +29,7 @@ export const useAuditLog = (): LiveList<AuditLogEntry> =>
 
 export type AuditFilter = { q: string; type: string };
 
-/** The search looks at the words of an entry, not at its type. */
+/** Searches all texts of an entry except its type. */
 export function filterAuditLog(entries: AuditLogEntry[], { q, type }: AuditFilter) {
   const wanted = q.toLowerCase();
   return entries.filter(
@@ -41,6 +41,6 @@ export function filterAuditLog(entries: AuditLogEntry[], { q, type }: AuditFilte
   );
 }
 
-/** The part of the address before "@", else the account's id. */
+/** Returns the part of the e-mail address before "@", or else the account's id. */
 export const auditorName = ({ adminEmail, adminId }: AuditLogEntry): string =>
   (adminEmail || adminId).split("@")[0] || "system";

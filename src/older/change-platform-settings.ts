@@ -85,7 +85,7 @@ export const saveEmailTemplate = (
     {
       path: "settings/emailTemplates",
       read: readEmailTemplates,
-      // The others follow the standard texts until somebody changes them.
+      // Saves only the changed template. The others keep using the standard texts.
       write: (templates) => ({ [event]: templates[event] }),
     },
     { was: { [event]: edit.was }, now: { [event]: edit.now } },
@@ -93,7 +93,7 @@ export const saveEmailTemplate = (
     () => ({ type, action: `Email template updated: ${event}`, resourceId: event }),
   );
 
-/** How an event is told is kept at once, and the log doesn't hear of it. */
+/** Saves the notification channels of an event. These changes are not logged. */
 export const saveNotificationWays = (edit: Edit<NotificationConfig>): Promise<Result> =>
   attempt(
     () =>

@@ -11,8 +11,8 @@ const SAYING = {
 };
 
 /**
- * Takes a request a step further from where staff have seen it. Of two people the second one is refused:
- * customers get a letter with each step.
+ * Moves a request to its next status. Fails when a colleague has changed the status meanwhile,
+ * because customers get an e-mail for each change.
  */
 export function updateShopRequest(
   { id, status, totalAmountBdt }: ShopRequest,
@@ -24,7 +24,7 @@ export function updateShopRequest(
       runTransaction(db, async (transaction) => {
         const document = await transaction.get(doc(shopRequests, id));
         const now = toShopRequest(document);
-        // The platform tries again when its answer was lost.
+        // The platform repeats a transaction whose answer was lost.
         if (isSent && now.status === fields.status) return;
         if (now.status !== status || now.totalAmountBdt !== totalAmountBdt) {
           const state = document.exists() ? shopRequestStyle(now.status).label : "it is gone";

@@ -13,7 +13,7 @@ const save = (uid: string, details: object, write: (transaction: Transaction) =>
   );
 
 export async function saveUserFields(uid: string, changes: UserChanges): Promise<Result> {
-  // Nobody could open it again from here.
+  // Closing one's own account can't be undone from here.
   if (uid === auth.currentUser?.uid && isClosed(changes.status)) {
     return refuse("✗ You can’t close your own account. Another owner can.");
   }

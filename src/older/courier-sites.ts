@@ -6,7 +6,7 @@ const COURIER_SITES = {
   pathao: { name: "Pathao", url: localExample("PATHAO_SITE", "https://pathao.example") },
 };
 
-/** Where a courier's parcels are followed; null for one without such a site. */
+/** Returns the courier's tracking page; null when it has none. */
 export function courierSite(courier: string): { name: string; url: string } | null {
   const site = ownValue(COURIER_SITES, courier.toLowerCase());
   return site?.url ? site : null;

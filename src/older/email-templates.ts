@@ -20,7 +20,7 @@ type ShopRequest = { orderId: string; productName: string };
 
 const shortId = ({ orderId }: ShopRequest): string => orderId.slice(0, 8);
 
-/** The facts of an older shop request, which begin alike in every letter. */
+/** The facts at the beginning of every letter about an older shop request. */
 const gridOf = (request: ShopRequest, items: GridItem[]): string =>
   buildInfoGrid([
     { label: "ORDER ID", value: `#${escapeHtml(shortId(request))}` },
@@ -99,7 +99,7 @@ type PaymentReceived = ShopRequest & {
   quoteSummary?: string;
 };
 
-/** Letters of the older shop requests, each around one card of facts. */
+/** Letters about older shop requests, each with one card of facts. */
 export const EMAIL_TEMPLATES = {
   shop_quote_sent: (quote: QuoteSent): Letter => ({
     subject: `Your Zemora Quote for Order #${shortId(quote)} is Ready`,
@@ -242,7 +242,7 @@ export const EMAIL_TEMPLATES = {
     }),
   }),
 
-  /** Goes to the team. */
+  /** Sent to the team. */
   shop_admin_payment_received: (request: PaymentReceived): Letter => {
     const { customerName, customerPhone, totalBDT, itemPriceJPY, quoteSummary } = request;
     const link = escapeHtml(request.productLink);

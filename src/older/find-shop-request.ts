@@ -8,11 +8,11 @@ import { toWhatsAppNumber } from "./whatsapp";
 
 const SHORTEST_ID = 20;
 
-/** Strangers who have a code and a number may not open a request with them. */
+/** Knowing the code and phone number isn't enough to open a request. */
 export const SIGN_IN_FIRST =
   "Please open the tracking link from your confirmation email, or sign in to search by phone number.";
 
-/** The link of a letter opens a request, together with its phone number however that is written. */
+/** Opens the request in an e-mail's link. The phone number must match, in any format. */
 async function byLink(id: string, phone: string): Promise<ShopRequest | null> {
   const reference = recordAt(shopRequests.id, id);
   const found = reference && (await getDocFromServer(reference));
@@ -21,7 +21,7 @@ async function byLink(id: string, phone: string): Promise<ShopRequest | null> {
   return toWhatsAppNumber(request.customerPhone) === toWhatsAppNumber(phone) ? request : null;
 }
 
-/** Without the link, people find their own. */
+/** Without a link, users can only find their own requests. */
 async function amongOwn(code: string, phone: string): Promise<ShopRequest | null> {
   await auth.authStateReady();
   const uid = auth.currentUser?.uid;
@@ -36,7 +36,7 @@ async function amongOwn(code: string, phone: string): Promise<ShopRequest | null
 }
 
 type Wanted = {
-  /** From the page's address. */
+  /** The request's id in the page's address. */
   linkId: string;
   code: string;
   phone: string;

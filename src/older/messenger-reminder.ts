@@ -4,15 +4,15 @@ export const MESSENGER_REMINDERS = "messengerReminders";
 
 export type ReminderStatus = "pending" | "notified" | "dismissed";
 
-/** When the team wants to go back to a conversation, `messengerReminders/{id}`. */
+/** A reminder to return to a conversation, `messengerReminders/{id}`. */
 export const MESSENGER_REMINDER = record({
   conversationId: text(),
   contactName: text(),
-  /** What to ask. */
+  /** The question for the customer. */
   note: text(),
   reminderAt: time,
   status: word<ReminderStatus>(),
-  /** By which name colleagues know whoever has set it. */
+  /** The author's name, as shown to colleagues. */
   createdBy: text(),
   createdByUid: text(),
   createdAt: time,

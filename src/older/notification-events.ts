@@ -9,7 +9,7 @@ type NotificationEvent = {
   body: string;
 };
 
-/** The letters and push messages of the older settings, with what holds until something is stored. */
+/** The e-mails and push messages of the older settings, with their default values. */
 export const NOTIFICATION_EVENTS = {
   newOrder: {
     label: "New Order",
@@ -70,7 +70,7 @@ const forEachEvent =
 const flagOr = (stored: unknown, standard: boolean): boolean =>
   typeof stored === "boolean" ? stored : standard;
 
-/** `settings/notificationConfig`: by which ways each event is told. */
+/** `settings/notificationConfig`: the channels of each event. */
 export const readNotificationConfig = forEachEvent((event, { email, push }) => ({
   email: flagOr(email, event.email),
   push: flagOr(push, event.push),
@@ -81,7 +81,7 @@ export type NotificationConfig = ReturnType<typeof readNotificationConfig>;
 const textOr = (stored: unknown, standard: string): string =>
   typeof stored === "string" ? stored : standard;
 
-/** `settings/emailTemplates`: what the letter of each event says. */
+/** `settings/emailTemplates`: the e-mail text of each event. */
 export const readEmailTemplates = forEachEvent((event, { subject, body }) => ({
   subject: textOr(subject, event.subject),
   body: textOr(body, event.body),

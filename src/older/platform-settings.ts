@@ -15,7 +15,7 @@ const numberOr =
 
 const unlessOff: FieldReader<boolean> = (stored) => stored !== false;
 
-/** `settings/platformConfig`. Of all these, the pages of older requests read the number alone. */
+/** `settings/platformConfig`. Only the phone number is used, by the pages of older requests. */
 export const readPlatformConfig = record({
   /** Percent. */
   platformFee: numberOr(0),
@@ -25,7 +25,7 @@ export const readPlatformConfig = record({
   autoCancelHours: numberOr(24),
   maxStrikesBeforeBlock: numberOr(3),
   maintenanceMode: flag,
-  /** In Bangladesh, as it was typed: without a country code. */
+  /** In Bangladesh, as typed: without a country code. */
   zemoraWhatsapp: text(),
 });
 
@@ -43,7 +43,7 @@ export type SecurityConfig = ReadBy<typeof readSecurityConfig>;
 
 export const FALLBACK_JPY_TO_BDT = 0.65;
 
-/** `exchangeRates/current`, which was set by hand. */
+/** `exchangeRates/current`, which staff set by hand. */
 export const readManualExchangeRate = record({
   jpyToBdt: numberOr(FALLBACK_JPY_TO_BDT),
   bufferPercent: numberOr(5),

@@ -1,11 +1,11 @@
 import { formatTaka, formatYen } from "../lib/money";
 import type { CalculatedQuote } from "./shop-quote";
 
-/** Yen and Taka of one amount, joined as the place wants it. */
+/** Joins an amount in Yen and in Taka with a separator. */
 const inBoth = (yen: number, taka: number, joint: string): string =>
   `${formatYen(yen)}${joint}${formatTaka(taka)}`;
 
-/** What makes a quote's total, line by line; `labels` name all six. */
+/** Returns the parts of a quote's total. `labels` must have all six names. */
 export const quoteLines = (quote: CalculatedQuote, labels: readonly string[], joint: string) => {
   const sums = [
     inBoth(quote.itemPriceJPY, quote.itemPriceBDT, joint),

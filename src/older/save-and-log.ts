@@ -9,7 +9,7 @@ import { logAdminAction } from "../staff/audit-trail";
 type Failure = { tag: string; fallback: string };
 type Entry = Parameters<typeof logAdminAction>[0];
 
-/** Writes what an older page has changed, and then tells the audit log of it. */
+/** Saves a change of an older page, then adds it to the audit log. */
 export async function saveAndLog(
   write: (transaction: Transaction) => void,
   failure: Failure,
@@ -23,13 +23,13 @@ export async function saveAndLog(
 type Settings<T extends object> = {
   path: string;
   read: (stored: unknown) => T;
-  /** What is stored of them; all unless given. */
+  /** Selects the fields to store; all by default. */
   write?: (settings: T) => object;
-  /** Who signs them, where that is kept. */
+  /** The author, if the document stores one. */
   updatedBy?: string;
 };
 
-/** The same for a document of older settings, of which another owner may have changed something else. */
+/** The same for a settings document that another owner may be editing too. */
 export async function saveSettingsAndLog<T extends object>(
   { path, read, write = (all) => all, updatedBy }: Settings<T>,
   edit: Edit<T>,
@@ -51,7 +51,7 @@ export async function saveSettingsAndLog<T extends object>(
               ...(updatedBy && { updatedBy }),
             };
           },
-          // An id tells nobody who it was.
+          // The document stores only the author's id, which has no meaning for people.
           signedBy: () => "",
           mayBeNew: true,
           evenUnchanged: true,

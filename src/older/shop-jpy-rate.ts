@@ -11,7 +11,7 @@ import { setLater } from "../platform/write-later";
 import { customerRateFor } from "../pricing/customer-rate";
 import { useMasterPricing } from "../pricing/stored-pricing";
 
-/** Taka for a Yen on the market, while nobody knows better. */
+/** The market rate in Taka per Yen when no other is available. */
 const SHOP_FALLBACK_RATE = 0.76;
 const SHOP_RATE_CACHE_MS = 30 * MINUTE_MS;
 const CACHE_KEY = "zemora_jpy_bdt_rate";
@@ -19,7 +19,7 @@ const SOURCE = setting("EXCHANGE_RATE_SOURCE", "market");
 
 const sharedCache = doc(db, "settings/exchangeRates");
 
-/** 0 for what is too old, or no rate at all. */
+/** Returns 0 for an outdated or invalid rate. */
 const ifFresh = (rate: unknown, at: number): number =>
   Date.now() - at < SHOP_RATE_CACHE_MS ? Math.max(0, asNumber(rate)) : 0;
 
@@ -31,7 +31,7 @@ async function cachedRate(): Promise<number> {
   return ifFresh(shared.jpyToBdt, toMillis(shared.updatedAt));
 }
 
-/** 0 when there is no answer. */
+/** Returns 0 when there is no answer. */
 async function fetchRate(): Promise<number> {
   const answer = await askWorker<{ rate?: unknown }>("/exchange-rate", {
     method: "GET",
@@ -51,7 +51,7 @@ async function fetchRate(): Promise<number> {
   return rate;
 }
 
-/** Hands over the rate that is known already, then a newer one. */
+/** Calls `use` with the cached rate, then with the current one. */
 async function loadRate(use: (rate: number) => void): Promise<void> {
   try {
     const cached = await cachedRate();
@@ -64,7 +64,7 @@ async function loadRate(use: (rate: number) => void): Promise<void> {
   use(await fetchRate());
 }
 
-/** Taka that customers of older requests pay for a Yen; null until it is known or given up. */
+/** The rate in Taka per Yen for customers of older requests; null while loading. */
 export function useShopJpyRate(): number | null {
   const { pricing, ready } = useMasterPricing();
   const [marketRate, setMarketRate] = useState<number | null>(null);

@@ -18,7 +18,7 @@ type Destination = Pick<
   "bdDeliveryMethod" | "deliveryMethod" | "deliveryAddress" | "deliveryCity" | "deliveryDistrict"
 >;
 
-/** What the way from Dhaka to the customer costs, in Taka. */
+/** Estimates the delivery price from Dhaka to the customer, in Taka. */
 export function estimateBdDeliveryBdt(request: Destination): number {
   const method = ownValue(BD_DELIVERY_METHODS, request.bdDeliveryMethod);
   if (method) return method.cost;
@@ -34,7 +34,7 @@ export function estimateBdDeliveryBdt(request: Destination): number {
 const carrierFee = (yen: number, category: string): number =>
   category ? legacyTieredPrice(yen, categoryKeyForLabel(category)).carrierBDT : 0;
 
-/** What a request is quoted with until staff change it. */
+/** Returns the initial quote of a request, which staff can change. */
 export function startQuote(request: ShopRequest, rate: number): ShopQuoteForm {
   const { quote } = request;
   const itemPriceJPY = request.quotedPriceJpy ?? request.estimatedPriceJpy ?? 0;

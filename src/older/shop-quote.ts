@@ -1,9 +1,9 @@
 import { formatTaka, formatYen, roundHalfUp } from "../lib/money";
 import { sumOf } from "../lib/numbers";
 
-/** The price of something that a traveller brings, as staff have saved it. */
+/** The price of an item that a traveller brings, as saved by staff. */
 export type ShopQuote = {
-  /** Taka for a yen. */
+  /** The exchange rate in Taka per Yen. */
   exchangeRate?: number;
   itemPriceJPY?: number;
   japanShippingJPY?: number;
@@ -19,10 +19,10 @@ export type ShopQuote = {
   notes?: string;
 };
 
-/** Taka for a Yen where no rate is given. */
+/** The rate in Taka per Yen when a quote has none. */
 export const SHOP_DEFAULT_QUOTE_RATE = 0.65;
 
-/** A quote with its yen amounts in Taka too. */
+/** Converts a quote's Yen amounts to Taka too. */
 export function inTaka(
   quote: Pick<ShopQuote, "exchangeRate" | "itemPriceJPY" | "japanShippingJPY">,
 ) {
@@ -37,7 +37,7 @@ export function inTaka(
   };
 }
 
-/** What a quote is made of, for the team. */
+/** Returns the parts of a quote as a text for the team. */
 export function quoteSummaryText(quote: ShopQuote): string {
   const { itemPriceJPY, itemPriceBDT, japanShippingJPY, japanShippingBDT } = inTaka(quote);
   const taka = (amount = 0) => formatTaka(amount);
@@ -52,7 +52,7 @@ export function quoteSummaryText(quote: ShopQuote): string {
   ].join("\n");
 }
 
-/** What staff choose; everything else follows. */
+/** The values that staff choose. Everything else is calculated. */
 export type ShopQuoteForm = {
   exchangeRate: number;
   itemPriceJPY: number;

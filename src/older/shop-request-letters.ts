@@ -4,7 +4,7 @@ import { TEAM_INBOX_ADDRESS } from "../platform/operator";
 import { EMAIL_TEMPLATES } from "./email-templates";
 import { inTaka, quoteSummaryText, type ShopQuote } from "./shop-quote";
 
-/** What letters say of a request that a traveller buys something in Japan. */
+/** The data that letters need about a request to buy something through a traveller. */
 export type LetterShopRequest = {
   id: string;
   customerEmail?: string;
@@ -14,7 +14,7 @@ export type LetterShopRequest = {
   productLink?: string;
   status: string;
   totalAmountBdt?: number | null;
-  /** What has come, when somebody has typed it. */
+  /** The received amount, if it was entered. */
   paymentAmount?: number | null;
   quotedPriceJpy?: number | null;
   travelerName?: string;
@@ -107,7 +107,10 @@ const PAID_STATUSES = [
   "out_for_delivery",
 ];
 
-/** Takes the request as it was before it was cancelled: its status tells whether money goes back. */
+/**
+ * Pass the request as it was before the cancellation: its status determines whether there is a
+ * refund.
+ */
 export const sendShopCancelledEmail = (
   request: LetterShopRequest,
   reason: string,

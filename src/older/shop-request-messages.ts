@@ -4,7 +4,7 @@ import { formatTaka, formatYen } from "../lib/money";
 import { orderShortRef } from "../order/order-ref";
 import { PRODUCT_DOMAIN } from "../platform/settings";
 
-/** Whom a message is for, and about which request. WhatsApp shows what stands between asterisks bold. */
+/** The recipient and the request of a message. WhatsApp shows text between asterisks in bold. */
 type About = { customerName: string; productName: string; orderId: string };
 
 const RULE = "━".repeat(17);
@@ -12,11 +12,11 @@ const THANKS = "ধন্যবাদ! Zemora Team 🙏";
 const THANKS_TO_BOTH = "ধন্যবাদ! Zemora Team 🇯🇵→🇧🇩";
 const TRACK = `ট্র্যাক করুন: ${PRODUCT_DOMAIN}${olderPaths.shopTrack}`;
 
-/** False stands for a line that is left out. */
+/** Joins lines into a message and skips those that are false. */
 const message = (...lines: (string | false)[]): string =>
   lines.filter((line) => line !== false).join("\n");
 
-/** Some requests came without a name. */
+/** Some requests have no name. */
 const politely = (name: string): string => `${name} ভাই/আপু`.trim();
 
 const itemLines = ({ productName, orderId }: About): string =>
@@ -34,7 +34,9 @@ type QuoteMessage = About & {
 
 export function buildShopQuoteMessage(quote: QuoteMessage): string {
   const { itemBdt, zemoraFeeBdt, deliveryFeeBdt, totalBdt, quoteNotes } = quote;
-  /** Shipping inside Japan and the way to Bangladesh: without them the lines don't make the total. */
+  /**
+   * Shipping inside Japan and to Bangladesh. Without them, the lines don't add up to the total.
+   */
   const fromJapan = totalBdt - itemBdt - zemoraFeeBdt - deliveryFeeBdt;
   return message(
     `আসালামুআলাইকুম ${politely(quote.customerName)}! 🙏`,

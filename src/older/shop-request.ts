@@ -29,7 +29,7 @@ import {
   YELLOW,
 } from "../staff/kit/pill-colors";
 
-/** What becomes of a request that a traveller buys something in Japan, in this order. */
+/** The statuses of a request to buy something through a traveller, in sequence. */
 const SHOP_REQUEST_STATUS_LABELS = {
   pending_quote: "Awaiting Quote",
   quote_sent: "Quote Sent",
@@ -72,11 +72,11 @@ export const shopRequestStyle = (status: string): PillStyle => ({
 
 const JOURNEY = Object.keys(SHOP_REQUEST_STATUS_LABELS).filter((status) => status !== "cancelled");
 
-/** Whether a request is further than this; one that was cancelled never is. */
+/** True when a request has passed this step. Cancelled requests have passed none. */
 export const isPast = (status: string, step: ShopRequestStatus): boolean =>
   JOURNEY.indexOf(status) > JOURNEY.indexOf(step);
 
-/** "7-14 days", which older requests keep as two numbers. */
+/** Reads a period such as "7-14 days". Older requests store it as two numbers. */
 const estimate: FieldReader<string> = (stored) => {
   if (typeof stored === "string") return stored;
   const { min, max } = asRecord(stored);
@@ -116,7 +116,7 @@ const readShopRequest = record({
   itemCategory: text(),
   isHighValue: flag,
 
-  /** "collect" at the office, or who brings it. */
+  /** "collect" for collection at the office, otherwise the courier. */
   deliveryMethod: text(),
   bdDeliveryMethod: text(),
   deliveryDistrict: text(),
@@ -144,7 +144,7 @@ const readShopRequest = record({
   courierName: text(),
   trackingNumber: text(),
 
-  /** From before the notes were kept where their customer can't read them. */
+  /** From older requests. New notes are stored where the customer can't read them. */
   adminNotes: text(),
 });
 

@@ -10,13 +10,13 @@ import { useLiveDocument } from "../platform/live";
 
 const notesOf = (record: DocumentReference) => doc(record, "staffNotes", "notes");
 
-/** What the team notes about a record that others may read. */
+/** The team's notes about a record that other people may read. */
 export const useStaffNotes = (record: DocumentReference) =>
   useLiveDocument(notesOf(record), (document) => asText(document.get("adminNotes")), {
     tag: "[older records] notes could not be read:",
   });
 
-/** They once stood in the record itself, and leave it. */
+/** Also removes notes from the record itself, where they were stored before. */
 export const writeStaffNotes =
   (record: DocumentReference, adminNotes: string) => (transaction: Transaction) => {
     const updatedAt = serverTimestamp();

@@ -3,7 +3,7 @@ import { db } from "../platform/handles";
 import { useLiveDocument } from "../platform/live";
 import { readPlatformConfig } from "./platform-settings";
 
-/** Where customers of older requests write and pay; empty while it isn't known. */
+/** The phone number for customers of older requests; empty while loading. */
 export const useZemoraNumber = (): string =>
   useLiveDocument(
     doc(db, "settings/platformConfig"),

@@ -22,12 +22,12 @@ const OLDER_USER = record({
   trustScore: numberOrNull,
   strikes: whole(0),
   canBook: (stored: unknown) => stored !== false,
-  /** From before the notes were kept where their user can't read them. */
+  /** From older accounts. New notes are stored where the user can't read them. */
   adminNotes: text(),
   createdAt: time,
 });
 
-/** What the older account model keeps of somebody, `users/{uid}`. */
+/** A user of the older account model, `users/{uid}`. */
 export type OlderUser = ReadBy<typeof OLDER_USER> & { id: string };
 
 export const olderUsers = collection(db, "users");

@@ -4,7 +4,7 @@ import { PRE_OWNED } from "./price-words";
 
 const PILL = "inline-block whitespace-nowrap rounded-full px-2 py-0.5 text-xs font-semibold";
 
-/** Says that an item is not new. */
+/** A label for items that aren't new. */
 export function ConditionBadge({ label = PRE_OWNED }: { label?: Sentence }) {
   const { say } = useLang();
   return <span className={`${PILL} bg-line text-ink`}>{say(label)}</span>;

@@ -4,24 +4,24 @@ import { PriceRow, type PriceSize } from "./PriceRow";
 import { PRICE_ON_REQUEST } from "./price-words";
 import { useEffectiveYenRate } from "./stored-pricing";
 
-/** What is shown of the price of an item picked in Japan. */
+/** The prices shown for an item selected in Japan. */
 export type PickPriceOffer = {
   priceBdt: number;
-  /** Before the discount. */
+  /** The price before the discount. */
   regularBdt: number;
   discountBdt: number;
   percentOff: number;
-  /** What shops in Bangladesh ask for it, when that is more. */
+  /** The usual price in Bangladesh, if it is higher. */
   bdMarketBdt?: number | null;
   saveVsBdPct: number;
-  /** Whether the delivery is in the price. */
+  /** True when the price includes the delivery. */
   instant: boolean;
 };
 
 type PickPriceProps = {
   offer?: PickPriceOffer | null;
   size?: PriceSize;
-  /** Staff find out first whether customs come on top. */
+  /** True when staff must first check for customs duty. */
   needsCustoms?: boolean | null;
 };
 
@@ -33,7 +33,8 @@ export function PickPrice({ offer, size = "card", needsCustoms = false }: PickPr
   const { priceBdt, regularBdt, discountBdt, percentOff, bdMarketBdt, saveVsBdPct } = offer;
   const sale = discountBdt > 0 ? { was: formatTakaRounded(regularBdt), percentOff } : null;
   return (
-    // A price at another rate than today's would change before people's eyes.
+    // Hidden until today's exchange rate has loaded, so that the price doesn't change while
+    // people read it.
     <div className={ready ? "" : "invisible"}>
       <PriceRow size={size} price={formatTakaRounded(priceBdt)} sale={sale} />
       {size !== "page" && (

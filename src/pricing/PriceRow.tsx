@@ -11,13 +11,13 @@ const PRICE_TEXT: Record<PriceSize, string> = {
 type PriceRowProps = {
   size: PriceSize;
   price: string;
-  /** Small words before the price, such as "from". */
+  /** A word before the price, such as "from". */
   prefix?: string | null;
-  /** While the price is reduced. */
+  /** Set during a sale. */
   sale?: { was: string; percentOff: number } | null;
 };
 
-/** A price and, when it is reduced, what it was. */
+/** A price, with the regular price during a sale. */
 export function PriceRow({ size, price, prefix, sale }: PriceRowProps) {
   const { t } = useLang();
   return (

@@ -7,13 +7,13 @@ import { useSaleClock } from "./sale-clock";
 
 type ProductPriceProps = {
   product: { priceBdt: number; sale: ShopSale | null };
-  /** Price of the chosen option, when it is not the product's own. */
+  /** The price of the selected option, if it has its own. */
   basePrice?: number;
   size?: "card" | "page";
   prefix?: string | null;
 };
 
-/** The price of a shop product, which follows its sale while one looks at it. */
+/** The price of a shop product. It changes automatically when a sale starts or ends. */
 export function ProductPrice({ product, basePrice, size = "card", prefix }: ProductPriceProps) {
   const { bn, t, say } = useLang();
   const now = useSaleClock([product]);
@@ -22,7 +22,7 @@ export function ProductPrice({ product, basePrice, size = "card", prefix }: Prod
     basePrice ?? product.priceBdt,
     now,
   );
-  // Older products may have none.
+  // Older products may have no price.
   if (original < 1) return <p className="font-semibold">{say(PRICE_ON_REQUEST)}</p>;
   const sale = percentOff === null ? null : { was: formatTaka(original), percentOff };
   const isFrom = prefix === "from";

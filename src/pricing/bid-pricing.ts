@@ -3,10 +3,10 @@ import { MINUTE_MS } from "../lib/time";
 import type { MasterPricingConfig } from "./master-pricing";
 import { type PricedProxyLine, priceProxyLine } from "./proxy-pricing";
 
-/** A lot that ends sooner takes no more requests. */
+/** Lots that end sooner accept no more bid requests. */
 export const BID_CUTOFF_MS = 30 * MINUTE_MS;
 
-/** What a seller's shipping inside Japan is taken to cost when the lot does not say. */
+/** The assumed price of shipping inside Japan when the lot doesn't state one. */
 const DEFAULT_JP_SHIPPING_JPY = 1000;
 
 export const BID_STATUS_LABELS = {
@@ -35,7 +35,7 @@ export const OPEN_BID_STATUSES: readonly BidStatus[] = [
   "outbid",
 ];
 
-/** The least raise at a lot's current price, in Yen. */
+/** Returns the minimum bid increment at a lot's current price, in Yen. */
 export function bidIncrement(currentPriceJpy: number): number {
   if (currentPriceJpy < 1_000) return 10;
   if (currentPriceJpy < 5_000) return 100;
@@ -51,14 +51,14 @@ export const nextMinimumBid = (lot: { currentPriceJpy: number; bids: number }): 
 export const bidDeposit = ({ bid }: MasterPricingConfig, bidBdt: number): number =>
   Math.max(bid.minDepositBdt, roundUpTo((bidBdt * bid.depositPct) / 100, 100));
 
-/** What a bid costs if it wins. */
+/** The cost of a winning bid. */
 export type BidEstimate = {
   line: PricedProxyLine;
   jpShippingJpy: number;
-  /** Without the delivery when that is not known. */
+  /** Doesn't include the delivery if that isn't known. */
   totalBdt: number;
   deliveryKnown: boolean;
-  /** The bid alone. */
+  /** Only the bid itself. */
   bidBdt: number;
   depositBdt: number;
 };

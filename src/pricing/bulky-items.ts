@@ -14,5 +14,5 @@ const BULKY = new RegExp(
   "i",
 );
 
-/** Whether a text names something too big for the usual parcel. */
+/** True when a text mentions an item too large for a standard parcel. */
 export const isOversizedItem = (text: string): boolean => BULKY.test(text);

@@ -1,6 +1,6 @@
 import { ownValue } from "../lib/records";
 
-/** What an item can be, in the order in which forms offer it; "default" is anything else. */
+/** Item categories in the order of the forms. "default" is for everything else. */
 export const PRICING_CATEGORY_LABELS = {
   watch: "⌚ Watch",
   cosmetics: "✨ Cosmetics",
@@ -61,18 +61,18 @@ export type PricingCategory = keyof typeof PRICING_CATEGORY_LABELS;
 
 export const PRICING_CATEGORIES = Object.keys(PRICING_CATEGORY_LABELS) as PricingCategory[];
 
-// The rules look up stored keys, which may be unknown ones; hence sets of texts.
+// Sets of texts, because stored keys may be unknown.
 const categories = (...keys: PricingCategory[]): ReadonlySet<string> => new Set(keys);
 
-/** Delivered at a price by value, not by weight. */
+/** The delivery price depends on the value, not the weight. */
 export const VALUE_CATEGORIES = categories("watch", "trading_cards", "jewelry", "luxury_bags");
 
-/** Staff quote the delivery of these. */
+/** Staff set the delivery price. */
 export const CONTACT_ONLY_CATEGORIES = categories("mobile", "laptop", "tablet");
 
 export const CAMERA_BODY_CATEGORY = "camera_body" satisfies PricingCategory;
 
-/** Delivery is known only once the parcel has been weighed. */
+/** The delivery price is known only after weighing. */
 export const WEIGH_CATEGORIES = categories("home_appliance", "gaming_console", "drone", "junk_lot");
 
 export const ELECTRONICS_CATEGORIES = categories(
@@ -88,7 +88,7 @@ export const ELECTRONICS_CATEGORIES = categories(
   "home_appliance",
 );
 
-/** Pay the fee of "default". */
+/** These have the service fee of "default". */
 export const DEFAULT_FEE_CATEGORIES = categories(
   "car_parts",
   "car_accessories",
@@ -115,7 +115,7 @@ export const DEFAULT_FEE_CATEGORIES = categories(
   "media",
 );
 
-/** Customs may ask for duty on these. */
+/** Customs duty may apply. */
 export const CUSTOMS_CATEGORIES = categories(
   "mobile",
   "laptop",
@@ -137,6 +137,6 @@ export const CUSTOMS_CATEGORIES = categories(
 export const isPricingCategory = (key: string): key is PricingCategory =>
   Object.hasOwn(PRICING_CATEGORY_LABELS, key);
 
-/** The kind's name without the picture before it. */
+/** Returns the category's name without its emoji. */
 export const pricingCategoryLabel = (key: string): string =>
   (ownValue<string>(PRICING_CATEGORY_LABELS, key) ?? "").replace(/^[^\p{L}\p{N}]+/u, "");

@@ -2,7 +2,7 @@ import type { PricingCategory } from "./categories";
 
 const anyOf = (...patterns: RegExp[]) => new RegExp(patterns.map(({ source }) => source).join("|"));
 
-/** Both on one line, with at most `distance` characters between them. */
+/** Matches both patterns on one line, at most `distance` characters apart. */
 const near = (first: RegExp, distance: number, second: RegExp) =>
   new RegExp(`(?:${first.source}).{0,${distance}}(?:${second.source})`);
 
@@ -22,7 +22,7 @@ const LUXURY_BRAND =
 const MORE_LUXURY_BRANDS =
   /dior|ディオール|celine|セリーヌ|bottega|ボッテガ|fendi|フェンディ|balenciaga|バレンシアガ|saint laurent|サンローラン/;
 
-/** Tried in this order on a text in lower case; the first that is found names its category. */
+/** Tried in this order on a text in lower case. The first match determines the category. */
 export const BUILT_IN_CATEGORY_RULES: [PricingCategory, RegExp][] = [
   [
     "junk_lot",
@@ -32,7 +32,7 @@ export const BUILT_IN_CATEGORY_RULES: [PricingCategory, RegExp][] = [
       near(/まとめ|大量/, 30, JUNK),
     ),
   ],
-  // What belongs to a device comes before the device.
+  // Accessories come before the devices that they belong to.
   [
     "accessories",
     anyOf(

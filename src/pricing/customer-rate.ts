@@ -2,7 +2,10 @@ import { roundTo } from "../lib/money";
 import { isRecord } from "../lib/records";
 import { MASTER_PRICING_DEFAULTS, type MasterPricingConfig } from "./master-pricing";
 
-/** The document `config/fxRate`, which the back end renews from the market. Taka per Yen. */
+/**
+ * The document `config/fxRate`, which the back end updates from the market. Rates are in Taka per
+ * Yen.
+ */
 export type FxRateConfig = {
   liveRate: number;
   effectiveRate: number;
@@ -12,12 +15,14 @@ export type FxRateConfig = {
 
 export type FxRate = {
   liveRate: number;
-  /** What customers pay for one Yen. */
+  /** The rate for customers. */
   effectiveRate: number;
   fetchedAt: unknown;
 };
 
-/** Taka per Yen that customers pay at a market rate; 0 when no price can be made from it. */
+/**
+ * Calculates the customers' rate from a market rate, in Taka per Yen; 0 when that isn't possible.
+ */
 export function customerRateFor(
   marketRate: number,
   { fx: { manualLiveRate, marginPct, spreadBdt } }: Pick<MasterPricingConfig, "fx">,
@@ -35,7 +40,7 @@ const fallbackRate = (pricing: MasterPricingConfig): FxRate => ({
   fetchedAt: null,
 });
 
-/** What stands until the stored rate has been read. */
+/** Used until the stored rate has loaded. */
 export const DEFAULT_FX_RATE: FxRate = fallbackRate(MASTER_PRICING_DEFAULTS);
 
 const isAboveZero = (value: unknown): value is number =>
@@ -44,11 +49,11 @@ const isAboveZero = (value: unknown): value is number =>
 export const isValidFxRate = (stored: unknown): stored is FxRateConfig =>
   isRecord(stored) && isAboveZero(stored.liveRate) && isAboveZero(stored.effectiveRate);
 
-/** What the market takes for a Yen by the stored document; null where nobody knows. */
+/** Returns the stored market rate; null when there is none. */
 export const storedMarketRate = (stored: unknown): number | null =>
   isValidFxRate(stored) ? stored.liveRate : null;
 
-/** The rate from the stored document or, without a valid one, the fallback. */
+/** Returns the stored rate, or the fallback when it isn't valid. */
 export const readFxRate = (pricing: MasterPricingConfig, stored: unknown): FxRate =>
   isValidFxRate(stored)
     ? {

@@ -9,7 +9,7 @@ import {
 import type { MasterPricingConfig } from "./master-pricing";
 import { perKgRateFor, unitDeliveryBdtFor } from "./proxy-delivery";
 
-/** What the way from Japan costs for a kind of item, as a price list says it. */
+/** Returns the range of delivery prices from Japan for a category, for price lists. */
 export function deliveryRange(pricing: MasterPricingConfig, category: string): Sentence {
   const { cameraTiers, valueTiers } = pricing.proxy;
   if (CONTACT_ONLY_CATEGORIES.has(category)) return { en: "Priced for you", bn: "আলাদা করে জানাই" };

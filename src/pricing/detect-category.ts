@@ -3,7 +3,7 @@ import type { CategoryWords, MasterPricingConfig } from "./master-pricing";
 
 const DESCRIPTION_LENGTH = 600;
 
-/** The category that a title, or else the beginning of a description, speaks of. */
+/** Detects the category from a title, or else from the beginning of a description. */
 export const detectCategory = (
   { categoryWords }: MasterPricingConfig,
   title?: string | null,

@@ -9,7 +9,7 @@ export type DisplayCurrency = "BDT" | "JPY";
 
 const STORAGE_KEY = "zemora.displayCurrency";
 
-/** The currency in which this browser shows prices. People always pay in Taka. */
+/** The currency in which this browser shows prices. Payments are always in Taka. */
 export const displayCurrencyStore = createStore<DisplayCurrency>(
   localStore.get(STORAGE_KEY) === "JPY" ? "JPY" : "BDT",
 );
@@ -21,7 +21,7 @@ export function setDisplayCurrency(currency: DisplayCurrency): void {
   displayCurrencyStore.set(currency);
 }
 
-/** Writes a Taka amount in the chosen currency. */
+/** Formats an amount in Taka in the selected currency. */
 export function useFormatDisplayPrice(): (amountBdt: number) => string {
   const currency = useDisplayCurrency();
   const { rate } = useEffectiveYenRate();

@@ -4,7 +4,7 @@ import { PRICING_CATEGORIES } from "./categories";
 import { MASTER_PRICING_DEFAULTS, type MasterPricingConfig } from "./master-pricing";
 import { type PricedProxyLine, proxyFeePctFor } from "./proxy-pricing";
 
-/** "10%"; of a small price the service takes more than its percentage: "10%, at least ৳450". */
+/** "10%", or "10%, at least ৳450" when a small price has a minimum fee. */
 export function feeRate({
   itemBdt,
   feeBdt,
@@ -15,7 +15,7 @@ export function feeRate({
   return { en: `${feePct}%, at least ${least}`, bn: `${feePct}%, কমপক্ষে ${least}` };
 }
 
-/** "6–15%": the least and the most that the service takes, whatever it buys. */
+/** "6–15%": the lowest and highest service fee over all categories. */
 export function feeRange(pricing: MasterPricingConfig): string {
   const rates = PRICING_CATEGORIES.flatMap((category) =>
     [0, pricing.proxy.highValueJpy + 1].flatMap((unitJpy) =>
@@ -26,5 +26,5 @@ export function feeRange(pricing: MasterPricingConfig): string {
   return `${[...new Set(ends)].join("–")}%`;
 }
 
-/** As texts speak of it. */
+/** The fee range for texts. */
 export const PROXY_FEE_RANGE = feeRange(MASTER_PRICING_DEFAULTS);

@@ -9,7 +9,7 @@ const AUCTION_WORDS =
 
 const isWebLink = (text: string) => /^https?:\/\//i.test(text);
 
-/** Whether an item's link, or the name of its shop, is an auction or a flea market. */
+/** True when a link or shop name belongs to an auction or flea market. */
 export function isAuctionOrFleaSource(source: string | null | undefined): boolean {
   const text = source?.trim() ?? "";
   if (!isWebLink(text)) return AUCTION_FLEA_WORDS.test(text);

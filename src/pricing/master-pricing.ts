@@ -1,4 +1,4 @@
-/** Percent of the item amount: up to the expensive-item limit, and above it. */
+/** Percentages of the item's price: up to the limit for expensive items, and above it. */
 export type FeePair = [upToLimit: number, aboveLimit: number];
 
 export type WeightBand = { maxKg: number; bdt: number };
@@ -6,7 +6,7 @@ export type PriceTier = { maxJpy: number; bdt: number };
 export type CategoryWords = { words: string[]; category: string };
 
 /**
- * Every number that turns Yen into Taka, as staff keep it in the field `pricing` of
+ * All numbers for converting prices from Yen to Taka. Staff edit them in the field `pricing` of
  * `config/masterPricing`.
  */
 export type MasterPricingConfig = {
@@ -14,21 +14,21 @@ export type MasterPricingConfig = {
     marginPct: number;
     /** Taka added per Yen. */
     spreadBdt: number;
-    /** Taka per Yen in place of the market's rate. */
+    /** A rate in Taka per Yen that replaces the market rate. */
     manualLiveRate: number | null;
     rule: string;
   };
   proxy: {
-    /** Least delivery of one unit. */
+    /** The minimum delivery price of one unit. */
     minDeliveryBdt: number;
-    /** Least service fee of one line. */
+    /** The minimum service fee of one line. */
     minFeeBdt: number;
     deliveryPerKgBdt: number;
     weightBands: WeightBand[];
     valueTiers: PriceTier[];
     feePct: { everyday: FeePair; value: FeePair; electronics: FeePair };
     specialFeePct: { cosmetics: FeePair; watch: FeePair; laptop: FeePair; default: FeePair };
-    /** Above this unit price the second number of a fee pair holds. */
+    /** Above this unit price, the second number of a fee pair applies. */
     highValueJpy: number;
     auctionFeePct: number;
     multiDeliveryPct2to3: number;
@@ -37,13 +37,13 @@ export type MasterPricingConfig = {
     junkCameraBdt: number;
     junkCameraBoxBdt: number;
     perKgBdt: { gaming_console: number; drone: number; junk_lot: number };
-    /** Cubic centimetres that count as one kilogram. */
+    /** The volume that counts as one kilogram, in cubic centimetres. */
     volumetricDivisor: number;
-    /** For each full step of the unit price, `priceExtraJpy` is added to its delivery. */
+    /** For each full step of the unit price, `priceExtraJpy` is added to the delivery price. */
     priceStepJpy: number;
     priceExtraJpy: number;
     electronicsDeliveryExtraBdt: number;
-    /** 0 shows no estimate. */
+    /** 0 hides the estimate. */
     electronicsCustomsPct: number;
   };
   categoryWords: CategoryWords[];
@@ -60,7 +60,7 @@ export type MasterPricingConfig = {
   };
 };
 
-/** A stored margin or spread that was set under another rule no longer counts. */
+/** Stored margins and spreads with another rule id are ignored. */
 export const FX_RULE_ID = "google+paisa-2026-10";
 
 export const MASTER_PRICING_DEFAULTS: MasterPricingConfig = {

@@ -2,7 +2,7 @@ import type { Bilingual } from "../lib/sentence";
 
 export const PRE_OWNED = { en: "Pre-owned", bn: "ব্যবহৃত" };
 
-/** What a badge says of an item's condition; null for a new item or an unclear text. */
+/** Returns the badge text for an item's condition; null for a new item or an unclear text. */
 export function conditionBadgeLabel(condition: string | null | undefined): Bilingual | null {
   const text = condition?.trim().toLowerCase() ?? "";
   if (text.includes("refurb")) return { en: "Refurbished", bn: "রিফারবিশড" };
@@ -11,7 +11,7 @@ export function conditionBadgeLabel(condition: string | null | undefined): Bilin
 
 export const PRICE_ON_REQUEST = { en: "Price on request", bn: "দাম জানতে যোগাযোগ করুন" };
 
-/** "from" when the price depends on the chosen option. */
+/** Returns "from" when the price depends on the selected option. */
 export const variantPricePrefix = ({
   variants,
 }: {

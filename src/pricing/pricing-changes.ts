@@ -3,7 +3,10 @@ import { isRecord } from "../lib/records";
 export const isSameValue = (a: unknown, b: unknown): boolean =>
   JSON.stringify(a) === JSON.stringify(b);
 
-/** One line for each value that differs, such as "fx.spreadBdt: 0.05 → 0.06". Lists count as one value. */
+/**
+ * Returns one line per changed value, such as "fx.spreadBdt: 0.05 → 0.06". A list counts as one
+ * value.
+ */
 export function diffPricing(before: unknown, after: unknown, path = ""): string[] {
   const [was, is] = [before, after].map((value) => JSON.stringify(value));
   if (was === is) return [];

@@ -2,35 +2,38 @@ import { roundDownTo } from "../lib/money";
 import type { MasterPricingConfig } from "./master-pricing";
 import type { PricedProxyLine } from "./proxy-pricing";
 
-/** What a customer saves by ordering several items at once. */
+/** The saving for ordering several items together. */
 export type MultiItemSaving = {
   kind: "delivery" | "fee" | "none";
   amountBdt: number;
   label: string;
-  /** What one more item would bring. */
+  /** Says what another item would save. */
   nextHint: string;
 };
 
 export type BasketSummary = {
   itemsBdt: number;
-  /** Without the deliveries that are still to be priced. */
+  /** Without lines whose delivery price isn't known yet. */
   deliveryBdt: number;
   feeBdt: number;
   discountBdt: number;
   totalBdt: number;
-  /** Lines whose delivery is still to be priced. */
+  /** The number of lines whose delivery price isn't known yet. */
   pendingDelivery: number;
   discount: MultiItemSaving;
 };
 
-/** A line that can't be priced is null, and is left out. */
+/** Null for a line that can't be priced; it is ignored. */
 type Lines = readonly (PricedProxyLine | null | undefined)[];
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 
 const isPriced = (line: Lines[number]): line is PricedProxyLine => Boolean(line);
 
-/** A percentage off the delivery of every unit but the dearest, or one fee: whichever is less. */
+/**
+ * Calculates the saving: either a discount on the delivery of all units but the most expensive,
+ * or a single fee. The smaller saving applies.
+ */
 export function multiItemSaving({ proxy }: MasterPricingConfig, lines: Lines): MultiItemSaving {
   const instant = lines
     .filter(isPriced)

@@ -9,7 +9,7 @@ import {
 } from "./categories";
 import type { MasterPricingConfig, PriceTier } from "./master-pricing";
 
-/** Known after weighing, or entered by staff. A number that is not above 0 counts as missing. */
+/** From weighing, or entered by staff. Numbers that aren't positive count as missing. */
 export type ParcelInfo = {
   weightKg?: number | null;
   lengthCm?: number | null;
@@ -20,10 +20,10 @@ export type ParcelInfo = {
   withBox?: boolean;
 };
 
-/** "contact": staff quote it; "weigh": priced once the parcel has been weighed. */
+/** "contact": staff set the price. "weigh": priced after weighing. */
 export type DeliveryMode = "contact" | "weigh" | "instant";
 
-/** The weight that a category is assumed to have, in kg; 1 for all others. */
+/** The assumed weight by category, in kg; 1 for all others. */
 const NOMINAL_WEIGHT_KG = new Map([
   ["accessories", 0.25],
   ["stationery", 0.25],
@@ -43,7 +43,7 @@ const NOMINAL_WEIGHT_KG = new Map([
 const aboveZero = (value: number | null | undefined): number =>
   typeof value === "number" && Number.isFinite(value) && value > 0 ? value : 0;
 
-/** The weight or, for a light and bulky parcel, its volume as kilograms. */
+/** Returns the weight, or the volumetric weight of a light but large parcel. */
 export function chargeableWeightKg(
   { proxy }: MasterPricingConfig,
   parcel?: ParcelInfo | null,
@@ -77,7 +77,10 @@ export function deliveryModeFor(
   return "instant";
 }
 
-/** Delivery of one unit by its kind alone; null when its price is above every tier. */
+/**
+ * Returns the delivery price of one unit by category; null when the item's price is above every
+ * tier.
+ */
 export function baseDeliveryBdtFor(
   { proxy }: MasterPricingConfig,
   category: string,
@@ -96,7 +99,9 @@ export function baseDeliveryBdtFor(
   return band?.bdt ?? null;
 }
 
-/** What a dearer item adds to its delivery; without a rate, only what electronics add. */
+/**
+ * Returns the surcharge for expensive items. Without a rate, only the surcharge for electronics.
+ */
 export function priceExtraBdtFor(
   { proxy }: MasterPricingConfig,
   category: string,
@@ -116,7 +121,7 @@ export function priceExtraBdtFor(
   return byPrice + (ELECTRONICS_CATEGORIES.has(category) ? electronicsDeliveryExtraBdt : 0);
 }
 
-/** Delivery of one unit; null when it can't be priced here. */
+/** Returns the delivery price of one unit; null when it can't be calculated. */
 export function unitDeliveryBdtFor(
   pricing: MasterPricingConfig,
   category: string,

@@ -17,18 +17,18 @@ import {
 
 export const MAX_LINE_QUANTITY = 20;
 
-/** One item from Japan, in a quantity. */
+/** An item from Japan with its quantity. */
 export type ProxyLineInput = {
-  /** Price of one unit. Numbers may also be texts, as forms and older records have them. */
+  /** The price of one unit. Numbers may be texts, as in forms and older records. */
   priceJpy: number | string;
   quantity: number | string;
   category: string;
   parcel?: ParcelInfo | null;
-  /** The item's link or the name of its shop: auctions and flea markets have a fee of their own. */
+  /** The item's link or its shop's name. Auctions and flea markets have their own fee. */
   source?: string | null;
 };
 
-/** What it costs; null stands for a delivery that is not priced here. */
+/** The price of a line. Null means that the delivery price isn't known yet. */
 export type PricedProxyLine = {
   quantity: number;
   itemBdt: number;
@@ -42,7 +42,7 @@ export type PricedProxyLine = {
   customsEstimateBdt: number | null;
 };
 
-/** Prices a line at the customer's rate; null when its price or the rate can't be used. */
+/** Prices a line at the customers' rate; null when its price or the rate isn't valid. */
 export function priceProxyLine(
   pricing: MasterPricingConfig,
   { priceJpy, quantity, category, parcel, source }: ProxyLineInput,
@@ -93,7 +93,7 @@ function feePairFor(
   return ELECTRONICS_CATEGORIES.has(category) ? feePct.electronics : feePct.everyday;
 }
 
-/** The service fee of a whole line. */
+/** Returns the service fee of a whole line. */
 const proxyFeeBdtFor = (
   pricing: MasterPricingConfig,
   category: string,

@@ -1,26 +1,26 @@
 import { roundHalfUp } from "../lib/money";
 
-/** The service fee that texts speak of and that the quick estimate takes. */
+/** The standard service fee, used in texts and by the quick estimate. */
 export const PROXY_FEE_PCT = 10;
 
 export const fxRateLabel = (rate: number): string => `100 JPY ≈ ${(rate * 100).toFixed(2)} BDT`;
 
-/** An example, shown where no live rate is. */
+/** An example, shown where the live rate isn't available. */
 export const DEFAULT_FX_LABEL = fxRateLabel(0.82);
 
-/** A whole number of Yen above 0; null for any other text. */
+/** Parses a positive whole number of Yen; null for any other text. */
 export function parseWholeYen(text: string): number | null {
   const yen = text.trim() === "" ? Number.NaN : Number(text);
   return Number.isInteger(yen) && yen > 0 ? yen : null;
 }
 
-/** A price as people say it, to the nearest ৳10; null when it can't be told. */
+/** Returns a price rounded to ৳10; null when it can't be calculated. */
 export const yenToTakaRounded = (yen: number | null | undefined, rate: number): number | null =>
   yen && rate > 0 ? roundHalfUp((yen * rate) / 10) * 10 : null;
 
 export type QuickEstimate = { productCostBdt: number; feeBdt: number; subtotalBdt: number };
 
-/** Item and fee without delivery, for a first idea of the price. */
+/** Estimates the price of an item with the service fee, without delivery. */
 export function quickProxyEstimate(yen: number, rate = 0.83): QuickEstimate | null {
   if (!(yen > 0 && rate > 0 && Number.isFinite(yen * rate))) return null;
   const productCostBdt = roundHalfUp(yen * rate);

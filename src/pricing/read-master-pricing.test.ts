@@ -5,7 +5,7 @@ import { normalizeMasterPricing } from "./read-master-pricing";
 
 const DEFAULTS = MASTER_PRICING_DEFAULTS;
 
-/** Value under a path such as "proxy.feePct.value". */
+/** Returns the value at a path such as "proxy.feePct.value". */
 const at = (record: unknown, path: string): unknown =>
   path.split(".").reduce((value, key) => (value as Record<string, unknown>)[key], record);
 

@@ -8,18 +8,18 @@ import {
   type MasterPricingConfig,
 } from "./master-pricing";
 
-/** A complete configuration from whatever is stored, and what was wrong with it. */
+/** Reads a stored configuration. Returns a complete one, with a list of errors. */
 export function normalizeMasterPricing(stored: unknown): {
   value: MasterPricingConfig;
   errors: string[];
 } {
   const errors: string[] = [];
-  // Read against a copy, so that nobody who edits the result changes the defaults.
+  // Uses a copy, so that editing the result doesn't change the defaults.
   const value = readConfig(stored, structuredClone(MASTER_PRICING_DEFAULTS), errors);
   return { value, errors };
 }
 
-/** Reads a stored field; what is missing or out of bounds takes the fallback. */
+/** Reads a stored field. Missing and invalid values become the fallback. */
 type Field<T> = (stored: unknown, fallback: T, errors: string[]) => T;
 
 const record =
@@ -61,7 +61,10 @@ const feePair =
 
 const MAX_ROW_BDT = 200_000;
 
-/** Rows that grow in size and never get cheaper. One bad row brings back the whole default list. */
+/**
+ * Reads rows with increasing limits and prices. With one invalid row, the whole default list is
+ * used.
+ */
 const rows =
   <Size extends "maxKg" | "maxJpy">(
     label: string,
@@ -122,7 +125,7 @@ const MAX_WORD_ROWS = 100;
 const MAX_WORDS = 20;
 const MAX_WORD_LENGTH = 40;
 
-/** The staff's words for categories. One bad row empties the list. */
+/** Reads the staff's keywords for categories. With one invalid row, the list is empty. */
 function normalizeCategoryWords(stored: unknown, errors: string[]): CategoryWords[] {
   if (stored === undefined || stored === null) return [];
   if (!Array.isArray(stored) || stored.length > MAX_WORD_ROWS) {
@@ -148,7 +151,7 @@ function readWords(stored: unknown): string[] {
   return [...new Set(usable.slice(0, MAX_WORDS))];
 }
 
-// Fields are read, and their messages given, in the order written here.
+// Fields are read, and errors listed, in this order.
 const readConfig = record<MasterPricingConfig>({
   fx: readFx,
   proxy: record({
@@ -200,7 +203,7 @@ const readConfig = record<MasterPricingConfig>({
   }),
 });
 
-/** A number, also one kept as text; NaN for anything else. */
+/** Reads a number that may be stored as text; NaN for anything else. */
 function readNumber(value: unknown): number {
   const isNumeric = typeof value === "number" || (typeof value === "string" && value.trim() !== "");
   return isNumeric ? Number(value) : Number.NaN;

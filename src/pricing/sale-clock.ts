@@ -3,7 +3,7 @@ import { useNow } from "../lib/hooks";
 import { MINUTE_MS } from "../lib/time";
 import type { ShopSale } from "./sale";
 
-/** The time, renewed every minute and in the moment in which one of the sales begins or ends. */
+/** Returns the time, updated every minute and whenever one of the sales starts or ends. */
 export function useSaleClock(
   products: Iterable<{ sale: Pick<ShopSale, "startsAt" | "endsAt"> | null } | null>,
 ): number {

@@ -5,7 +5,7 @@ import { MINUTE_MS, toMillis } from "../lib/time";
 export const MIN_SALE_PERCENT = 5;
 export const MAX_SALE_PERCENT = 90;
 
-/** A percentage off a product for some time; the end itself no longer belongs to it. */
+/** A temporary discount in percent. The end time is not included. */
 export type ShopSale = {
   percentOff: number;
   startsAt: number;
@@ -14,7 +14,7 @@ export type ShopSale = {
   label?: string;
 };
 
-/** A product's stored sale; null when there is none or it makes no sense. */
+/** Reads a product's sale; null when there is none or it isn't valid. */
 export function normalizeSale(stored: unknown): ShopSale | null {
   if (!isRecord(stored)) return null;
   const { percentOff, promotionId, label } = stored;
@@ -43,15 +43,17 @@ export const salePrice = (price: number, percentOff: number): number =>
   Math.max(1, roundHalfUp((price * (100 - percentOff)) / 100));
 
 export type EffectivePrice = {
-  /** What the buyer pays now. */
+  /** The current price for the buyer. */
   price: number;
   original: number;
-  /** Both null without a sale. */
+  /** Both are null without a sale. */
   percentOff: number | null;
   endsAt: number | null;
 };
 
-/** The sale holds for the product's own price and for the price of each of its options. */
+/**
+ * Returns the current price of a product or one of its options. A sale applies to all of them.
+ */
 export function effectivePrice(
   product: { sale?: ShopSale | null },
   unitPrice: number,
@@ -64,7 +66,7 @@ export function effectivePrice(
   return { price: salePrice(unitPrice, percentOff), original: unitPrice, percentOff, endsAt };
 }
 
-/** "2d 5h", "1h 30m" or "12m", in Bengali "2 দিন 5 ঘণ্টা"; "ended" once no time is left. */
+/** "2d 5h", "1h 30m" or "12m", in Bengali "2 দিন 5 ঘণ্টা"; "ended" when no time is left. */
 export function timeLeftLabel(ms: number, bn = false): string {
   if (ms <= 0) return bn ? "শেষ" : "ended";
   const [d, h, m] = bn ? [" দিন", " ঘণ্টা", " মিনিট"] : ["d", "h", "m"];

@@ -1,7 +1,7 @@
 import { ownValue } from "../lib/records";
 import { DAY_MS } from "../lib/time";
 
-/** Share of a sale that the service keeps, by shop department. The last six are older names. */
+/** The commission on a sale by shop department. The last six are older department names. */
 export const CATEGORY_COMMISSION_RATES: Record<string, number> = {
   "Mobile Phones & Tablets": 0.01475,
   "Computers & Laptops": 0.015,
@@ -27,17 +27,17 @@ export const CATEGORY_COMMISSION_RATES: Record<string, number> = {
   "Audio & Electronics": 0.0255,
 };
 
-/** Of what has no department, such as lots of an auction. */
+/** For sales without a department, such as auction lots. */
 export const DEFAULT_COMMISSION_RATE = 0.1;
 
 export const commissionRateFor = (departmentName: string): number =>
   ownValue(CATEGORY_COMMISSION_RATES, departmentName) ?? DEFAULT_COMMISSION_RATE;
 
-/** New sellers pay no commission for so long. The months are what sellers are told. */
+/** New sellers pay no commission for this time. Texts for sellers use the months. */
 export const ZERO_COMMISSION_DAYS = 183;
 export const ZERO_COMMISSION_MONTHS = 6;
 
-/** No seller's free time starts before the marketplace opens. */
+/** The period without commission starts at the marketplace's opening at the earliest. */
 export const MARKETPLACE_LAUNCH_AT = Date.parse("2026-10-01T00:00:00+06:00");
 
 export const zeroCommissionEndsAt = (approvedAt: number | null | undefined): number =>

@@ -9,7 +9,7 @@ export type DeliveryZone = "inside_dhaka" | "outside_dhaka";
 export const shopDeliveryZone = (district: string | null | undefined): DeliveryZone =>
   district?.trim().toLowerCase() === "dhaka" ? "inside_dhaka" : "outside_dhaka";
 
-/** Delivery of one seller's parcel. */
+/** Returns the delivery price of one seller's parcel. */
 export const shopDeliveryFee = (
   district: string | null | undefined,
   { shop }: ShopPricing,
@@ -18,7 +18,7 @@ export const shopDeliveryFee = (
     ? shop.deliveryInsideDhakaBdt
     : shop.deliveryOutsideDhakaBdt;
 
-/** Why an order can't be paid on delivery; empty when it can. */
+/** Returns the reason why an order can't be paid on delivery; empty when it can. */
 export function codAvailabilityMessage(totalBdt: number, { shop }: ShopPricing): Sentence {
   if (!shop.codEnabled)
     return {

@@ -38,7 +38,7 @@ it("shows the defaults first, then what is stored, and follows the staff from th
     expect(first.result.current.pricing).toMatchObject({ proxy: { minFeeBdt: 800 } }),
   );
   expect(priceProxyLine(first.result.current.pricing, line, 0.866)?.feeBdt).toBe(800);
-  // The market's rate stays what it was when the page was opened.
+  // An open page keeps its exchange rate.
   expect(first.result.current.yen).toEqual({ rate: 0.866, ready: true });
   const fixed = { fx: { rule: FX_RULE_ID, manualLiveRate: 1 } };
   backend.documents.setAll([["config/masterPricing", { pricing: fixed }]]);
@@ -46,6 +46,6 @@ it("shows the defaults first, then what is stored, and follows the staff from th
   store(800, 0.9);
   await waitFor(() => expect(second.result.current.yen.rate).toBe(0.866));
 
-  // Asked directly, the market's rate is always read anew.
+  // A direct call always reads the current rate.
   expect(await loadFxRate()).toMatchObject({ liveRate: 0.9, effectiveRate: 0.968 });
 });

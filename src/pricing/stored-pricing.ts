@@ -8,12 +8,14 @@ import { customerRateFor, DEFAULT_FX_RATE, type FxRate, readFxRate } from "./cus
 import { MASTER_PRICING_DEFAULTS, type MasterPricingConfig } from "./master-pricing";
 import { normalizeMasterPricing } from "./read-master-pricing";
 
-/** What holds in this page: the defaults until the staff's prices have been loaded. */
+/** The prices that this page uses: the defaults until the stored ones have loaded. */
 const pricingInUse = createStore(MASTER_PRICING_DEFAULTS);
 
 let firstAnswer: Promise<void> | undefined;
 
-/** The staff's prices, which hold in this page from the first call on, as do later ones. Never rejects. */
+/**
+ * Loads the stored prices. After the first call, the page also uses later changes. Never rejects.
+ */
 export async function loadMasterPricing(): Promise<MasterPricingConfig> {
   firstAnswer ??= followMasterPricing();
   await firstAnswer;
@@ -35,12 +37,12 @@ const followMasterPricing = () =>
           },
           onError,
         ),
-      // Pages go on with the prices that hold already.
+      // On failure, the page keeps its current prices.
       () => settle(),
     );
   });
 
-/** The market's rate as it is stored now, and what customers pay. Never rejects. */
+/** Loads the stored market rate and the customers' rate. Never rejects. */
 export async function loadFxRate(): Promise<FxRate> {
   const stored = getDoc(doc(db, "config/fxRate")).then(
     (document) => document.data(),
@@ -49,7 +51,7 @@ export async function loadFxRate(): Promise<FxRate> {
   return readFxRate(await loadMasterPricing(), await stored);
 }
 
-/** The present prices: the defaults until the stored ones have come (`ready`). */
+/** The current prices. They are the defaults until `ready` is true. */
 export function useMasterPricing(): { pricing: MasterPricingConfig; ready: boolean } {
   const pricing = useStore(pricingInUse);
   const [ready, setReady] = useState(false);
@@ -68,7 +70,7 @@ export function useMasterPricing(): { pricing: MasterPricingConfig; ready: boole
 const yenRate = createStore<FxRate | null>(null);
 let isYenRateAskedFor = false;
 
-/** Taka that customers pay for one Yen: a default until the stored rate has come (`ready`). */
+/** The customers' rate in Taka per Yen. It is a default until `ready` is true. */
 export function useEffectiveYenRate(): { rate: number; ready: boolean } {
   const pricing = useStore(pricingInUse);
   const stored = useStore(yenRate);

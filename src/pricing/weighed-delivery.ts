@@ -5,12 +5,12 @@ import { perKgRateFor, priceExtraBdtFor, unitDeliveryBdtFor } from "./proxy-deli
 
 export type QuotedDelivery = {
   category: string;
-  /** Price of one unit. */
+  /** The price of one unit. */
   unitJpy: number;
   quantity: number;
-  /** Taka for a Yen. */
+  /** The exchange rate in Taka per Yen. */
   rate: number;
-  /** What the customer was quoted for the way to Bangladesh. */
+  /** The quoted price of the delivery to Bangladesh. */
   quotedBdt: number;
 };
 
@@ -19,7 +19,10 @@ export const isPricedByWeight = (category: string): boolean =>
   !CONTACT_ONLY_CATEGORIES.has(category) &&
   category !== CAMERA_BODY_CATEGORY;
 
-/** Whoever orders several things pays a little less than the list says, whatever they weigh. */
+/**
+ * Returns the customer's share of the list price. It is below 1 when several items were ordered
+ * together, and also applies after weighing.
+ */
 function shareOfList(
   pricing: MasterPricingConfig,
   { category, unitJpy, quantity, rate, quotedBdt }: QuotedDelivery,
@@ -32,8 +35,8 @@ function shareOfList(
 }
 
 /**
- * What the delivery of a packed parcel costs by its weight. Where the weight has no part in the price,
- * it is never less than was quoted.
+ * Returns the delivery price of a packed parcel by weight. For categories that aren't priced by
+ * weight, it is at least the quoted price.
  */
 export function weighedDeliveryBdt(
   pricing: MasterPricingConfig,

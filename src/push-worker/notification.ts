@@ -3,17 +3,17 @@ import { resolveHttpUrl } from "../lib/links";
 import { asRecord } from "../lib/records";
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
 
-/** What the back end sends; every field is a text and may be missing. */
+/** The data sent by the back end. All fields are texts and may be missing. */
 export type PushData = Partial<Record<"title" | "body" | "tag" | "type" | "url" | "link", string>>;
 
 const ICON = "/icon-192.png";
 const STAFF_INBOX = MAIN_SITE_ORIGIN + consolePaths.inbox;
 
-/** The first web address or path of this site, made whole. */
+/** Returns the first valid web address or path of this site, as a full address. */
 const firstAddress = (origin: string, ...addresses: unknown[]): string =>
   addresses.map((address) => resolveHttpUrl(address, origin)).find(Boolean) ?? STAFF_INBOX;
 
-/** The notification that a message is shown as. */
+/** Converts a message to a notification. */
 export function notificationFor(data: PushData, origin: string) {
   return {
     title: data.title || "Zemora",
@@ -31,8 +31,8 @@ export function notificationFor(data: PushData, origin: string) {
 }
 
 /**
- * The address that a click opens, from what was kept with the notification. One that the platform
- * has drawn by itself keeps the whole message under "FCM_MSG".
+ * Returns the address to open on a click, from the notification's data. Notifications shown by
+ * the platform itself have the whole message under "FCM_MSG".
  */
 export function clickTarget(kept: unknown, origin: string): string {
   const { url, FCM_MSG } = asRecord(kept);

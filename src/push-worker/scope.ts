@@ -1,4 +1,7 @@
-/** What a service worker sees round it. TypeScript has these types only in place of a page's. */
+/**
+ * The global scope of a service worker. TypeScript can't load these types together with those of
+ * a page.
+ */
 type WorkerEvent = Event & { waitUntil: (work: Promise<unknown>) => void };
 type NotificationEvent = WorkerEvent & { notification: Notification };
 

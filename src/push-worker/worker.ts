@@ -7,7 +7,7 @@ import { scope, type WindowClient } from "./scope";
 scope.addEventListener("install", () => scope.skipWaiting());
 scope.addEventListener("activate", (event) => event.waitUntil(scope.clients.claim()));
 
-// Before the platform's own listener, which would leave out the staff inbox.
+// Registered before the platform's own listener, which wouldn't open the staff inbox.
 scope.addEventListener("notificationclick", (event) => {
   event.stopImmediatePropagation();
   event.notification.close();
@@ -21,7 +21,7 @@ async function open(target: string): Promise<void> {
   if (!isShown) await scope.clients.openWindow(target);
 }
 
-/** A window that this worker doesn't control yet can't be sent anywhere. */
+/** Browsers don't allow navigating a window that this worker doesn't control yet. */
 async function show(page: WindowClient, target: string): Promise<boolean> {
   try {
     await ((await page.navigate(target)) ?? page).focus();
@@ -31,9 +31,9 @@ async function show(page: WindowClient, target: string): Promise<boolean> {
   }
 }
 
-// The platform calls back only while no page of the site is in front.
+// The platform calls this only while no page of the site is visible.
 onBackgroundMessage(getMessaging(initializeApp(FIREBASE_WEB_CONFIG)), ({ notification, data }) => {
-  // A message with a notification part has been drawn already.
+  // The platform has already shown messages that have a notification part.
   if (notification) return;
   const { title, options } = notificationFor(data ?? {}, scope.location.origin);
   return scope.registration.showNotification(title, options);

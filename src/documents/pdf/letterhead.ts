@@ -6,7 +6,7 @@ import { drawMixedText } from "./text";
 
 const { margin } = PDF_LAYOUT;
 
-/** The bag on its disc, in a square from its top left corner. */
+/** Draws the logo's bag on its disc. `x` and `y` are its top left corner. */
 function drawLogoMark(pdf: Pdf, x: number, y: number, size: number): void {
   const middle = x + size / 2;
   const bagTop = y + 0.38 * size;
@@ -32,7 +32,7 @@ const named = (name: string, value: string): string => value && `${name} ${value
 
 type DocumentName = { titleRight: string; docNumber: string; dateLabel: string };
 
-/** The head of the first page; answers where the body begins. */
+/** Draws the head of the first page. Returns the position where the content begins. */
 export function drawLetterhead(
   pdf: Pdf,
   { titleRight, docNumber, dateLabel }: DocumentName,
@@ -64,7 +64,7 @@ const THANK_YOU = "Thank you for choosing Zemora — Shop Japan, Delivered to Ba
 
 type PageFooter = { docNumber?: string; thankYouLine?: string };
 
-/** The foot of every page, drawn once everything else stands. */
+/** Draws the footer of every page. Call it last. */
 export function drawPageFooters(
   pdf: Pdf,
   { docNumber = "", thankYouLine = THANK_YOU }: PageFooter,

@@ -32,11 +32,11 @@ function drawMoneyBox(pdf: Pdf, x: number, y: number, box: MoneyBox): void {
   drawMixedText(pdf, box.caption, x + WIDTH - 5, y + 6, { sizePt: 7.5, color, align: "right" });
 }
 
-/** What is paid and what is due, side by side, and the day of the delivery below. */
+/** Draws the paid and due amounts in two boxes, with the delivery date below. */
 export function drawMoneyBoxes(pdf: Pdf, top: number, invoice: InvoiceData): number {
   const { amountPaidBDT, amountDueBDT, isPaid, paymentStatusLabel, deliveredLabel } = invoice;
   const isDue = amountDueBDT > 0;
-  // Nothing is due and yet it isn't paid: it was cancelled or refunded.
+  // Nothing is due although it isn't paid, so the order was cancelled or refunded.
   const notPaid = isDue ? "Nothing yet" : paymentStatusLabel;
   const received = amountPaidBDT > 0 ? "Received" : notPaid;
   const { margin } = PDF_LAYOUT;

@@ -12,7 +12,7 @@ import { drawMixedText, setLook } from "./text";
 
 const DOT = 2.2;
 
-/** How far the order has come: a dot for each step, joined from left to right. */
+/** Draws the order's progress: connected dots, one per step. */
 export function drawOrderProgress(
   pdf: Pdf,
   top: number,

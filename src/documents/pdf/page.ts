@@ -6,17 +6,17 @@ export type Pdf = jsPDF;
 
 export type Rgb = readonly [red: number, green: number, blue: number];
 
-/** Lengths are millimetres on an A4 page, sizes of letters are points. */
+/** Lengths are in millimetres on an A4 page, font sizes in points. */
 export const PDF_LAYOUT = {
   margin: 16,
-  /** Where a continued page begins. */
+  /** The top margin of the following pages. */
   top: 18,
-  /** Foot of every page, which content leaves free. */
+  /** The height of the footer, which content must leave free. */
   bottom: 30,
 };
 
 export const PAGE_WIDTH = 210;
-/** Where text on the right ends. */
+/** The right edge for right-aligned text. */
 export const RIGHT = PAGE_WIDTH - PDF_LAYOUT.margin;
 export const TEXT_WIDTH = RIGHT - PDF_LAYOUT.margin;
 
@@ -35,20 +35,20 @@ export const PDF_COLORS = palette({
   white: [255, 255, 255],
 });
 
-/** How a payment stands. */
+/** Colours by payment status. */
 export const STAMP_COLORS = palette({
   paid: [21, 128, 61],
   partial: [180, 83, 9],
   due: [185, 28, 28],
 });
 
-/** An empty document. The drawing library is fetched with the first one. */
+/** Creates an empty document. The PDF library loads with the first one. */
 export async function createPdf(): Promise<Pdf> {
   const { jsPDF } = await import("jspdf");
   return new jsPDF({ format: "a4", unit: "mm" });
 }
 
-/** "Tk 1,250": the standard font has no Taka sign. */
+/** "Tk 1,250", because the standard font has no Taka sign. */
 export const formatPdfTaka = (amount: number): string => `Tk ${formatNumber(roundHalfUp(amount))}`;
 
 /** "- Tk 1,250" */
@@ -57,10 +57,10 @@ export const formatDeduction = (amount: number): string => `- ${formatPdfTaka(am
 const SYMBOLS =
   /[\u{1F000}-\u{1FFFF}\u2600-\u27BF\u2300-\u23FF\u2B00-\u2BFF\u2190-\u21FF]|[\uFE00-\uFE0F]/gu;
 
-/** A label without the emoji before it. */
+/** Removes the emoji at the start of a label. */
 export const stripPdfSymbols = (text: string): string => text.replace(SYMBOLS, "").trim();
 
-/** Where something so high can be drawn: at `y`, or at the top of a new page. */
+/** Returns the position for a block of this height: `y`, or the top of a new page. */
 export function ensureRoom(pdf: Pdf, y: number, height: number): number {
   if (y + height <= pdf.internal.pageSize.getHeight() - PDF_LAYOUT.bottom) return y;
   pdf.addPage();
@@ -79,7 +79,7 @@ export function drawRule(
 
 type Box = { x?: number; y: number; width?: number; height: number; corner?: number };
 
-/** A box with a ground, a border or both. */
+/** Draws a box with a background, a border or both. */
 export function drawBox(
   pdf: Pdf,
   { x = PDF_LAYOUT.margin, y, width = TEXT_WIDTH, height, corner = 0 }: Box,

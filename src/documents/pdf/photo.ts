@@ -4,18 +4,18 @@ import { dailyItemImageSrc } from "../../platform/daily-item-image";
 
 export type Photo = {
   dataUri: string;
-  /** As the PDF calls it: "JPEG", "PNG", … */
+  /** The format's name in the PDF library: "JPEG", "PNG", … */
   format: string;
 };
 
 const LONGEST_WAIT = 10 * SECOND_MS;
 
-/** Enough for a photo of 11 mm in print. */
+/** The size in pixels, enough to print a photo 11 mm wide. */
 const SIDE = 240;
 
 /**
- * The whole photo in the middle of a small white square. So a quotation with many photos still fits
- * into a letter, and formats that a PDF doesn't know can be shown.
+ * Scales a photo down and centres it in a white square. This keeps a quotation with many photos
+ * small enough for an e-mail, and converts formats that PDFs don't support.
  */
 async function toSquare(blob: Blob): Promise<Photo> {
   const picture = await createImageBitmap(blob);
@@ -41,7 +41,7 @@ const asItIs = async (blob: Blob): Promise<Photo> => ({
     .replace(/^(JPG)?$/, "JPEG"),
 });
 
-/** A product's photo for a document; null when it doesn't come soon, or isn't one. */
+/** Loads a product's photo for a PDF; null when it takes too long or isn't a picture. */
 export async function fetchPhotoDataUri(address: string): Promise<Photo | null> {
   const ending = new AbortController();
   const timer = setTimeout(() => ending.abort(), LONGEST_WAIT);

@@ -5,13 +5,13 @@ type Stamp = {
   title: string;
   sub: string;
   color: Rgb;
-  /** Degrees by which it leans to the left. */
+  /** The rotation to the left, in degrees. */
   angle?: number;
-  /** The least length of its frame. */
+  /** The minimum width of the frame. */
   width: number;
 };
 
-/** A rubber stamp around a point. */
+/** Draws a rubber stamp around a point. */
 export function drawStamp(
   pdf: Pdf,
   centerX: number,
@@ -24,7 +24,7 @@ export function drawStamp(
   const height = 22;
 
   const turn = (angle * Math.PI) / 180;
-  /** From the stamp's own frame, which lies straight around its middle, onto the page. */
+  /** Converts a position inside the unrotated stamp to a position on the page. */
   const place = (along: number, down: number): [x: number, y: number] => [
     centerX + along * Math.cos(turn) + down * Math.sin(turn),
     centerY - along * Math.sin(turn) + down * Math.cos(turn),
@@ -53,7 +53,7 @@ export function drawStamp(
     pdf.setGState(pdf.GState({ opacity, "stroke-opacity": opacity }));
   setOpacity(0.85);
   pdf.setDrawColor(...color);
-  // Corners without a notch.
+  // Gives the frame closed corners.
   pdf.setLineCap("square");
   drawFrame(0, 1.1);
   drawFrame(1.8, 0.4);

@@ -14,7 +14,7 @@ const AMOUNTS = RIGHT - 3;
 
 type Sum = {
   label: string;
-  /** As it is printed. */
+  /** The amount as printed. */
   amount: string;
 };
 
@@ -23,7 +23,7 @@ export const sum = (label: string, amountBdt: number): Sum => ({
   amount: amountBdt < 0 ? formatDeduction(-amountBdt) : formatPdfTaka(amountBdt),
 });
 
-/** What was taken off or, below 0, added; no row for 0. */
+/** Returns the row for a discount, or for a surcharge when negative; none for 0. */
 export const discountSum = (discountBdt: number, label = "Discount"): Sum[] => {
   if (discountBdt === 0) return [];
   return [discountBdt > 0 ? sum(label, -discountBdt) : sum("Additional Charge", -discountBdt)];
@@ -35,7 +35,10 @@ const SUM_LOOK: SumLook = { sizePt: 9.5, color: PDF_COLORS.sum };
 
 const GAP = 4;
 
-/** One row of the totals on the right, with a long label on several lines; answers where the next begins. */
+/**
+ * Draws one row of the totals on the right. Long labels wrap. Returns the position of the next
+ * row.
+ */
 export function drawSum(pdf: Pdf, y: number, { label, amount }: Sum, look = SUM_LOOK): number {
   setLook(pdf, look);
   const maxWidthMm = AMOUNTS - LABELS - pdf.getTextWidth(amount) - GAP;
@@ -44,7 +47,7 @@ export function drawSum(pdf: Pdf, y: number, { label, amount }: Sum, look = SUM_
   return y + Math.max(6, height + 1.5);
 }
 
-/** The totals with the dark band under them; answers where the band's text stands. */
+/** Draws the totals with the dark bar below them. Returns the position of the bar's text. */
 export function drawTotals(pdf: Pdf, y: number, sums: Sum[], grandTotalBdt: number): number {
   const end = sums.reduce((at, row) => drawSum(pdf, at, row), y);
   const left = LABELS - 4;

@@ -5,28 +5,31 @@ import { needsCanvasText, renderTextImage } from "./text-image";
 
 export type PdfColumn = {
   title: string;
-  /** All columns together fill the page. */
+  /** The widths of all columns must add up to the page's width. */
   width: number;
   align?: "left" | "center" | "right";
   bold?: boolean;
 };
 
 type TableLook = {
-  /** Between a cell's border and what it holds. */
+  /** The padding of a cell. */
   inset: number;
   rules: Rgb;
   head: { ground: Rgb; color: Rgb };
   valign?: "top" | "middle";
   minRowHeight?: number;
-  /** Draws into a cell, by its row and column. */
+  /** Draws additional content into a cell. */
   drawCell?: (row: number, column: number, cell: Cell) => void;
 };
 
 const TEXT_SIZE = 8;
-/** So many fit on a page in any script. */
+/** This many lines fit on a page in any script. */
 const MOST_LINES = 50;
 
-/** A row that is higher than a page goes on in further rows, whose other cells are empty. */
+/**
+ * Splits a row that is taller than a page. The additional rows contain only the rest of the long
+ * cells.
+ */
 function breakRow(pdf: Pdf, columns: PdfColumn[], cells: string[], inset: number): string[][] {
   const lines = cells.map((text, at) => {
     const { width = 0, bold = false } = columns[at] ?? {};
@@ -40,8 +43,8 @@ function breakRow(pdf: Pdf, columns: PdfColumn[], cells: string[], inset: number
 }
 
 /**
- * A table from `y` on; answers where it ends. Its head is repeated on every page, and no row is
- * broken that fits on one.
+ * Draws a table from `y`. Returns the position of its end. The head is repeated on every page,
+ * and rows aren't split unless they are taller than a page.
  */
 export function drawTable(
   pdf: Pdf,
@@ -117,7 +120,7 @@ export function drawTable(
         const toRight = { left: 0, center: 0.5, right: 1 }[columns[column.index]?.align ?? "left"];
         const down = valign === "middle" ? room.y / 2 : 0;
         const left = x + inset + room.x * toRight;
-        // Its first line then stands as high as the text beside it.
+        // Aligns the first line with the text in the other cells.
         const upper = cellTop + inset + down - 0.1 * TEXT_SIZE * MM_PER_PT;
         pdf.addImage(dataUrl, "PNG", left, upper, wMm, hMm, undefined, "FAST");
       }

@@ -2,23 +2,23 @@ import { MM_PER_PT, PDF_COLORS, type Rgb } from "./page";
 
 const CANVAS_PX_PER_MM = 12;
 
-/** Arial stands first: Latin letters then look as in the text around, which is Helvetica. */
+/** Arial comes first, because its Latin letters match the surrounding Helvetica. */
 const CANVAS_FONT_STACK =
   "Arial, 'Noto Sans Bengali Variable', 'Noto Sans JP Variable', 'Noto Sans Bengali', 'Noto Sans JP', 'Hind Siliguri', 'Hiragino Sans', 'Yu Gothic', 'Segoe UI', Roboto, sans-serif";
 
-/** What a PDF's standard font can't draw. */
+/** Characters that the PDF's standard font doesn't have. */
 const UNKNOWN_LETTERS = /[^\n\r\t -ÿ–—‘’“”•…†]/gu;
 
 export const needsCanvasText = (text: string): boolean => text.search(UNKNOWN_LETTERS) >= 0;
 
 export const withoutUnknownLetters = (text: string): string => text.replace(UNKNOWN_LETTERS, "?");
 
-/** On a slow connection the device's own letters have to do. */
+/** After this time, the device's own fonts are used. */
 const LONGEST_WAIT_FOR_FONTS = 8_000;
 
 /**
- * Fetches the letters that a document's texts need and the standard font lacks. Text is measured and
- * drawn at once, so this comes first.
+ * Loads the fonts for characters that the standard font doesn't have. Call it before measuring or
+ * drawing these texts.
  */
 export async function loadCanvasFonts(texts: object): Promise<void> {
   const letters = JSON.stringify(texts).match(UNKNOWN_LETTERS);
@@ -31,15 +31,15 @@ export async function loadCanvasFonts(texts: object): Promise<void> {
   await Promise.race([loading, waiting]).catch(() => {});
 }
 
-/** A letter with the signs that belong to it, as far as a line may not be broken between them. */
+/** Matches a letter with its combining marks, which must stay on the same line. */
 const LETTERS = /(?:^\p{M}|\P{M})(?:\u09CD\P{M}|\p{M})*/gu;
 
-/** Japanese may be broken after every letter, other scripts only after a space. */
+/** Japanese can wrap after every character, other scripts only after a space. */
 const TOKENS = /[\u3000-\u9FFF\uFF00-\uFFEF]|\S+\s*|\s+/g;
 
 type Measure = Pick<CanvasRenderingContext2D, "measureText">;
 
-/** Breaks a text into lines that are at most so many pixels wide. */
+/** Splits a text into lines of at most `width` pixels. */
 export function wrapCanvasText(context: Measure, text: string, width: number): string[] {
   const fits = (line: string) => context.measureText(line.trimEnd()).width <= width;
   const wrapParagraph = (paragraph: string): string[] => {
@@ -54,7 +54,7 @@ export function wrapCanvasText(context: Measure, text: string, width: number): s
       }
     };
     for (const token of paragraph.match(TOKENS) ?? []) {
-      // One word can be longer than a line, such as an address.
+      // A single word may be longer than a line, such as a web address.
       for (const piece of fits(token) ? [token] : (token.match(LETTERS) ?? [])) add(piece);
     }
     return [...lines, line.trimEnd()];
@@ -71,20 +71,23 @@ const pixelsOf = (sizePt: number): number => sizePt * MM_PER_PT * CANVAS_PX_PER_
 const fontOf = ({ sizePt, bold }: TextImageOptions): string =>
   `${bold ? 700 : 400} ${pixelsOf(sizePt)}px ${CANVAS_FONT_STACK}`;
 
-/** Where pictures can be drawn: null outside of a browser. */
+/** Creates a canvas for drawing text; null outside of a browser. */
 function createContext(options: TextImageOptions): CanvasRenderingContext2D | null {
   const context = globalThis.document?.createElement("canvas").getContext("2d") ?? null;
   if (context) context.font = fontOf(options);
   return context;
 }
 
-/** The lines of a text that has to become a picture; null for any other. */
+/**
+ * Returns the lines of a text that must be drawn as a picture; null when the standard font can
+ * draw it.
+ */
 export function splitCanvasText(text: string, options: TextImageOptions): string[] | null {
   const context = needsCanvasText(text) ? createContext(options) : null;
   return context && wrapCanvasText(context, text, options.maxWidthMm * CANVAS_PX_PER_MM);
 }
 
-/** A text as a picture without a ground; null where none can be drawn. */
+/** Draws a text as a transparent picture; null when that isn't possible. */
 export function renderTextImage(text: string, options: TextImageOptions): TextImage | null {
   const context = createContext(options);
   if (!context) return null;
@@ -96,7 +99,7 @@ export function renderTextImage(text: string, options: TextImageOptions): TextIm
   const widest = Math.max(1, ...lines.map((line) => context.measureText(line).width));
   canvas.width = Math.ceil(Math.min(boxWidth, widest)) + 2;
   canvas.height = Math.ceil(pitch * lines.length + 0.15 * size);
-  // A canvas of a new size has forgotten its font.
+  // Changing a canvas's size resets its font.
   context.font = fontOf(options);
   context.fillStyle = `rgb(${options.color ?? PDF_COLORS.ink})`;
   lines.forEach((line, at) => {

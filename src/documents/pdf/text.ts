@@ -17,20 +17,20 @@ import {
 type Look = {
   sizePt: number;
   bold?: boolean;
-  /** Only for letters that the standard font has. */
+  /** Ignored for texts that are drawn as a picture. */
   italic?: boolean;
   color?: Rgb;
 };
 
 type TextOptions = Look & {
-  /** Longer texts get several lines. */
+  /** Longer texts wrap. */
   maxWidthMm?: number;
-  /** From one line to the next. */
+  /** The distance between lines. */
   lineH?: number;
   align?: "left" | "center" | "right";
 };
 
-/** Makes the look that of the next texts; also needed before their width is measured. */
+/** Sets the font and colour for the next texts. Call it also before measuring a text. */
 export function setLook(pdf: Pdf, { sizePt, bold, italic, color = PDF_COLORS.ink }: Look): void {
   pdf.setFont("helvetica", bold ? "bold" : italic ? "italic" : "normal");
   pdf.setFontSize(sizePt);
@@ -42,8 +42,8 @@ const lineHeight = ({ sizePt, lineH = sizePt * MM_PER_PT * 1.35 }: TextOptions):
 const SHARE_TO_THE_LEFT = { left: 0, center: 0.5, right: 1 };
 
 /**
- * Draws any text with its first line standing on `y`, and answers the height that it takes. Letters
- * that the standard font lacks, such as Bengali ones, come as a picture.
+ * Draws any text with the baseline of its first line at `y`, and returns its height. Texts with
+ * characters that the standard font lacks, such as Bengali ones, are drawn as a picture.
  */
 export function drawMixedText(
   pdf: Pdf,
@@ -68,12 +68,15 @@ export function drawMixedText(
   return lines.length * advance;
 }
 
-/** A little less than there is: the drawing library measures text a little too narrow. */
+/**
+ * Slightly less than the available width, because the PDF library underestimates the width of
+ * texts.
+ */
 const PARAGRAPH_WIDTH = TEXT_WIDTH - 2;
 
 type ParagraphOptions = Look & { lineH?: number };
 
-/** The lines of a text, and the look in which all of them can be drawn. */
+/** Splits a text into lines. Also returns the style with which they can be drawn. */
 export function breakText<Options extends Look>(
   pdf: Pdf,
   text: string,
@@ -92,7 +95,10 @@ const PARAGRAPH_LINE = 4;
 export const paragraphHeight = (pdf: Pdf, text: string, options: ParagraphOptions): number =>
   breakText(pdf, text, options).lines.length * (options.lineH ?? PARAGRAPH_LINE);
 
-/** Draws a text over the whole width and, when it is long, onto further pages; answers where it ends. */
+/**
+ * Draws a text over the page's width, continuing on further pages if needed. Returns the position
+ * of its end.
+ */
 export function writeParagraph(
   pdf: Pdf,
   text: string,

@@ -7,7 +7,7 @@ import { EmptyState } from "../../widgets/ListStates";
 
 type PicksFrameProps = { title: string; description: string; children: ReactNode };
 
-/** What the older checkout's pages stand in. */
+/** The layout of the older checkout's pages. */
 export const PicksFrame = ({ title, description, children }: PicksFrameProps) => (
   <PageFrame>
     <SeoHead title={title} description={description} noindex />
@@ -19,7 +19,7 @@ export const PicksFrame = ({ title, description, children }: PicksFrameProps) =>
 
 type NothingToBuyProps = { icon: ReactNode; title: string; to: string; button: string };
 
-/** There is nothing to order here; the button leads to where there is. */
+/** Shown when there is nothing to order, with a link to a page that sells something. */
 export const NothingToBuy = ({ icon, title, to, button }: NothingToBuyProps) => (
   <EmptyState icon={icon} title={title} isPage>
     <Link to={to} className={buttonClass()}>

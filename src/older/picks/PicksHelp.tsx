@@ -4,7 +4,7 @@ import { ExternalLink } from "../../widgets/ExternalLink";
 import { Panel } from "../../widgets/Panel";
 import { WhatsAppIcon } from "../../widgets/WhatsAppIcon";
 
-/** How to reach the team about an order. */
+/** Ways to contact the team about an order. */
 export const PicksHelp = () => (
   <Panel title="Questions about your order?">
     <p className="text-muted text-sm">We're here to help.</p>

@@ -2,7 +2,7 @@ import { formatTakaRounded } from "../../lib/money";
 import { dailyItemImageSrc } from "../../platform/daily-item-image";
 import { openCostsOf, type PicksOrderLine } from "./picks-order";
 
-/** What is ordered, line by line. */
+/** The ordered items. */
 export const PicksLines = ({ items }: { items: readonly PicksOrderLine[] }) => (
   <ul className="divide-y divide-line">
     {items.map((line, at) => (

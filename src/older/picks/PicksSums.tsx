@@ -1,15 +1,15 @@
 import { formatTakaRounded } from "../../lib/money";
 
 type PicksSumsProps = {
-  /** What the first row is called. */
+  /** The label of the first row. */
   first?: string;
-  /** Stands behind "Delivery". */
+  /** Shown after "Delivery". */
   delivery?: string | undefined;
   total: string;
   sums: { subtotalBDT: number; deliveryFeeBDT: number; grandTotalBDT: number };
 };
 
-/** What the lines and their delivery come to. */
+/** The total of the items and their delivery. */
 export function PicksSums({ first = "Subtotal", delivery, total, sums }: PicksSumsProps) {
   const { subtotalBDT, deliveryFeeBDT, grandTotalBDT } = sums;
   const fee = deliveryFeeBDT === 0 ? "Free" : formatTakaRounded(deliveryFeeBDT);

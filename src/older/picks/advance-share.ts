@@ -6,7 +6,7 @@ export const ORDER_SETTINGS = "config/orderSettings";
 
 const DEFAULT_ADVANCE_PCT = 50;
 
-/** The part of an order that an advance pays, in percent, as `config/orderSettings` has it. */
+/** Reads the advance payment's share of an order in percent, from `config/orderSettings`. */
 export function readAdvancePct(stored: unknown): number {
   const { advancePct } = asRecord(stored);
   return typeof advancePct === "number" && advancePct >= 0 && advancePct <= 100
@@ -14,7 +14,7 @@ export function readAdvancePct(stored: unknown): number {
     : DEFAULT_ADVANCE_PCT;
 }
 
-/** For an order that is being placed, which must not fail for want of it. */
+/** For placing an order, which must not fail when the setting can't be read. */
 export const loadAdvancePct = (): Promise<number> =>
   getDoc(doc(db, ORDER_SETTINGS)).then(
     (settings) => readAdvancePct(settings.data()),

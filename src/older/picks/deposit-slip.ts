@@ -5,12 +5,12 @@ export const MAX_SLIP_BYTES = 10 * 1024 * 1024;
 
 export const SLIP_FOLDER = "orders/";
 
-/** Pictures in which nothing can run. */
+/** Image types that can't contain scripts. */
 export const SLIP_TYPES = ["image/jpeg", "image/png", "image/webp", "image/gif"];
 
 export const slipFolderOf = (orderId: string): string => `${SLIP_FOLDER}${orderId}/slip.`;
 
-/** Keeps the picture of a deposit slip in place of an earlier one; answers its path. */
+/** Uploads the picture of a deposit slip, replacing an earlier one. Returns its path. */
 export async function uploadPaymentSlip(
   orderId: string,
   file: File,
@@ -22,10 +22,10 @@ export async function uploadPaymentSlip(
   return path;
 }
 
-/** A local address of the picture, good until it is released. */
+/** Returns a temporary address of the picture. Revoke it after use. */
 export async function loadSlipObjectUrl(path: string): Promise<string> {
   const picture = await readFile(path);
-  // Whoever has uploaded it has chosen its type, too.
+  // The type was chosen by the uploader, so it must be checked.
   if (!SLIP_TYPES.includes(picture.type)) throw new Refused("This file is not a picture.");
   return URL.createObjectURL(picture);
 }

@@ -4,18 +4,18 @@ import { type PicksOrder, toPicksOrder } from "./picks-order";
 
 const KEY = "zemora_last_order";
 
-/** What a page hands to the next one, which shows the order without looking it up. */
+/** The history state for the next page, which can then show the order at once. */
 export const rememberLastOrder = (order: PicksOrder) => ({
   orderId: order.id,
   orderNumber: order.orderNumber,
   order,
 });
 
-/** The tab remembers the order that was placed last. */
+/** Stores the last placed order in this tab. */
 export const keepLastOrder = (order: PicksOrder): boolean =>
   writeJson(sessionStore, KEY, rememberLastOrder(order));
 
-/** The order in what another page has handed over, if there is one. */
+/** Reads the order from another page's history state, if there is one. */
 export function readHandOver(state: unknown): PicksOrder | null {
   const { order } = asRecord(state);
   return isRecord(order) ? toPicksOrder(asText(order.id), order) : null;

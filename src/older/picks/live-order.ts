@@ -5,7 +5,7 @@ import { type PicksOrder, toPicksOrder } from "./picks-order";
 
 const TAG = { tag: "[picks orders] read failed:" };
 
-/** An order for the account that it belongs to; nobody else may follow it. */
+/** An order for its owner, updated live. Nobody else may subscribe to it. */
 export const useOwnPicksOrder = (id: string | null) =>
   useLiveDocument<PicksOrder>(
     id ? doc(db, "orders", id) : null,
@@ -13,7 +13,7 @@ export const useOwnPicksOrder = (id: string | null) =>
     TAG,
   );
 
-/** The one of somebody's orders that has this number. */
+/** Finds an order by its number among the user's own. */
 export const useOwnPicksOrderByNumber = (uid: string | undefined, orderNumber: string) =>
   useLiveQuery<PicksOrder>(
     uid &&

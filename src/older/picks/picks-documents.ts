@@ -43,9 +43,10 @@ export function buildPicksInvoiceData(
     grandTotalBDT,
     amountPaidBDT,
     amountDueBDT,
-    // Money that only the customer speaks of, or a part of it, makes no paid invoice.
+    // Only a confirmed full payment makes a paid invoice, not one that the customer has merely
+    // reported.
     isPaid: order.paymentStatus === "verified" && unpaidBDT <= 0 && !isCancelled,
-    // Nobody is asked to pay for what doesn't come.
+    // A cancelled order asks for no payment.
     ...(isCancelled
       ? { moneyBoxes: true, paymentStatusLabel: "Cancelled", paymentInstructions: {} }
       : {
@@ -58,7 +59,7 @@ export function buildPicksInvoiceData(
   };
 }
 
-/** For money that staff have seen. */
+/** Receipts exist only for confirmed payments. */
 export const hasReceipt = ({ paymentStatus }: PicksOrder): boolean => paymentStatus === "verified";
 
 const METHOD_LABELS: Record<string, string> = { bkash: "bKash", bank: "Bank Transfer" };

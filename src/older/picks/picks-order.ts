@@ -17,7 +17,7 @@ import { todayDateKey } from "../../lib/time";
 import type { DailyItem } from "../../picks/daily-item";
 import { BD_DELIVERY_METHODS, type BdDeliveryMethod } from "../pricing/shipping-costs";
 
-/** How an order comes along, in this order. */
+/** The statuses of an order, in sequence. */
 export const PICKS_ORDER_STEPS = [
   "placed",
   "confirmed",
@@ -54,7 +54,7 @@ export const PICKS_PAYMENT_STATUS_LABELS = {
 
 type PicksPaymentStatus = keyof typeof PICKS_PAYMENT_STATUS_LABELS;
 
-/** The word for a stored status; one that has none stands for itself. */
+/** Returns the label of a stored status, or the status itself when it is unknown. */
 export const labelOf = (labels: Record<string, string>, status: string): string =>
   ownValue(labels, status) ?? status;
 
@@ -71,23 +71,23 @@ export type PicksOrderCustomer = ReadBy<typeof PICKS_CUSTOMER>;
 const PICKS_LINE = record({
   itemId: text(200),
   name: text(1_000),
-  /** The item's page in Japan. */
+  /** The address of the item's page in Japan. */
   link: text(2_000),
   imageUrl: text(2_000),
   qty: whole(1),
   unitBDT: number(0),
   lineBDT: number(0),
-  /** Customs may come on top, and staff find out before anybody pays. */
+  /** Customs duty may be added. Staff check this before the customer pays. */
   needsCustoms: flag,
-  /** Its delivery costs what staff find out. */
+  /** Oversized, so staff set the delivery price. */
   isBig: flag,
 });
 
 export type PicksOrderLine = ReadBy<typeof PICKS_LINE>;
 
-/** An order of the older checkout, `orders/{id}`. Sums are whole Taka. */
+/** An order of the older checkout, `orders/{id}`. Amounts are in whole Taka. */
 const PICKS_ORDER = record({
-  /** What the customer knows it by. Two orders may share one. */
+  /** The number shown to the customer. It may not be unique. */
   orderNumber: text(),
   createdAt: time,
   updatedAt: time,
@@ -99,14 +99,14 @@ const PICKS_ORDER = record({
   grandTotalBDT: anyNumber,
   /** "full" or "advance". */
   paymentPlan: text(),
-  /** As the settings had it when the order was placed. */
+  /** The setting at the time of the order. */
   advancePct: anyNumber,
   amountDueNowBDT: anyNumber,
   amountOnDeliveryBDT: anyNumber,
-  /** "bkash" or "bank" once a payment was reported. */
+  /** "bkash" or "bank"; null until a payment is reported. */
   paymentMethod: textOrNull,
   bkashTrxId: textOrNull,
-  /** Where older records have the picture of a deposit slip. */
+  /** The address of the deposit slip's picture in older records. */
   slipUrl: textOrNull,
   slipPath: textOrNull,
   paymentStatus: text(),
@@ -142,7 +142,7 @@ export const toPicksLine = (item: DailyItem, qty: number): PicksOrderLine => ({
   isBig: item.isBig,
 });
 
-/** What has to be confirmed before such lines have their final price. */
+/** Returns the costs that staff must confirm before the price is final. */
 export const openCostsOf = ({
   needsCustoms,
   isBig,
@@ -151,14 +151,14 @@ export const openCostsOf = ({
     .filter(Boolean)
     .join(" · ");
 
-/** What lines and their delivery come to. */
+/** Returns the total of the items and their delivery. */
 export function picksTotals(items: readonly PicksOrderLine[], deliveryMethod: string) {
   const subtotalBDT = sumOf(items, ({ lineBDT }) => lineBDT);
   const deliveryFeeBDT = deliveryOf(deliveryMethod)?.cost ?? 0;
   return { subtotalBDT, deliveryFeeBDT, grandTotalBDT: subtotalBDT + deliveryFeeBDT };
 }
 
-/** An order as it begins: nobody pays before staff have confirmed it. */
+/** Creates an order. The customer pays after staff have confirmed it. */
 export function newPicksOrder(order: NewPicksOrder, orderNumber: string, userId: string | null) {
   const { customer, items, deliveryMethod, advancePct } = order;
   const totals = picksTotals(items, deliveryMethod);
@@ -183,17 +183,17 @@ export function newPicksOrder(order: NewPicksOrder, orderNumber: string, userId:
   };
 }
 
-/** "ZR-ORD-20250305-4821", by the calendar of whoever orders. */
+/** "ZR-ORD-20250305-4821", with the date in the browser's time zone. */
 export const newPicksOrderNumber = (now = new Date()): string =>
   `ZR-ORD-${todayDateKey(now).replaceAll("-", "")}-${1_000 + Math.floor(Math.random() * 9_000)}`;
 
 export type PaymentPlan = "full" | "advance";
 
-/** Part of the money can be paid now only where that is more than nothing and less than all. */
+/** True when the advance is more than nothing and less than the whole amount. */
 export const offersAdvance = ({ advancePct }: Pick<PicksOrder, "advancePct">): boolean =>
   advancePct > 0 && advancePct < 100;
 
-/** What a plan asks for now, and what is left for the delivery. */
+/** Returns the amount to pay now and the amount to pay on delivery. */
 export function splitPayment(
   { grandTotalBDT, advancePct }: Pick<PicksOrder, "grandTotalBDT" | "advancePct">,
   plan: PaymentPlan,
@@ -204,14 +204,14 @@ export function splitPayment(
 
 type Stage = Pick<PicksOrder, "paymentStatus" | "orderStatus">;
 
-/** Whether the customer is asked for money. */
+/** True when the customer should pay now. */
 export const isPayable = ({ paymentStatus, orderStatus }: Stage): boolean =>
   paymentStatus === "payment_pending" && orderStatus !== "cancelled";
 
-/** The customer says so; whether the money is there, staff find out. */
+/** True when the customer has reported a payment that staff haven't confirmed yet. */
 export const isReportedPaid = ({ paymentStatus }: Pick<Stage, "paymentStatus">): boolean =>
   paymentStatus === "paid" || paymentStatus === "verified";
 
-/** The digits by which a guest opens an order. */
+/** The last digits of the phone number, with which a guest opens the order. */
 export const lastDigitsOf = ({ mobile }: Pick<PicksOrderCustomer, "mobile">): string =>
   mobile.replace(/\D/g, "").slice(-4);

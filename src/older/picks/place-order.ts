@@ -17,10 +17,13 @@ import {
 
 type Attempt = { wanted: string; id: string; orderNumber: string };
 
-/** An order whose answer was lost may be there: the same one sent again must not become a second. */
+/**
+ * An order that may exist although the answer was lost. Sending it again must not create a second
+ * one.
+ */
 let unanswered: Attempt | null = null;
 
-/** Stores an order that nobody pays yet, and tells the customer and the team by e-mail. */
+/** Stores an unpaid order and notifies the customer and the team by e-mail. */
 export async function createPicksOrder(
   wanted: Omit<NewPicksOrder, "advancePct">,
 ): Promise<Result<PicksOrder>> {
@@ -39,7 +42,7 @@ export async function createPicksOrder(
     const now = serverTimestamp();
     await setNow(doc(db, "orders", id), { ...fields, createdAt: now, updatedAt: now });
   } catch (error) {
-    // Nobody writes over an order: that this one is refused now says that it is there.
+    // Orders can't be overwritten, so this error means that the first attempt had succeeded.
     if (!(earlier && wasForbidden(error))) {
       console.error("[picks orders] create failed:", error);
       unanswered = wasForbidden(error) ? null : attempt;

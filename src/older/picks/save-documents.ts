@@ -9,7 +9,7 @@ const FAILURE = {
   fallback: "Could not make the PDF. Please try again.",
 };
 
-/** What draws documents is fetched with the first of them. */
+/** Loads the PDF code with the first document. */
 export const saveInvoice = (order: PicksOrder, payment: PaymentDetails | null): Promise<Result> =>
   attempt(async () => {
     const [{ generateInvoicePdf }, { savePdf }] = await Promise.all([

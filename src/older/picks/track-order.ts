@@ -8,7 +8,7 @@ const NO_ANSWER = "Network error — please try again.";
 const refusalOf = (answer: WorkerAnswer<unknown> & { ok: false }, fallback: string) =>
   refuse(answer.status === 0 ? NO_ANSWER : answer.error || fallback);
 
-/** Opens an order for whoever knows its number and the last four digits of its mobile number. */
+/** Opens an order by its number and the last four digits of its phone number. */
 export async function trackPicksOrder(
   orderNumber: string,
   phone: string,
@@ -26,7 +26,7 @@ export async function trackPicksOrder(
 
 export type PicksPayment = {
   orderNumber: string;
-  /** The last four digits of the order's mobile number. */
+  /** The last four digits of the order's phone number. */
   phone: string;
   paymentMethod: "bkash" | "bank";
   paymentPlan: PaymentPlan;
@@ -34,7 +34,7 @@ export type PicksPayment = {
   slipPath?: string;
 };
 
-/** Tells that an order was paid, so that staff look for the money. */
+/** Reports a payment, so that staff can check it. */
 export async function submitPicksOrderPayment(payment: PicksPayment): Promise<Result> {
   const answer = await askWorker("/order-track/pay", { body: payment });
   return answer.ok ? DONE : refusalOf(answer, "Could not submit payment.");

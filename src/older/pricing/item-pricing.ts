@@ -14,7 +14,7 @@ const ITEM = record({
 
 export type PricedItem = ReadBy<typeof ITEM>;
 
-/** `config/itemPricing`: what travellers asked for carrying one thing. */
+/** `config/itemPricing`: the travellers' price for carrying each item. */
 export type ItemPricingConfig = { items: Record<string, PricedItem> };
 
 type Row = [emoji: string, label: string, price: number, weight: number, order: number];
@@ -47,7 +47,7 @@ export const DEFAULT_ITEM_PRICING: ItemPricingConfig = {
   },
 };
 
-/** The stored table whole, unless it is empty. */
+/** Uses the stored table alone, unless it is empty. */
 export const readItemPricing: FieldReader<ItemPricingConfig> = (stored) => {
   const items = Object.entries(asRecord(asRecord(stored).items)).filter(([, entry]) =>
     isRecord(entry),

@@ -7,7 +7,7 @@ type ServiceTier = {
   description: string;
 };
 
-/** `config/pricing`: what travellers took by weight, and the fees on it. */
+/** `config/pricing`: the travellers' prices by weight, with the fees on them. */
 export type PlatformPricingConfig = {
   tiers: Record<string, ServiceTier>;
   fees: {
@@ -59,7 +59,10 @@ export const DEFAULT_PLATFORM_PRICING: PlatformPricingConfig = {
   promotions: { firstTimeDiscountPct: 10, referralBonusAmount: 1000, surgeMultiplier: 1 },
 };
 
-/** What is stored over what is built in, so that a record without some of it can be shown and mended. */
+/**
+ * Combines stored values with the defaults, so that an incomplete record can be shown and
+ * corrected.
+ */
 const layOver = <T>(standard: T, stored: unknown): T => {
   if (!isRecord(standard)) return typeof stored === typeof standard ? (stored as T) : standard;
   if (!isRecord(stored)) return standard;

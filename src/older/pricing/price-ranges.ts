@@ -1,6 +1,6 @@
 /**
- * OLDER. What a traveller earned for carrying an item, in Yen. Only the older configuration page and
- * its stored document `config/travelerEarnings` use this.
+ * OLDER. The traveller's earnings for carrying an item, in Yen. Only the older configuration page
+ * and its stored document `config/travelerEarnings` use this.
  */
 import { asRecord } from "../../lib/records";
 import { PRICING_CATEGORIES, type PricingCategory } from "../../pricing/categories";
@@ -36,7 +36,7 @@ function storedRange(document: unknown, key: string): PriceRange | null {
 export const isValidPriceRanges = (document: unknown): boolean =>
   PRICING_CATEGORIES.some((key) => storedRange(document, key));
 
-/** The stored ranges over the standard ones; what has no standard is dropped. */
+/** Combines the stored ranges with the defaults. Unknown entries are dropped. */
 export const mergeRanges =
   <Ranges extends Record<string, PriceRange>>(standard: Ranges) =>
   (document: unknown): Ranges =>

@@ -4,7 +4,7 @@ import { auth } from "../../platform/handles";
 import { logAdminActivity } from "../../staff/activity";
 import { saveSettingsAndLog } from "../save-and-log";
 
-/** What each document's save is called: in the audit log, in the activity log, and on the page. */
+/** The names of each document's save in the audit log, in the activity log and on the page. */
 const SAVES = {
   pricing: {
     audit: "Updated platform pricing configuration",
@@ -40,7 +40,9 @@ const SAVES = {
 
 export type PriceDocument = keyof typeof SAVES;
 
-/** Saves what was changed of one of the older price documents, `config/{name}`, and tells both logs. */
+/**
+ * Saves changes to one of the older price documents, `config/{name}`, and adds them to both logs.
+ */
 export async function savePrices<T extends object>(
   name: PriceDocument,
   read: (stored: unknown) => T,

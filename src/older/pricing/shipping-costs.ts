@@ -1,6 +1,6 @@
 /**
- * OLDER. Item, carrier, handling and delivery inside Bangladesh in one sum, as the older order and
- * quotation pages show it. Always works with the built-in table of `./tiered-pricing`.
+ * OLDER. The total of item, carrier, handling and delivery inside Bangladesh, for the older order
+ * and quotation pages. It always uses the built-in table of `./tiered-pricing`.
  */
 import { ownValue } from "../../lib/records";
 import type { Bilingual } from "../../lib/sentence";
@@ -33,7 +33,7 @@ export const BD_DELIVERY_METHODS = {
   },
 } satisfies Record<string, BdDeliveryMethod>;
 
-/** The kinds of item that older forms offered. */
+/** The item categories of older forms. */
 const LEGACY_CATEGORY_KEYS: Record<string, PricingCategory> = {
   "Mobile / Smartphone": "mobile",
   Laptop: "laptop",
@@ -65,21 +65,27 @@ const LEGACY_CATEGORY_KEYS: Record<string, PricingCategory> = {
   "Pet Supplies": "pet_supplies",
 };
 
-/** The category key of an older label; a key stays as it is. */
+/** Converts an older label to its category key. Keys stay as they are. */
 export const categoryKeyForLabel = (label: string): string =>
   ownValue(LEGACY_CATEGORY_KEYS, label) ?? (label || "default");
 
 export type ShippingCostInput = {
   itemPriceYen: number;
   itemCategory: string;
-  /** A key of `BD_DELIVERY_METHODS`; any other text leaves this delivery out. */
+  /**
+   * A key of `BD_DELIVERY_METHODS`. With any other text, the delivery inside Bangladesh isn't
+   * included.
+   */
   bdDeliveryMethod: string;
-  /** Taka per Yen. */
+  /** The exchange rate in Taka per Yen. */
   jpyToBdt: number;
 };
 
 export type ShippingCost = {
-  /** Yen, as `domesticShipping`, `carrierFee`, `serviceFee` and `totalYen`. The rest is Taka. */
+  /**
+   * In Yen, like `domesticShipping`, `carrierFee`, `serviceFee` and `totalYen`. The other amounts
+   * are in Taka.
+   */
   itemPrice: number;
   domesticShipping: 0;
   carrierFee: number;

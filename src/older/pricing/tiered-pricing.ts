@@ -1,7 +1,7 @@
 /**
- * OLDER. Fixed fees by kind of item plus 10 % handling, from before staff could set prices. Only the
- * older pages and their stored document `config/pricingTiers` use this; prices for new work come
- * from `../../pricing/proxy-pricing`.
+ * OLDER. Fixed fees by category plus 10 % handling, from before staff could set prices. Only the
+ * older pages and their stored document `config/pricingTiers` use this. New code must use
+ * `../../pricing/proxy-pricing`.
  */
 import { roundHalfUp } from "../../lib/money";
 import { isRecord, ownValue } from "../../lib/records";
@@ -63,7 +63,10 @@ export const LEGACY_TIER_CONFIG: LegacyTierConfig = {
   handlingRatePct: 10,
 };
 
-/** Below the first price the first fee holds, and so on; the last fee holds from the last price up. */
+/**
+ * The first fee applies below the first price, and so on. The last fee applies from the last
+ * price.
+ */
 const LEGACY_TIER_THRESHOLDS_JPY: Record<LegacyTierCategory, number[]> = {
   watch: [10000, 20000, 50000],
   cosmetics: [10000, 15000, 30000],
@@ -114,7 +117,7 @@ export const isValidTierConfig = (document: unknown): document is LegacyTierConf
   Boolean(document.watch && document.cosmetics && document.categories) &&
   Number.isFinite(document.handlingRatePct);
 
-/** The stored fees over the built-in ones; an entry without usable fees stays as built in. */
+/** Combines the stored fees with the built-in ones. Invalid entries keep the built-in fees. */
 export function mergeTierConfig(document: LegacyTierConfig): LegacyTierConfig {
   const { watch, cosmetics, categories } = LEGACY_TIER_CONFIG;
   const hasFees = ({ tiers }: { tiers?: unknown }) =>
@@ -130,7 +133,7 @@ export function mergeTierConfig(document: LegacyTierConfig): LegacyTierConfig {
   };
 }
 
-/** The fees alone, without who saved them and when. */
+/** Reads only the fees, without the author and time of the last change. */
 export function readTierConfig(document: unknown): LegacyTierConfig {
   if (!isValidTierConfig(document)) return LEGACY_TIER_CONFIG;
   const { watch, cosmetics, categories, handlingRatePct } = mergeTierConfig(document);

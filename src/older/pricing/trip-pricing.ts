@@ -17,7 +17,7 @@ export const TRIP_CATEGORY_LABELS = {
 
 type TripCategory = keyof typeof TRIP_CATEGORY_LABELS;
 
-/** `config/tripCustomerPricing`: what customers paid a traveller, in Yen. */
+/** `config/tripCustomerPricing`: the customers' prices for a traveller, in Yen. */
 type TripCustomerPricingConfig = Record<TripCategory, PriceRange>;
 
 const range = (min: number, max = min): PriceRange => ({ min, max });

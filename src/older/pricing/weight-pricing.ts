@@ -1,19 +1,20 @@
 /**
- * OLDER. The price of an item by its share of a traveller's luggage bag. Only the older quotation
- * builder, the older configuration page and their stored document `config/weightPricing` use this.
+ * OLDER. Prices an item by its share of a traveller's luggage bag. Only the older quotation
+ * builder, the older configuration page and their stored document `config/weightPricing` use
+ * this.
  */
 import { roundHalfUp } from "../../lib/money";
 import { asRecord } from "../../lib/records";
 
-/** Money in Yen. */
+/** Amounts are in Yen. */
 export type WeightPricingConfig = {
   bagWeightKg: number;
-  /** Only the older configuration page uses it, to work out `fullBagValue`. */
+  /** Only used by the older configuration page, to calculate `fullBagValue`. */
   perKgRate: number;
   fullBagValue: number;
   bagVolumeCm3: number;
   minPrice: number;
-  /** The heaviest item, and the largest length + width + height, that one bag takes. */
+  /** The limits of one bag: the weight, and the sum of length, width and height. */
   maxWeightKg: number;
   maxTotalDimCm: number;
 };
@@ -31,7 +32,7 @@ export const DEFAULT_WEIGHT_PRICING: WeightPricingConfig = {
 export const isWeightPricingConfig = (document: unknown): boolean =>
   Number.isFinite(asRecord(document).fullBagValue);
 
-/** The stored numbers over the built-in ones. */
+/** Combines the stored numbers with the built-in ones. */
 export function mergeWeightPricing(document: unknown): WeightPricingConfig {
   const stored = asRecord(document);
   const merged = Object.entries(DEFAULT_WEIGHT_PRICING).map(([field, standard]) => [
@@ -41,11 +42,13 @@ export function mergeWeightPricing(document: unknown): WeightPricingConfig {
   return Object.fromEntries(merged) as WeightPricingConfig;
 }
 
-/** A document without the value of a full bag is left out whole. */
+/** Ignores a document without the value of a full bag. */
 export const readWeightPricing = (document: unknown): WeightPricingConfig =>
   isWeightPricingConfig(document) ? mergeWeightPricing(document) : DEFAULT_WEIGHT_PRICING;
 
-/** The value of a full bag follows its weight and rate until somebody gives it another one. */
+/**
+ * Calculates the value of a full bag from its weight and rate, unless another value was entered.
+ */
 export function withBag(
   config: WeightPricingConfig,
   changes: Partial<Pick<WeightPricingConfig, "bagWeightKg" | "perKgRate">>,
@@ -70,7 +73,7 @@ export type BagShare = {
   winningShare: "volume" | "weight";
   share: number;
   fullBagValue: number;
-  /** Yen. Given even when the item is not allowed. */
+  /** In Yen. Set even when the item isn't allowed. */
   price: number;
   allowed: boolean;
   warning: string | null;

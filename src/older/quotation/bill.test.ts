@@ -13,7 +13,7 @@ test.each([
   [10_000, [], 10_000, "Awaiting payment"],
   [10_000, [3_000], 7_000, "Partly paid (30%)"],
   [10_000, [3_000, 7_000], 0, "Paid in full"],
-  // A revision has lowered the total since.
+  // A revision has lowered the total after the payment.
   [2_000, [3_000], 0, "Paid in full"],
   [0, [], 0, "Awaiting payment"],
   [-500, [], 0, "Awaiting payment"],

@@ -1,6 +1,6 @@
 /**
- * OLDER. What has been paid of a quotation and what is due. Like all of this folder it serves the older
- * quotation builder alone, which keeps its records in `quotations`.
+ * OLDER. Calculates the paid and due amounts of a quotation. This folder belongs to the older
+ * quotation builder, which stores its records in `quotations`.
  */
 
 import { roundHalfUp, roundUpTo } from "../../lib/money";
@@ -22,26 +22,26 @@ const PAYMENT = record({
   id: (stored) => String(stored ?? ""),
   amountBDT: (stored) => roundHalfUp(anyNumber(stored)),
   method: oneOf("other", "bkash", "nagad", "bank", "cash", "card"),
-  /** Of the transaction. */
+  /** The transaction's reference. */
   ref: text(60),
-  /** When it was paid, not when it was written down. */
+  /** The time of the payment, not of its entry. */
   atMs: number(),
-  /** Printed on its receipt. */
+  /** Printed on the receipt. */
   note: text(200),
-  /** The colleague who has written it down. */
+  /** The colleague who entered it. */
   by: text(60),
 });
 
-/** Money that has come for a quotation. */
+/** A payment for a quotation. */
 export type QuotationPayment = ReadBy<typeof PAYMENT>;
 
-/** The payments as they are stored, the earliest first. */
+/** Reads the stored payments, earliest first. */
 export const normalizeQuotationPayments = (stored: unknown): QuotationPayment[] =>
   list(PAYMENT)(stored)
     .filter(({ id, amountBDT }) => id && amountBDT > 0)
     .sort((a, b) => a.atMs - b.atMs);
 
-/** Whole Taka. */
+/** Amounts are in whole Taka. */
 export type QuotationBill = {
   totalBDT: number;
   paidBDT: number;
@@ -76,17 +76,17 @@ export function billStatusLabel({ status, pctPaid }: QuotationBill): string {
   return status === "partial" ? `Partly paid (${pctPaid}%)` : "Awaiting payment";
 }
 
-/** What an advance is: so many percent of the whole total, or so many Taka. */
+/** An advance payment: a percentage of the whole total, or an amount in Taka. */
 export type Advance = { pct: number } | { amountBDT: number };
 
-/** Whole Taka, never more than is due. */
+/** In whole Taka, at most the due amount. */
 export function advanceAmountFor({ totalBDT, dueBDT }: QuotationBill, advance: Advance): number {
   if ("amountBDT" in advance) return Math.min(dueBDT, wholeTaka(advance.amountBDT));
   const pct = Math.min(100, Math.max(0, advance.pct || 0));
   return Math.min(dueBDT, roundUpTo((totalBDT * pct) / 100, 1));
 }
 
-/** What keeps an amount from being a payment of this bill; null when nothing does. */
+/** Returns the reason why an amount isn't a valid payment; null when it is. */
 export function validatePaymentAmount(amount: number, { dueBDT }: QuotationBill): string | null {
   if (!(amount > 0)) return "Enter the amount received.";
   if (!Number.isInteger(amount)) return "Use whole taka.";
@@ -96,7 +96,7 @@ export function validatePaymentAmount(amount: number, { dueBDT }: QuotationBill)
     : `That is more than what is due (Tk ${formatNumber(dueBDT)}).`;
 }
 
-/** What is stored beside the payments. */
+/** Returns the fields to store together with the payments. */
 export function quotationPaymentFields(grandTotal: number, payments: readonly QuotationPayment[]) {
   const { paidBDT, dueBDT, status } = computeQuotationBill(grandTotal, payments);
   return {

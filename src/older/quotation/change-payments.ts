@@ -1,4 +1,4 @@
-/** OLDER. Writes down what customers have paid for quotations of the older builder. */
+/** OLDER. Records customers' payments for quotations of the older builder. */
 import { doc, runTransaction, serverTimestamp } from "firebase/firestore";
 import { roundHalfUp } from "../../lib/money";
 import { randomCharacters } from "../../lib/random";
@@ -13,7 +13,7 @@ import {
 } from "./bill";
 import { QUOTATIONS } from "./quotation";
 
-/** The name by which colleagues know whoever is signed in. */
+/** Returns the signed-in user's name, as shown to colleagues. */
 function staffShortName(): string {
   const { email, uid } = auth.currentUser ?? {};
   return (email || uid || "admin").split("@")[0] ?? "";
@@ -23,7 +23,7 @@ export const newPaymentId = (): string => randomCharacters(8);
 
 type Change = (payments: QuotationPayment[], grandTotal: number) => QuotationPayment[];
 
-/** Changes what is stored by then: a colleague may have written something down meanwhile. */
+/** Based on the stored payments: a colleague may have added one meanwhile. */
 const savePayments = (quotationId: string, change: Change): Promise<void> =>
   runTransaction(db, async (transaction) => {
     const quotation = await transaction.get(doc(db, QUOTATIONS, quotationId));
@@ -39,14 +39,19 @@ const savePayments = (quotationId: string, change: Change): Promise<void> =>
     });
   });
 
-/** Two colleagues may have read the same message of a customer. Only these name each transaction once. */
+/**
+ * Two colleagues may enter the same payment. A transaction's reference identifies it, but only
+ * with these payment methods.
+ */
 const isSamePayment = (a: QuotationPayment, b: QuotationPayment): boolean =>
   (a.method === "bkash" || a.method === "nagad") &&
   a.method === b.method &&
   a.ref !== "" &&
   a.ref.toUpperCase() === b.ref.toUpperCase();
 
-/** Given the same `id` again, because the answer was lost, it counts once. */
+/**
+ * With the same `id`, a payment is added only once, even if it is sent again after a lost answer.
+ */
 export async function addQuotationPayment(
   quotationId: string,
   typed: Omit<QuotationPayment, "by">,

@@ -30,7 +30,7 @@ const bill = (): Plain => backend.store.get("quotations/q") ?? {};
 
 test("a payment counts once, whoever sends it again, and never beyond what is due", async () => {
   expect(await pay("a", 3_000, "BK7Q ")).toMatchObject({ ok: true, data: { by: "sadia" } });
-  // The answer was lost.
+  // Sent again after a lost answer.
   expect(await pay("a", 3_000, "BK7Q")).toMatchObject({ ok: true });
   expect(await pay("b", 3_000, "bk7q")).toMatchObject({
     reason: "sadia has saved this payment already.",

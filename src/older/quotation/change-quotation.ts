@@ -1,4 +1,7 @@
-/** OLDER. Writes the quotations of the older builder. All of it rejects when it can't be done at once. */
+/**
+ * OLDER. Stores quotations of the older builder. All functions reject when the change can't be
+ * saved at once.
+ */
 import {
   collection,
   type DocumentData,
@@ -17,7 +20,7 @@ import { QUOTATIONS, type Quotation, type QuotationFields } from "./quotation";
 
 const quotations = collection(db, QUOTATIONS);
 
-/** Under one number, two customers' quotations would read as one. */
+/** Returns an unused number, so that two quotations can't be confused. */
 export const newQuoteNumber = (): Promise<string> =>
   unusedNumber(QUOTATIONS, "quoteNumber", generateQuoteNumber);
 
@@ -31,7 +34,7 @@ const newRecord = (fields: QuotationFields, status: Status) => ({
   sentAt: status === "sent" ? serverTimestamp() : null,
 });
 
-/** Answers the id of the new record. */
+/** Returns the new record's id. */
 export async function createQuotationRecord(
   fields: QuotationFields,
   status: Status,
@@ -39,7 +42,10 @@ export async function createQuotationRecord(
   return (await addNow(quotations, newRecord(fields, status))).id;
 }
 
-/** What has been replaced stays as it was; `next` is what this change replaces it by. */
+/**
+ * Changes a quotation, unless a newer version has replaced it. `next` is the id of the version
+ * that this change creates.
+ */
 async function changeCurrent(
   id: string,
   change: (transaction: Transaction, current: DocumentReference) => void,
@@ -48,7 +54,7 @@ async function changeCurrent(
   await runTransaction(db, async (transaction) => {
     const current = await transaction.get(doc(quotations, id));
     const supersededBy = current.get("supersededBy");
-    // The platform tries again when its answer was lost.
+    // The platform repeats a transaction whose answer was lost.
     if (supersededBy && supersededBy === next) return;
     if (supersededBy) {
       throw new Refused("A newer version of it has been saved meanwhile: edit that one.");
@@ -59,7 +65,10 @@ async function changeCurrent(
 
 const noted = (revisionNote: string) => ({ revisionNote: revisionNote.trim() || null });
 
-/** Changes a quotation in place. Given "sent" as it goes out to its customer, `isSending`. */
+/**
+ * Changes a quotation without creating a new version. Set `isSending` when it is being sent to
+ * the customer.
+ */
 export const updateQuotationRecord = (
   id: string,
   fields: QuotationFields,
@@ -73,7 +82,7 @@ export const updateQuotationRecord = (
     transaction.update(current, { ...changes, updatedAt: serverTimestamp() });
   });
 
-/** Keeps the quotation as it was, and puts a new version in its place. Answers the id of that. */
+/** Creates a new version and keeps the old one unchanged. Returns the new version's id. */
 export async function createQuotationVersion(
   replaced: { id: string; version: number },
   fields: QuotationFields,

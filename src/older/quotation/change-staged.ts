@@ -1,4 +1,7 @@
-/** OLDER. Staged items go once they stand on a quotation, or when nobody wants them. */
+/**
+ * OLDER. Staged items are closed when they are on a quotation, and deleted when nobody needs
+ * them.
+ */
 import { doc, serverTimestamp } from "firebase/firestore";
 import { attempt, type Result } from "../../lib/result";
 import { db } from "../../platform/handles";

@@ -1,4 +1,4 @@
-/** OLDER. What the lines of a quotation cost by the older prices, while staff still write it. */
+/** OLDER. Prices the lines of a quotation with the older prices while staff write it. */
 import type { QuotationLine } from "../../documents/quotation";
 import { roundHalfUp } from "../../lib/money";
 import { sumOf } from "../../lib/numbers";
@@ -10,7 +10,10 @@ import {
   type WeightPricingConfig,
 } from "../pricing/weight-pricing";
 
-/** The builder's categories; `priced` is the one whose older price each has. The last stands for all others. */
+/**
+ * The builder's categories. `priced` is the category whose older price applies. The last one is
+ * for everything else.
+ */
 export const QUOTE_CATEGORIES = [
   { value: "phone", label: "📱 Phone", priced: "Mobile / Smartphone" },
   { value: "laptop", label: "💻 Laptop", priced: "Laptop" },
@@ -35,27 +38,27 @@ export const quoteCategory = (value: string): QuoteCategoryRow =>
 export const quoteCategoryOfLabel = (label: string): QuoteCategory =>
   (QUOTE_CATEGORIES.find((category) => category.label === label) ?? OTHER).value;
 
-/** A line while it is written. Numbers stay the texts that were typed. */
+/** A line in the form. Numbers are stored as typed. */
 export type QuoteFormLine = {
   id: string;
   link: string;
   name: string;
   category: QuoteCategory;
-  /** Of one piece. */
+  /** The price of one unit. */
   priceJPY: string;
   qty: number;
-  /** Only an item of the category "other" is priced by weight and size. */
+  /** Only used for items of the category "other". */
   weightKg: string;
   lengthCm: string;
   widthCm: string;
   heightCm: string;
-  /** For the whole line. It holds in place of the suggested delivery once somebody has typed it. */
+  /** For the whole line. When filled in, it replaces the suggested delivery. */
   deliveryBDT: string;
   deliveryTouched: boolean;
   imageUrl?: string;
 };
 
-/** A line of its own, whatever is known of it. */
+/** Creates a line, filled in with what is known. */
 export const newQuoteLine = (known: Partial<QuoteFormLine> = {}): QuoteFormLine => ({
   link: "",
   name: "",
@@ -72,14 +75,14 @@ export const newQuoteLine = (known: Partial<QuoteFormLine> = {}): QuoteFormLine 
   id: randomCharacters(8),
 });
 
-/** Whole Taka; all but the first for the whole quantity. */
+/** In whole Taka. All amounts except the first are for the whole quantity. */
 export type QuoteLinePrice = {
   unitBDT: number;
   itemBDT: number;
   deliveryBDT: number;
   suggestedDeliveryBDT: number;
   serviceFeeBDT: number;
-  /** Such as "10%". */
+  /** The fee, such as "10%". */
   serviceTier: string;
   lineTotalBDT: number;
   categoryLabel: string;
@@ -87,7 +90,7 @@ export type QuoteLinePrice = {
   isBig: boolean;
 };
 
-/** The number that somebody has typed; 0 for none. */
+/** Parses a typed number; 0 when it isn't one. */
 export const typedNumber = (text: string): number => {
   const value = Number(text);
   return Number.isFinite(value) ? value : 0;
@@ -103,7 +106,10 @@ const olderPrice = ({ category }: QuoteFormLine, itemPriceYen: number, rate: num
     jpyToBdt: rate,
   });
 
-/** By its share of a luggage bag where weight and size are known, else the usual carrier's fee. */
+/**
+ * Prices by the share of a luggage bag when weight and size are known, otherwise by the standard
+ * carrier fee.
+ */
 function suggestedDeliveryBdt(
   line: QuoteFormLine,
   rate: number,
@@ -123,7 +129,7 @@ function suggestedDeliveryBdt(
   return roundHalfUp(feeJpy * rate) * quantityOf(line);
 }
 
-/** Null for a line without a price in Yen: it takes no part in the quotation. */
+/** Null for a line without a price in Yen, which isn't part of the quotation. */
 export function priceQuoteLine(
   line: QuoteFormLine,
   rate: number,
@@ -152,7 +158,7 @@ export function priceQuoteLine(
   };
 }
 
-/** The lines as a quotation holds them: those that have a price. */
+/** Converts the lines that have a price to lines of a quotation. */
 export const toQuotationLines = (
   lines: readonly QuoteFormLine[],
   prices: readonly (QuoteLinePrice | null)[],
@@ -189,11 +195,11 @@ export type QuoteTotals = {
   serviceFeeBDT: number;
   subtotalBDT: number;
   grandTotalBDT: number;
-  /** About as much as the grand total. */
+  /** Approximately the grand total. */
   grandTotalJPY: number;
 };
 
-/** What all lines come to, with the delivery in Bangladesh and what is taken off. */
+/** Returns the total of all lines, with the delivery in Bangladesh and the discount. */
 export function totalQuote(
   lines: readonly QuoteFormLine[],
   prices: readonly (QuoteLinePrice | null)[],

@@ -1,4 +1,4 @@
-/** OLDER. What the older quotation builder follows while it is open. */
+/** OLDER. Live data of the older quotation builder. */
 import { collection, doc, limit, orderBy, query, where } from "firebase/firestore";
 import { useState } from "react";
 import { db } from "../../platform/handles";
@@ -20,7 +20,7 @@ import { QUOTE_STAGING, type StagedQuoteItem, toStagedQuoteItem } from "./staged
 const newest = (path: string, most: number) =>
   query(collection(db, path), orderBy("createdAt", "desc"), limit(most));
 
-/** The newest versions of all quotations. Those that are there stay while more are fetched. */
+/** The newest versions of all quotations. The current rows stay while more are loading. */
 export function useQuotations(most: number): LiveList<Quotation> {
   const list = useLiveQuery(newest(QUOTATIONS, most), toQuotation, {
     tag: "[quotations] they could not be read:",
@@ -33,10 +33,10 @@ export function useQuotations(most: number): LiveList<Quotation> {
   return { ...list, rows, loading: list.loading && isNew, failed: list.failed && isNew };
 }
 
-/** As many values as one query may compare with. */
+/** The maximum number of values in one query. */
 const MOST_VALUES = 30;
 
-/** The versions that were replaced by listed ones, and are too old for the list themselves. */
+/** Older versions of the listed quotations that the list itself doesn't include. */
 export function useReplacedVersions(listed: readonly Quotation[]): Quotation[] {
   const known = new Set(listed.map(({ id }) => id));
   const numbers = listed.flatMap(({ previousVersionId, quoteNumber }) =>
@@ -51,13 +51,13 @@ export function useReplacedVersions(listed: readonly Quotation[]): Quotation[] {
   return rows.filter(({ id }) => !known.has(id));
 }
 
-/** One version, also when it is too old for the list. */
+/** One version, also when it isn't in the list. */
 export const useQuotation = (id: string): LiveDocument<Quotation> =>
   useLiveDocument(doc(db, QUOTATIONS, id), toQuotation, {
     tag: "[quotations] one could not be read:",
   });
 
-/** What waits to be put on a quotation, the newest first. */
+/** Items that wait to be added to a quotation, newest first. */
 export function useStagedItems(): LiveList<StagedQuoteItem> {
   const list = useLiveQuery(newest(QUOTE_STAGING, 200), toStagedQuoteItem, {
     tag: "[quotations] the staged items could not be read:",
@@ -65,7 +65,7 @@ export function useStagedItems(): LiveList<StagedQuoteItem> {
   return { ...list, rows: list.rows.filter(({ status }) => status !== "used") };
 }
 
-/** What a place in a luggage bag costs: the built-in prices unless others are stored. */
+/** The price of luggage space: the stored prices, or else the built-in ones. */
 export function useWeightPricing(): WeightPricingConfig {
   const { value } = useLiveDocument(
     doc(db, "config/weightPricing"),

@@ -59,7 +59,7 @@ const version = (id: string, versionNumber: number, createdAt: number, supersede
 
 test.each([
   [[version("c", 3, 3), version("b", 2, 2, "c"), version("a", 1, 1, "b")], "c", ["b", "a"]],
-  // The mark on the replaced one was never written.
+  // The old version has no link to the new one.
   [[version("b", 2, 2), version("a", 1, 1)], "b", ["a"]],
   [[version("b", 2, 2, "gone"), version("a", 1, 1, "b")], "b", ["a"]],
 ])("versions stand behind the current one", (versions, current, history) => {

@@ -1,4 +1,4 @@
-/** OLDER. The quotations that staff wrote before there was a page for them that customers can open. */
+/** OLDER. Quotations from before customers could open them on a page. */
 import type { QuotationData, QuotationLine } from "../../documents/quotation";
 import { formatLongUsDate } from "../../lib/dhaka-dates";
 import {
@@ -20,7 +20,7 @@ export const QUOTATIONS = "quotations";
 
 export const MAX_QUOTE_ITEMS = 100;
 
-/** Where customers ask for one. */
+/** The channels on which customers request a quotation. */
 export const QUOTE_SOURCES = ["Messenger", "WhatsApp", "Phone", "Other"] as const;
 
 export type QuoteSource = (typeof QUOTE_SOURCES)[number];
@@ -31,11 +31,11 @@ const LINE = record({
   name: text(),
   link: textOrNull,
   categoryLabel: text(),
-  /** Of one piece. */
+  /** The price of one unit. */
   priceJPY: number(),
   qty: number(),
   weightKg: orNull(number()),
-  /** For the whole quantity, like the other sums. */
+  /** For the whole quantity, like the other amounts. */
   itemBDT: number(),
   carrierBDT: number(),
   serviceFeeBDT: number(),
@@ -46,9 +46,9 @@ const LINE = record({
   imageUrl: textOrNull,
 });
 
-/** One version of a quotation, `quotations/{id}`. */
+/** A version of a quotation, `quotations/{id}`. */
 export const QUOTATION = record({
-  /** All versions share it. */
+  /** The same in all versions. */
   quoteNumber: text(),
   customer: record({
     name: text(),
@@ -58,11 +58,11 @@ export const QUOTATION = record({
     source: oneOf(...QUOTE_SOURCES),
   }),
   items: list(LINE, MAX_QUOTE_ITEMS),
-  /** Taka for a Yen. */
+  /** The exchange rate in Taka per Yen. */
   rate: number(),
   deliveryMethod: oneOf("hub_collect", "courier_dhaka", "courier_outside", "direct_delivery"),
   deliveryFee: number(),
-  /** Below 0 for an additional charge. */
+  /** Negative for an additional charge. */
   discount: number(),
   notes: textOrNull,
   validity: (stored) => (typeof stored === "string" ? stored : DEFAULT_VALIDITY),
@@ -73,11 +73,14 @@ export const QUOTATION = record({
   sentAt: time,
   revisionNote: textOrNull,
   versionNumber: (stored) => asNumber(stored) || 1,
-  /** The version that this one replaces, and the one by which it is replaced. */
+  /** The ids of the previous and the next version. */
   previousVersionId: text(),
   supersededBy: text(),
   payments: normalizeQuotationPayments,
-  /** As it stood after the latest payment. A revision changes the total: ask `computeQuotationBill`. */
+  /**
+   * The state after the latest payment. A revision may change the total, so use
+   * `computeQuotationBill`.
+   */
   paidBDT: number(),
   dueBDT: number(),
   paymentStatus: oneOf("unpaid", "partial", "paid"),
@@ -90,7 +93,7 @@ export type Quotation = ReadBy<typeof QUOTATION> & { id: string };
 
 export type DeliveryMethod = Quotation["deliveryMethod"];
 
-/** The only item of a record from before quotations had several. */
+/** Reads the only item of a record from before quotations had several. */
 function legacyQuotationLine(stored: Record<string, unknown>): ReadBy<typeof LINE> {
   const { productName, name, categoryLabel, priceJPY, qty, grandTotal, link } = stored;
   const totalBDT = asNumber(grandTotal);
@@ -123,7 +126,7 @@ export function toQuotation(document: { id: string; data: () => unknown }): Quot
   };
 }
 
-/** What a quotation says, as it is stored. */
+/** Converts a quotation to the fields to store. */
 export const quotationRecordFields = (
   data: QuotationData,
   deliveryMethod: DeliveryMethod,
@@ -160,7 +163,7 @@ const toDocumentLine = ({
   ...(imageUrl && { imageUrl }),
 });
 
-/** A stored quotation as it is printed, sent and billed. */
+/** Converts a stored quotation for printing, sending and billing. */
 export function quotationToQuotationData(quotation: Quotation): QuotationData {
   const { customer, deliveryFee, discount, grandTotal, notes } = quotation;
   const { name, mobile, email, address } = customer;

@@ -1,21 +1,21 @@
-/** OLDER. Products that staff send from a shop's page to the quotation that they write next. */
+/** OLDER. Products that staff send from a shop's page to their next quotation. */
 import { documentOf, number, record, text, time } from "../../lib/record-table";
 import { ownValue } from "../../lib/records";
 import type { QuoteCategory } from "./line-pricing";
 
 export const QUOTE_STAGING = "quoteStaging";
 
-/** `quoteStaging/{id}`; the team's browser extension writes it. */
+/** `quoteStaging/{id}`, written by the team's browser extension. */
 export const STAGED_QUOTE_ITEM = record({
   productName: text(),
-  /** The product's page. */
+  /** The address of the product's page. */
   url: text(),
   priceJPY: number(),
-  /** As the prices know it, such as "camera_lens". */
+  /** A key of the price table, such as "camera_lens". */
   category: text(),
   imageUrl: text(),
   createdAt: time,
-  /** "used" once it stands on a quotation; until then it waits. */
+  /** "used" when it is on a quotation. */
   status: text(),
   usedAt: time,
 });

@@ -1,10 +1,12 @@
-/** OLDER. What a quotation was before, and how its versions stand together in a list. */
+/**
+ * OLDER. Describes changes between versions of a quotation, and groups the versions for a list.
+ */
 import type { QuotationData } from "../../documents/quotation";
 import { groupBy } from "../../lib/group-by";
 import { formatTakaSigned, roundHalfUp } from "../../lib/money";
 import type { Quotation } from "./quotation";
 
-/** What a quotation came to when it was opened or last saved. */
+/** The quotation when it was opened or last saved. */
 export type QuotationBaseline = { items: number; grandTotal: number };
 
 /** "items 2→3, total ৳900→৳1,400 — “added a lens”" */
@@ -24,11 +26,11 @@ export function quotationChangeSummary(
 
 export type QuotationChain = {
   current: Quotation;
-  /** Its other versions, the latest first. */
+  /** The other versions, latest first. */
   history: Quotation[];
 };
 
-/** One row for each quotation, the newest first. */
+/** Returns one row per quotation, newest first. */
 export function groupQuotationVersions(quotations: readonly Quotation[]): QuotationChain[] {
   const byNumber = groupBy(quotations, ({ quoteNumber, id }) => quoteNumber || id);
   return [...byNumber.values()]

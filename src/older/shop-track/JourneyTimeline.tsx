@@ -24,7 +24,7 @@ const StepMark = ({ state, icon }: { state: JourneyStepState; icon: string }) =>
   </span>
 );
 
-/** Where a request stands between its form and the customer's door. */
+/** The progress of a request, from the form to the delivery. */
 export function JourneyTimeline({ request }: { request: ShopRequest }) {
   const { id, status, productName, courierName, trackingNumber } = request;
   const parcel = trackingNumber && `${courierName.toUpperCase() || "Courier"} · ${trackingNumber}`;

@@ -36,7 +36,7 @@ function Destination({ request }: { request: ShopRequest }) {
   );
 }
 
-/** What was ordered, what it costs and where it goes. */
+/** The ordered item, its price and the delivery address. */
 export function RequestFacts({ request }: { request: ShopRequest }) {
   const { status, productName, totalAmountBdt, paymentAmount, trackingNumber } = request;
   const isPartPaid = (paymentAmount ?? Number.POSITIVE_INFINITY) < (totalAmountBdt ?? 0);

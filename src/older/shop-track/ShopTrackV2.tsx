@@ -30,7 +30,7 @@ const readSearched = (kept: unknown) => {
   return { code: asText(code), phone: asText(phone) };
 };
 
-/** Where customers of the older shop requests see how far theirs is. Letters lead here. */
+/** The tracking page for older shop requests. E-mails link to it. */
 export function ShopTrackV2() {
   const { orderId = "" } = useParams();
   const [searched, setSearched] = useHistoryState("request", readSearched);

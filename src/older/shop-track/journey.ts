@@ -5,7 +5,7 @@ type TrackStep = {
   icon: string;
   title: string;
   text: string;
-  /** While a request stands at one of these, it is at this step; afterwards the step is done. */
+  /** The statuses in which this is the current step. With a later status, the step is done. */
   active: ShopRequestStatus[];
 };
 

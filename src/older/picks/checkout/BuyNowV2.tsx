@@ -21,7 +21,7 @@ import { type PicksCheckout, usePicksCheckout } from "./use-picks-checkout";
 const readQuantity = (text: string | null): number =>
   Math.max(1, Number.parseInt(text ?? "", 10) || 1);
 
-/** Orders one item from Japan, which is paid once staff have confirmed it. */
+/** Orders one item from Japan. The customer pays after staff have confirmed the order. */
 export function BuyNowV2() {
   const { itemId } = useParams();
   const [query] = useSearchParams();

@@ -19,7 +19,7 @@ import { ContactFields, DeliveryChoice } from "./ContactFields";
 import { clearDailyCart, itemIdsOf, priceDailyCart, readDailyCart } from "./daily-cart";
 import { type PicksCheckout, usePicksCheckout } from "./use-picks-checkout";
 
-/** Orders what the browser still keeps in the cart of the older pages. */
+/** Orders the items in the older pages' cart, which the browser may still have. */
 export function CheckoutV2() {
   const [cart] = useState(readDailyCart);
   const ids = itemIdsOf(cart);

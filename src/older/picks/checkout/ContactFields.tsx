@@ -7,7 +7,7 @@ import { isOwnMobile, type PicksCheckout } from "./use-picks-checkout";
 
 type CheckoutProps = { checkout: Pick<PicksCheckout, "texts" | "type"> };
 
-/** Who orders, and where it is delivered. */
+/** Fields for the customer's name, phone and delivery address. */
 export function ContactFields({ checkout: { texts, type } }: CheckoutProps) {
   const { name, mobile, email, city, address } = texts;
   const isWrong = mobile.trim() !== "" && !isOwnMobile(mobile);

@@ -7,7 +7,7 @@ const KEY = "zemora_daily_cart";
 
 const MAX_DAILY_CART_QTY = 5;
 
-/** The database looks up so many at once. */
+/** The maximum number of ids in one database query. */
 const MOST_ITEMS = 30;
 
 type DailyCartLine = { dailyItemId: string; quantity: number };
@@ -17,7 +17,7 @@ export type DailyCart = { items: DailyCartLine[]; updatedAt: string };
 const toQuantity = (stored: unknown): number =>
   Math.min(MAX_DAILY_CART_QTY, Math.max(1, Math.floor(Number(stored)) || 1));
 
-/** The cart of the older pages, which this browser may still keep. */
+/** Reads the older pages' cart, which this browser may still have. */
 export function readDailyCart(): DailyCart {
   const { items, updatedAt } = asRecord(readJson(localStore, KEY));
   return {
@@ -37,14 +37,14 @@ export function clearDailyCart(): void {
   window.dispatchEvent(new Event("daily-cart-updated"));
 }
 
-/** The items of a cart that can be looked up, each once. */
+/** Returns the ids of the cart's items, without duplicates. */
 export const itemIdsOf = ({ items }: DailyCart): string[] =>
   [...new Set(items.map(({ dailyItemId }) => dailyItemId))].slice(0, MOST_ITEMS);
 
-/** What has no price can't be ordered at one. */
+/** Items without a price can't be ordered. */
 export const canBeOrdered = (item: DailyItem): boolean => isAvailable(item) && item.totalBDT > 0;
 
-/** The lines that can still be had, at the price that staff have saved with their items. */
+/** Returns the cart's lines that are still available, at the price that staff have stored. */
 export const priceDailyCart = (
   { items }: DailyCart,
   itemOf: (id: string) => DailyItem | null | undefined,

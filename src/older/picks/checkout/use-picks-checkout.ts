@@ -38,7 +38,7 @@ const toCustomer = ({ name, mobile, email, address, city }: CheckoutTexts): Pick
 const isWhole = ({ mobile, ...texts }: PicksOrderCustomer): boolean =>
   isOwnMobile(mobile) && Object.values(texts).every((text) => text !== "");
 
-/** Who orders and where it goes, on the older pages that place an order. */
+/** The customer's contact details on the older checkout pages. */
 export function usePicksCheckout() {
   const navigate = useNavigate();
   const { user, loading } = useAuthUser();
@@ -50,7 +50,7 @@ export function usePicksCheckout() {
   const { busy, run } = useBusy();
   const [problem, setProblem] = useState<Sentence>("");
 
-  // What was typed stands, whatever is known of the account by then.
+  // Typed texts take precedence over the account's data.
   const texts: CheckoutTexts = {
     name: profile?.name || user?.displayName || "",
     mobile: profile?.phone ?? "",
@@ -82,10 +82,10 @@ export function usePicksCheckout() {
     });
 
   return {
-    /** Whether it is still to be found out who orders. */
+    /** True until the signed-in user and their details are known. */
     loading: loading || isAsking,
     isGuest: !loading && !user,
-    /** The account knows all that is asked, and nobody has begun to type anything else. */
+    /** True when the account has all required details and the user hasn't changed any. */
     isKnown: isCustomerProfileComplete(profile) && isValid && !hasTypedContact,
     texts,
     type: (changes: Partial<CheckoutTexts>) => set((current) => ({ ...current, ...changes })),

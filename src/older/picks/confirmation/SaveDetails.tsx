@@ -20,7 +20,7 @@ const EMAIL_TAKEN = "auth/email-already-in-use";
 
 type SaveDetailsProps = { order: PicksOrder; onLinked: (uid: string) => void };
 
-/** Lets a guest keep the order in an account: a new one, or the one that is signed in by now. */
+/** Lets a guest add the order to an account: a new one, or the one that is signed in. */
 export function SaveDetails({ order, onLinked }: SaveDetailsProps) {
   const { user } = useAuthUser();
   const { busy, run } = useBusy();

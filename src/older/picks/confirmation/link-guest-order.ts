@@ -5,7 +5,7 @@ import { db } from "../../../platform/handles";
 import { updateNow } from "../../../platform/write-now";
 import type { PicksOrder } from "../picks-order";
 
-/** Gives a guest's order to an account, which then knows where its owner lives. */
+/** Adds a guest's order to an account, and its address to the customer's profile. */
 export async function linkGuestOrder({ id, customer }: PicksOrder, uid: string): Promise<Result> {
   const linked = await attempt(
     () => updateNow(doc(db, "orders", id), { userId: uid, isGuest: false }),

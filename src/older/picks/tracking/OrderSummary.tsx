@@ -12,7 +12,7 @@ import { hasReceipt } from "../picks-documents";
 import { deliveryOf, labelOf, PICKS_PAYMENT_STATUS_LABELS, type PicksOrder } from "../picks-order";
 import { saveInvoice, saveReceipt } from "../save-documents";
 
-/** What was ordered, what it costs, and the papers for it. */
+/** The ordered items, their prices and the documents. */
 export function OrderSummary({ order }: { order: PicksOrder }) {
   const { value: payment, loading } = useOrderPaymentSettings();
   const { busy, run } = useBusy();

@@ -12,7 +12,7 @@ import { PicksOrderChat } from "./PicksOrderChat";
 import { PicksOrderTimeline } from "./PicksOrderTimeline";
 import { useTrackedOrder } from "./use-tracked-order";
 
-/** Where an order of the older checkout is followed and paid. */
+/** The page for tracking and paying an order of the older checkout. */
 export function OrderTrackV2() {
   const { orderNumber = "" } = useParams();
   return <TrackedOrder key={orderNumber} orderNumber={orderNumber} />;

@@ -46,7 +46,7 @@ function plansOf(order: PicksOrder): [plan: PaymentPlan, name: string][] {
 
 type PayBoxProps = { order: PicksOrder; onPaid: (changes: Partial<PicksOrder>) => void };
 
-/** How to pay for an order that staff have confirmed, and the form that tells them of it. */
+/** Payment instructions for a confirmed order, and a form to report the payment. */
 export function PayBox({ order, onPaid }: PayBoxProps) {
   const settings = useOrderPaymentSettings();
   const { typed, type, forget } = useDraftTexts("picks-payment", { trxId: "" });

@@ -11,7 +11,7 @@ import { trackPicksOrder } from "../track-order";
 
 type PhoneCheckProps = { orderNumber: string; onOpen: (order: PicksOrder) => void };
 
-/** Opens an order for whoever knows its mobile number. */
+/** Asks for the phone number that opens the order. */
 export function PhoneCheck({ orderNumber, onOpen }: PhoneCheckProps) {
   const { busy, run } = useBusy();
   const [digits, setDigits] = useState("");

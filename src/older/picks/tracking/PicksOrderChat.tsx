@@ -8,7 +8,7 @@ import { type OrderChat, useGuestChat, useOwnerChat } from "./use-order-chat";
 
 type PicksOrderChatProps = { order: PicksOrder; isOwner: boolean };
 
-/** Lets a customer and the team talk about an order. */
+/** The chat between the customer and the team about an order. */
 export function PicksOrderChat({ order, isOwner }: PicksOrderChatProps) {
   const [isOpen, setIsOpen] = useState(false);
   const Chat = isOwner ? OwnerChat : GuestChat;

@@ -2,7 +2,7 @@ import { Check } from "lucide-react";
 import { Notice } from "../../../widgets/Notice";
 import { PICKS_ORDER_STEPS, PICKS_STEP_LABELS } from "../picks-order";
 
-/** How far an order has come. */
+/** Shows the progress of an order. */
 export function PicksOrderTimeline({ status }: { status: string }) {
   if (status === "cancelled") return <Notice tone="problem">❌ This order was cancelled.</Notice>;
   const current = (PICKS_ORDER_STEPS as readonly string[]).indexOf(status);

@@ -3,7 +3,7 @@ import { PhotoInput } from "../../../widgets/PhotoInput";
 import { SLIP_TYPES } from "../deposit-slip";
 import type { useSlip } from "./use-slip";
 
-/** Takes the picture of a deposit slip. */
+/** A file field for the picture of a deposit slip. */
 export const SlipInput = ({ slip }: { slip: ReturnType<typeof useSlip> }) => (
   <div>
     <p className="mb-1.5 font-semibold text-sm">Upload Deposit Slip *</p>

@@ -25,9 +25,9 @@ export type OrderChat = {
   messages: SupportChatMessage[];
   unread: number;
   problem: Sentence;
-  /** What is written before it is there waits for it. */
+  /** While loading, messages wait in the queue. */
   loading: boolean;
-  /** Answers whether the text went out. */
+  /** Returns true when the text was sent. */
   send: (text: string) => Promise<boolean>;
 };
 
@@ -41,7 +41,7 @@ const notifyStaff = (id: string, { orderNumber, customer }: PicksOrder, text: st
 
 const NOT_SENT = "Could not send message.";
 
-/** The chat of somebody's own order, followed in the database. */
+/** The chat about the user's own order, read live from the database. */
 export function useOwnerChat(order: PicksOrder, isOpen: boolean): OrderChat {
   const { customer, orderNumber, userId } = order;
   const opened = useRequest(order.id, (id) =>
@@ -109,7 +109,10 @@ export function useOwnerChat(order: PicksOrder, isOpen: boolean): OrderChat {
   };
 }
 
-/** The same for whoever has opened the order by its digits: the worker is asked every few seconds. */
+/**
+ * The same for a guest who has opened the order by phone number. It polls the worker every few
+ * seconds.
+ */
 export function useGuestChat(order: PicksOrder, isOpen: boolean): OrderChat {
   const { orderNumber, customer } = order;
   const digits = lastDigitsOf(customer);

@@ -5,7 +5,7 @@ import { MAX_SLIP_BYTES, SLIP_TYPES, uploadPaymentSlip } from "../deposit-slip";
 
 type Slip = { path: string; preview: string };
 
-/** The picture of a deposit slip, which is uploaded as soon as it is chosen. */
+/** Uploads the picture of a deposit slip as soon as it is chosen. */
 export function useSlip(orderId: string) {
   const [kept, setKept] = useState<Slip | null>(null);
   const [coming, setComing] = useState<{ preview: string; percent: number } | null>(null);
@@ -30,7 +30,7 @@ export function useSlip(orderId: string) {
     );
     setComing(null);
     if (uploaded.ok) return setKept({ path: uploaded.data, preview });
-    // What staff get is the earlier picture, so that one is shown again.
+    // The earlier picture stays in use, so show it again.
     URL.revokeObjectURL(preview);
     setProblem(uploaded.reason);
   }
@@ -38,7 +38,7 @@ export function useSlip(orderId: string) {
   return {
     path: kept?.path ?? "",
     preview: coming?.preview ?? keptPreview,
-    /** Null while nothing is on its way. */
+    /** Null when nothing is being uploaded. */
     percent: coming?.percent ?? null,
     problem,
     choose,

@@ -7,8 +7,8 @@ import { lastDigitsOf, type PicksOrder } from "../picks-order";
 import { trackPicksOrder } from "../track-order";
 
 /**
- * The order with a number: its owner follows it, anybody else opens it by the digits of its mobile
- * number, or has it from the page where it was placed.
+ * Returns the order with a number. Its owner reads it live. Other people open it with the last
+ * digits of its phone number, or get it from the page where they placed it.
  */
 export function useTrackedOrder(orderNumber: string) {
   const { state } = useLocation();
@@ -20,7 +20,7 @@ export function useTrackedOrder(orderNumber: string) {
   const own = useOwnPicksOrderByNumber(user?.uid, orderNumber);
   const [ownOrder] = own.rows;
 
-  // What was handed over is as old as the tab.
+  // The order from the previous page may be outdated, so load it again.
   const [handedDigits] = useState(() => opened && lastDigitsOf(opened.customer));
   useEffect(() => {
     if (!handedDigits) return;
@@ -37,7 +37,7 @@ export function useTrackedOrder(orderNumber: string) {
   return {
     order,
     isOwner: ownOrder !== undefined,
-    /** Whether it is still to be found out who looks at it. */
+    /** True until the signed-in user and their orders are known. */
     loading: !order && (loading || own.loading),
     setOpened,
   };
