@@ -13,13 +13,9 @@ import {
   texts,
 } from "../../lib/record-table";
 import { asList, asRecord, asText } from "../../lib/records";
-import { DAY_MS } from "../../lib/time";
-import { INBOX_CHANNELS } from "./channels";
+import { CHANNEL_META, INBOX_CHANNELS } from "./channels";
 
 export const INBOX_THREADS = "inboxThreads";
-
-/** External channels accept a reply only within this time after the customer's last message. */
-const REPLY_WINDOW_MS = DAY_MS;
 
 const positiveOrNull: FieldReader<number | null> = (stored) => {
   const amount = anyNumber(stored);
@@ -212,8 +208,7 @@ export function replyWindowLeft(
   { channel, lastInboundAt }: Pick<InboxThread, "channel" | "lastInboundAt">,
   now: number,
 ): number {
-  if (channel === "web") return Number.POSITIVE_INFINITY;
-  return lastInboundAt > 0 ? Math.max(0, lastInboundAt + REPLY_WINDOW_MS - now) : 0;
+  return Math.max(0, lastInboundAt + CHANNEL_META[channel].answerWindowMs - now);
 }
 
 /** Converts a phone number to the format stored in conversations; null when it isn't valid. */
