@@ -115,7 +115,7 @@ const approves = all(
 );
 
 /** Leaves the other fields of the review unchanged. */
-function asksForChange({ before, after }: RequestedWrite): boolean {
+function requestsChange({ before, after }: RequestedWrite): boolean {
   const { askSeller: earlier, ...known } = asRecord(before.moderation);
   const { askSeller, ...rest } = asRecord(after.moderation);
   if (!isUnchanged(known, rest)) return false;
@@ -127,7 +127,7 @@ function asksForChange({ before, after }: RequestedWrite): boolean {
 const sendsBack = all(
   changesOnly("status", "moderation", "updatedAt"),
   moves("status", ["pending_review"], ["draft"]),
-  asksForChange,
+  requestsChange,
 );
 
 /** Offers the lot to the next bidder. The same write creates that bidder's order. */

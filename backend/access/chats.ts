@@ -77,7 +77,7 @@ const writesOrReads = (side: ChatSide): WriteRule[] => {
 };
 
 /** Messages must name their real sender and raise the unread count. */
-const speaksAs = (side: ChatSide) =>
+const sendsMessageAs = (side: ChatSide) =>
   all(validFields(SENT_MESSAGE), isCreatedNow, ({ path, after, read, readAfter }) => {
     const [collection, chatId] = path.split("/");
     const chat = `${collection}/${chatId}`;
@@ -107,8 +107,8 @@ export const chatsAccess: AccessTable = {
   "chats/*/messages": {
     read: [parentMatches(customer), ...team],
     create: [
-      all(parentMatches(customer), speaksAs("customer")),
-      ...team.map((member) => all(member, speaksAs("admin"))),
+      all(parentMatches(customer), sendsMessageAs("customer")),
+      ...team.map((member) => all(member, sendsMessageAs("admin"))),
     ],
   },
 };

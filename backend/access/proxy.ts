@@ -109,7 +109,7 @@ const reopens = all(
 
 const looksAtIt = validFields(PROXY_REQUEST, "staffSeenAt");
 
-const signs = ({ visitor, after }: RequestedWrite): boolean =>
+const namesVisitor = ({ visitor, after }: RequestedWrite): boolean =>
   after.handledBy === (visitor.email || visitor.uid);
 
 /** Only the back end archives and restores leads. */
@@ -118,10 +118,10 @@ const LISTED = QUOTE_LEAD_STATUSES.filter((status) => status !== "archived");
 const followsUp = all(
   validFields(QUOTE_LEAD, "status", "handledBy"),
   moves("status", LISTED, LISTED),
-  signs,
+  namesVisitor,
 );
 
-const notes = all(validFields(QUOTE_LEAD, "adminNote", "handledBy"), signs);
+const notes = all(validFields(QUOTE_LEAD, "adminNote", "handledBy"), namesVisitor);
 
 export const proxyAccess: AccessTable = {
   v4ProxyRequests: {

@@ -18,7 +18,7 @@ const CONTENT = [
   ...(["discount", "notes", "validity", "grandTotal", "status", "revisionNote"] as const),
 ] as const;
 
-const signs = ({ visitor, after }: RequestedWrite): boolean =>
+const namesVisitor = ({ visitor, after }: RequestedWrite): boolean =>
   after.createdBy === (visitor.email || visitor.uid);
 
 const writes = all(
@@ -34,7 +34,7 @@ const writes = all(
     ),
   ),
   isCreatedNow,
-  signs,
+  namesVisitor,
   ({ after }) => (after.status === "sent" ? isNow(after.sentAt) : after.sentAt === null),
 );
 

@@ -69,7 +69,7 @@ const fieldOf = (data: Plain, field: string): unknown =>
 const isOneOf = (value: unknown, values: unknown[]): boolean =>
   values.some((one) => isUnchanged(one, value));
 
-const provesOneOf = (claim: QueryClaim, field: string, values: unknown[]): boolean =>
+const guaranteesOneOf = (claim: QueryClaim, field: string, values: unknown[]): boolean =>
   claim.filters.some((filter) => {
     if (filter.field !== field) return false;
     if (filter.op === "==") return isOneOf(filter.value, values);
@@ -85,7 +85,7 @@ export const own = (field: string): Rule => ({
   document: ({ uid, isBlocked }, data) =>
     uid !== null && !isBlocked && fieldOf(data, field) === uid,
   query: ({ uid, isBlocked }, claim) =>
-    uid !== null && !isBlocked && provesOneOf(claim, field, [uid]),
+    uid !== null && !isBlocked && guaranteesOneOf(claim, field, [uid]),
 });
 
 /** Holds if the field is a list of user ids that contains the visitor's. */
@@ -127,7 +127,7 @@ export function parentMatches(rule: Rule): Rule {
 /** Holds if the field has one of these values. */
 export const where = (field: string, ...values: unknown[]): Rule => ({
   document: (_visitor, data) => isOneOf(fieldOf(data, field), values),
-  query: (_visitor, claim) => provesOneOf(claim, field, values),
+  query: (_visitor, claim) => guaranteesOneOf(claim, field, values),
 });
 
 /** Allows reading a single document by its id, but no lists. */
@@ -160,17 +160,17 @@ const readsTime = (field: FieldReader<unknown>): boolean => field(MOMENT) === MO
 const LONGEST_TEXT = 20_000;
 
 /** Whether parsing left the value unchanged. Maps may lack optional fields. */
-function isReadAs(read: unknown, value: unknown): boolean {
+function isParsedUnchanged(read: unknown, value: unknown): boolean {
   if (typeof value === "string" && value.length > LONGEST_TEXT) return false;
   if (Array.isArray(value)) {
     return (
       Array.isArray(read) &&
       read.length === value.length &&
-      value.every((entry, at) => isReadAs(read[at], entry))
+      value.every((entry, at) => isParsedUnchanged(read[at], entry))
     );
   }
   return isMap(value) && isMap(read)
-    ? Object.keys(value).every((name) => isReadAs(ownValue(read, name), value[name]))
+    ? Object.keys(value).every((name) => isParsedUnchanged(ownValue(read, name), value[name]))
     : isUnchanged(read, value);
 }
 
@@ -189,7 +189,7 @@ export const validFields =
       const field = ownValue<FieldReader<unknown>>(fields, name);
       if (!field || (names.length > 0 && !names.includes(name))) return false;
       if (value === undefined) return true;
-      return readsTime(field) ? isNow(value) : isReadAs(field(value), value);
+      return readsTime(field) ? isNow(value) : isParsedUnchanged(field(value), value);
     });
 
 /** The field doesn't change. */

@@ -13,7 +13,7 @@ import {
 
 const MAX_QUERY_LENGTH = 500;
 
-const tellsOwnSearch = ({ uid, after }: RequestedWrite): boolean =>
+const logsOwnSearch = ({ uid, after }: RequestedWrite): boolean =>
   typeof after.query === "string" &&
   after.query.length > 0 &&
   after.query.length <= MAX_QUERY_LENGTH &&
@@ -23,13 +23,13 @@ const tellsOwnSearch = ({ uid, after }: RequestedWrite): boolean =>
   isNow(after.timestamp);
 
 /** Every visitor can read the name, so it can't be an email address. */
-const signsWithoutAddress = ({ after, changed }: RequestedWrite): boolean =>
+const namesNoEmail = ({ after, changed }: RequestedWrite): boolean =>
   !changed.includes("updatedBy") || !asText(after.updatedBy).includes("@");
 
 const banner = all(
   staff("hero", "manage"),
   changesOnly(...Object.keys(HERO_BANNER.fields), "createdAt"),
-  signsWithoutAddress,
+  namesNoEmail,
 );
 
 /** Content of the public pages, and search terms. */
@@ -42,7 +42,7 @@ export const siteAccess: AccessTable = {
   },
   searchLogs: {
     read: [activeStaff],
-    create: [all(changesOnly("query", "sessionId", "userId", "timestamp"), tellsOwnSearch)],
+    create: [all(changesOnly("query", "sessionId", "userId", "timestamp"), logsOwnSearch)],
   },
   /** Only the server writes these: a browser could choose a token that it knows. */
   subscribers: { read: [staff("marketing")] },

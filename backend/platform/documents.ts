@@ -38,7 +38,7 @@ export class Documents {
   private readonly followers = new Set<Listener>();
   private readonly listeners = new Set<Listener>();
   /** Changes of the current commit, one entry per write. */
-  private underWay: Change[][] | null = null;
+  private currentSteps: Change[][] | null = null;
 
   constructor(sql: Sql, guard: DocumentGuard = {}) {
     this.guard = guard;
@@ -110,24 +110,24 @@ export class Documents {
    * nothing is stored.
    */
   together<T>(work: (steps: Change[][]) => T): T {
-    if (this.underWay) return work(this.underWay);
+    if (this.currentSteps) return work(this.currentSteps);
     const steps: Change[][] = [];
     const result = this.store(steps, work);
     const changes = mergeChanges(steps);
     if (changes.length > 0) {
       this.history.add(this.clock.next(), changes);
-      tell(this.listeners, changes);
+      notifyAll(this.listeners, changes);
     }
     return result;
   }
 
   private store<T>(steps: Change[][], work: (steps: Change[][]) => T): T {
-    this.underWay = steps;
+    this.currentSteps = steps;
     try {
       return this.table.together(() => {
         const result = work(steps);
         // A follower's writes are another step, with followers of their own.
-        for (const step of steps) tell(this.followers, step);
+        for (const step of steps) notifyAll(this.followers, step);
         const changes = mergeChanges(steps);
         this.guard.checkGrowth?.(sizeGrowth(changes));
         for (const { path, after } of changes) this.table.save(path, after);
@@ -137,7 +137,7 @@ export class Documents {
       for (const { path, before } of steps.flat().reverse()) this.put(path, before);
       throw error;
     } finally {
-      this.underWay = null;
+      this.currentSteps = null;
     }
   }
 
@@ -176,7 +176,7 @@ export class Documents {
   }
 }
 
-function tell(listeners: Iterable<Listener>, changes: Change[]): void {
+function notifyAll(listeners: Iterable<Listener>, changes: Change[]): void {
   for (const listener of listeners) {
     try {
       listener(changes);

@@ -36,11 +36,11 @@ export const liveDocument = (path: string, documents: Documents): Live => ({
 
 export const liveQuery = (query: Query, documents: Documents): Live =>
   query.limit === undefined && !query.offset
-    ? liveWhole(query, documents)
+    ? liveWithoutLimit(query, documents)
     : new LiveWindow(query, documents);
 
 /** A live query without a limit. The document alone shows whether it was in the result. */
-function liveWhole(query: Query, documents: Documents): Live {
+function liveWithoutLimit(query: Query, documents: Documents): Live {
   const { matches } = compileQuery(query);
   return {
     start: () => ({ changed: documents.query(query), left: [] }),

@@ -41,7 +41,7 @@ export function stageWrites(
     const before = get(path);
     return { path, before, after: draft && nextVersion(path, before, draft, time) };
   });
-  if (access) demand(changes, get, access);
+  if (access) checkAccess(changes, get, access);
   return { changes, transformed };
 }
 
@@ -77,7 +77,7 @@ function nextVersion(
   return isSame ? before : storedDocument(path, json, before?.created ?? time, time);
 }
 
-function demand(changes: Change[], get: Get, access: CallerAccess): void {
+function checkAccess(changes: Change[], get: Get, access: CallerAccess): void {
   const upcoming = new Map(changes.map(({ path, after }) => [path, after]));
   const read = (path: string) => fieldsOf(get(path));
   const readAfter = (path: string) => {

@@ -22,7 +22,7 @@ const keyOf = (chatId: string) => `guestChatKeys/${chatId}`;
 const hashOf = (token: string) => createHash("sha256").update(token).digest();
 
 /** The id of the chat that the token belongs to. */
-function provenChat(store: Store, input: Record<string, unknown>): string {
+function requireOwnChat(store: Store, input: Record<string, unknown>): string {
   const chatId = asText(input.chatId);
   const stored = /^\w+$/.test(chatId) ? store.get(keyOf(chatId)) : null;
   const hash = Buffer.from(asText(stored?.hash), "hex");
@@ -38,7 +38,7 @@ function provenChat(store: Store, input: Record<string, unknown>): string {
 }
 
 /** Moves a guest's chat to their account, so that they see later answers too. */
-function giveToAccount(store: Store, chatId: string, { uid, email }: Visitor): void {
+function moveToAccount(store: Store, chatId: string, { uid, email }: Visitor): void {
   store.write((batch) => {
     const customer = readChat(batch, chatId)?.customer;
     if (!uid || !customer || customer.uid) return;
@@ -85,13 +85,13 @@ export const guestChatEndpoints: Record<string, Endpoint> = {
   },
 
   "GET /chat-general"(input, { store, caller }) {
-    const chatId = provenChat(store, input);
-    giveToAccount(store, chatId, caller);
+    const chatId = requireOwnChat(store, input);
+    moveToAccount(store, chatId, caller);
     return { body: { success: true, ...openChat(store, chatId, input.mark === "1") } };
   },
 
   "POST /chat-general/send"(input, { store, address, now }) {
-    const chatId = provenChat(store, input);
+    const chatId = requireOwnChat(store, input);
     const text = readMessageText(input.text, address, now);
     const senderName = readChat(store, chatId)?.customer.name || CUSTOMER_NAME;
     const message = { senderName, text, lang: asText(input.lang).slice(0, 10) };

@@ -8,7 +8,7 @@ import { type Plain, Time } from "../platform/values";
 import { createRateLimit } from "../rate-limits";
 import type { Store } from "../store";
 import type { Endpoint, WorkerContext } from "./endpoint";
-import { type Purchase, provenPurchase } from "./purchases";
+import { type Purchase, requireOwnPurchase } from "./purchases";
 
 const MAX_TEXT_LENGTH = 5_000;
 
@@ -21,7 +21,7 @@ const ALREADY_REVIEWED = {
 const reviewIdOf = (itemId: string, { orderId }: Purchase): string => `${orderId}-${itemId}`;
 
 function newPurchase(input: Record<string, unknown>, context: WorkerContext): Purchase {
-  const purchase = provenPurchase(input, context);
+  const purchase = requireOwnPurchase(input, context);
   if (context.store.get(`reviews/${reviewIdOf(asText(input.itemId), purchase)}`)) {
     reject("already-exists", ALREADY_REVIEWED);
   }
@@ -87,7 +87,7 @@ export const itemReviewEndpoints: Record<string, Endpoint> = {
   },
 
   "POST /submit-review"(input, context) {
-    const purchase = provenPurchase(input, context);
+    const purchase = requireOwnPurchase(input, context);
     const itemId = asText(input.itemId);
     const reviewId = reviewIdOf(itemId, purchase);
     const stored = context.store.get(`reviews/${reviewId}`);

@@ -8,7 +8,7 @@ import { findGuestOrder } from "./find-guest-order";
 import { readMessageText } from "./guest-chat";
 
 /** The order that the caller has proved to know. If several have its number, the newest. */
-export function provenOrder(input: Record<string, unknown>, context: WorkerContext): StoredRow {
+export function requireOwnOrder(input: Record<string, unknown>, context: WorkerContext): StoredRow {
   const orderNumber = asText(input.orderNumber).trim();
   const orders = context.store.find({
     collection: "orders",
@@ -46,7 +46,7 @@ function startOrderChat(store: Store, { id, data }: StoredRow, now: number): str
 export const orderChatEndpoints: Record<string, Endpoint> = {
   "GET /chat-order"(input, context) {
     const { store } = context;
-    const chatId = chatOf(store, provenOrder(input, context));
+    const chatId = chatOf(store, requireOwnOrder(input, context));
     const chat = chatId
       ? openChat(store, chatId, input.mark === "1")
       : { chatId, messages: [], unreadForCustomer: 0 };
@@ -55,7 +55,7 @@ export const orderChatEndpoints: Record<string, Endpoint> = {
 
   "POST /chat-order/send"(input, context) {
     const { store, address, now } = context;
-    const order = provenOrder(input, context);
+    const order = requireOwnOrder(input, context);
     const text = readMessageText(input.text, address, now);
     const chatId = chatOf(store, order) ?? startOrderChat(store, order, now);
     const senderName = asText(asRecord(order.data.customer).name) || CUSTOMER_NAME;

@@ -15,7 +15,7 @@ import { findIncomingPayment } from "../operations/order/payments";
 import { Time } from "../platform/values";
 import type { Store } from "../store";
 import type { Endpoint } from "./endpoint";
-import { provenOrder } from "./order-chat";
+import { requireOwnOrder } from "./order-chat";
 
 type Proof = Pick<PicksOrder, "paymentMethod" | "bkashTrxId" | "slipPath">;
 
@@ -54,7 +54,7 @@ function isSpent(store: Store, { bkashTrxId }: Proof): boolean {
 /** Orders of the older checkout, for guests. */
 export const picksOrderEndpoints: Record<string, Endpoint> = {
   "GET /order-track"(input, context) {
-    const { id, data } = provenOrder(input, context);
+    const { id, data } = requireOwnOrder(input, context);
     const order = toPicksOrder(id, data);
     const [createdAt, updatedAt] = [order.createdAt, order.updatedAt].map((ms) =>
       new Date(ms).toISOString(),
@@ -63,7 +63,7 @@ export const picksOrderEndpoints: Record<string, Endpoint> = {
   },
 
   "POST /order-track/pay"(input, context) {
-    const { id, path } = provenOrder(input, context);
+    const { id, path } = requireOwnOrder(input, context);
     const proof = readProof(id, input);
     const plan = input.paymentPlan === "advance" ? "advance" : "full";
     context.store.write((batch) => {

@@ -56,7 +56,10 @@ const olderOrdersOf = (store: Store, itemId: string): Purchase[] =>
  * The order with which the caller bought the item: one of their account, or the one that a guest
  * proves with its number and the last four digits of their phone number.
  */
-export function provenPurchase(input: Record<string, unknown>, context: WorkerContext): Purchase {
+export function requireOwnPurchase(
+  input: Record<string, unknown>,
+  context: WorkerContext,
+): Purchase {
   const { caller, store } = context;
   const itemId = asText(input.itemId);
   const purchases = itemId ? [...ordersOf(store, itemId), ...olderOrdersOf(store, itemId)] : [];

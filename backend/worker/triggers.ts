@@ -9,16 +9,16 @@ import { sendPlannedBroadcasts } from "./planned-broadcasts";
 const MESSAGES = "inboxThreads/*/messages";
 
 export const workerTriggers: Trigger[] = [
-  { created: "chats/*/messages", name: "the inbox's side of a chat", run: copyChatMessageToInbox },
-  { created: "chats/*/messages", name: "the letter about an answer", run: mailChatAnswer },
-  { changed: "chats", name: "the inbox's side of a chat", run: updateThreadOfChat },
-  { created: "inboxThreads", name: "the day's figures", run: countThread },
-  { created: MESSAGES, name: "the day's figures", run: countMessage },
-  { created: MESSAGES, name: "what follows from a message", run: handleMessage },
+  { created: "chats/*/messages", name: "copy of a chat in the inbox", run: copyChatMessageToInbox },
+  { created: "chats/*/messages", name: "letter with a chat's answer", run: mailChatAnswer },
+  { changed: "chats", name: "copy of a chat in the inbox", run: updateThreadOfChat },
+  { created: "inboxThreads", name: "daily figures", run: countThread },
+  { created: MESSAGES, name: "daily figures", run: countMessage },
+  { created: MESSAGES, name: "effects of a message", run: handleMessage },
   { created: MESSAGES, name: "the assistant's answer", run: answerCustomer },
 ];
 
 export const workerSchedules: Schedule[] = [
-  { every: "minute", name: "answers that were cut off", run: answerForgottenCustomers },
-  { every: "minute", name: "broadcasts whose time has come", run: sendPlannedBroadcasts },
+  { every: "minute", name: "repeating interrupted answers", run: answerForgottenCustomers },
+  { every: "minute", name: "sending scheduled broadcasts", run: sendPlannedBroadcasts },
 ];

@@ -11,7 +11,7 @@ import { hasArrived, storedOrder, updateOrder } from "../order/stored-orders";
 import { moveWalletMoney, storedWallet, walletPath } from "./wallet";
 
 /** The amount that earns points: money paid and not refunded, without Zem Lite. */
-function purchaseOf(order: Order): number {
+function earningAmount(order: Order): number {
   if (!isAt(DELIVERED_ORDER_STATUSES, order)) return 0;
   return Math.max(0, orderMoney(order).paidBdt - order.walletLiteBdt - order.refundedBdt);
 }
@@ -20,11 +20,11 @@ function purchaseOf(order: Order): number {
 const pointsToTakeBack = (given: { liteBdt: number; purchaseBdt: number }, lessBdt: number) =>
   roundHalfUp((given.liteBdt * lessBdt) / given.purchaseBdt);
 
-function settle(batch: Batch, order: Order, given: NonNullable<Order["points"]>): void {
+function storePoints(batch: Batch, order: Order, given: NonNullable<Order["points"]>): void {
   const { buyerId } = order;
   const now = Date.now();
   const wallet = storedWallet(batch, buyerId);
-  const purchaseBdt = purchaseOf(order);
+  const purchaseBdt = earningAmount(order);
   const more = purchaseBdt - given.purchaseBdt;
   const points =
     more >= 0 ? pointsFor(more, wallet.lifetimePurchaseBdt) : -pointsToTakeBack(given, -more);
@@ -49,8 +49,8 @@ export function updatePoints(change: StoredChange, store: Store): void {
   const hasWallet = accountOf(order) !== "" && kind !== "deposit";
   // People earn no points by buying from themselves, even from a second account.
   const isDue = points
-    ? points.purchaseBdt !== purchaseOf(order)
+    ? points.purchaseBdt !== earningAmount(order)
     : hasArrived(change) && !isSamePerson(store, buyerId, sellerId);
   if (!hasWallet || !isDue) return;
-  store.write((batch) => settle(batch, order, points ?? { purchaseBdt: 0, liteBdt: 0 }));
+  store.write((batch) => storePoints(batch, order, points ?? { purchaseBdt: 0, liteBdt: 0 }));
 }

@@ -26,7 +26,7 @@ import { findWalletOwner, moveWalletMoney, storedWallet, walletOwner, walletPath
 type Redeem = AccountOperations["redeemV4Referral"];
 
 /** All orders that this buyer has received. */
-const ordersThatCame = (store: Store, buyerId: string): Order[] =>
+const deliveredOrdersOf = (store: Store, buyerId: string): Order[] =>
   findOrders(store, { field: "buyerId", op: "==", value: buyerId }).filter((order) =>
     isAt(DELIVERED_ORDER_STATUSES, order),
   );
@@ -63,7 +63,7 @@ export function redeemReferral(
       bn: "আপনি আগেই একজন বন্ধুর কোড ব্যবহার করেছেন।",
     });
   }
-  if (ordersThatCame(store, uid).length > 0) {
+  if (deliveredOrdersOf(store, uid).length > 0) {
     return refuse({
       en: "A friend’s code is for new customers, before their first order is delivered.",
       bn: "বন্ধুর কোড শুধু নতুন কাস্টমারদের জন্য, প্রথম অর্ডার ডেলিভারির আগে।",
@@ -96,7 +96,7 @@ export function redeemReferral(
  * Whether the order counts for the referral: it was paid with money from outside, its buyer is
  * really new, and neither the buyer nor the friend is its seller.
  */
-function isRealSale(store: Store, order: Order, friend: string): boolean {
+function countsForReferral(store: Store, order: Order, friend: string): boolean {
   const { buyerId, sellerId, buyerPhone } = order;
   const isOwn = [friend, buyerId].some((uid) => isSamePerson(store, uid, sellerId));
   const isFriends = isSamePhone(buyerPhone, asText(store.get(`v4Users/${friend}`)?.phone));
@@ -113,8 +113,8 @@ export function rewardReferral(change: StoredChange, store: Store): void {
   const { referredByCode, referralRewardedAt } = storedWallet(store, buyerId);
   const friend = referredByCode && !referralRewardedAt && findWalletOwner(store, referredByCode);
   if (!friend) return;
-  const order = ordersThatCame(store, buyerId).find(({ id }) => id === change.id);
-  if (!order || !isRealSale(store, order, friend)) return;
+  const order = deliveredOrdersOf(store, buyerId).find(({ id }) => id === change.id);
+  if (!order || !countsForReferral(store, order, friend)) return;
 
   const now = Date.now();
   const amount = formatTakaRounded(REFERRAL_REWARD_MONEY_BDT);

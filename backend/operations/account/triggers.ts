@@ -5,8 +5,8 @@ import { rewardReferral } from "./referrals";
 import { refundWalletPart } from "./refund-to-wallet";
 
 export const accountTriggers: Trigger[] = [
-  { changed: "v4Orders", name: "the way back of a wallet's money", run: refundWalletPart },
-  { changed: "v4Orders", name: "the points of an order", run: updatePoints },
-  { changed: "v4Orders", name: "the reward for an invitation", run: rewardReferral },
-  { created: "notifications", name: "a notice of the older pages", run: copyOlderNotice },
+  { changed: "v4Orders", name: "refund of the wallet's part", run: refundWalletPart },
+  { changed: "v4Orders", name: "points of an order", run: updatePoints },
+  { changed: "v4Orders", name: "reward for an invitation", run: rewardReferral },
+  { created: "notifications", name: "copy of an older notice", run: copyOlderNotice },
 ];

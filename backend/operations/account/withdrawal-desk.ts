@@ -78,7 +78,7 @@ const isSameClosing = (withdrawal: WalletWithdrawal, { status, refTrx, reason }:
   withdrawal.status === status && withdrawal.refTrx === refTrx && withdrawal.reason === reason;
 
 /** The customer cancelled while staff were sending the money, so it is deducted again. */
-function takeOutAgain(batch: Batch, withdrawal: WalletWithdrawal, now: number): void {
+function deductAgain(batch: Batch, withdrawal: WalletWithdrawal, now: number): void {
   const { uid, amountBdt } = withdrawal;
   if (storedWallet(batch, uid).balanceBdt < amountBdt) {
     const amount = formatTakaRounded(amountBdt);
@@ -90,7 +90,7 @@ function takeOutAgain(batch: Batch, withdrawal: WalletWithdrawal, now: number): 
   deductWithdrawal(batch, withdrawal, now);
 }
 
-function refuseSecond({ status, refTrx, reason }: WalletWithdrawal): never {
+function rejectOtherClosing({ status, refTrx, reason }: WalletWithdrawal): never {
   switch (status) {
     case "paid":
       return reject(
@@ -117,8 +117,8 @@ function close(store: Store, id: string, closing: Closing, doneBy: string, now: 
     // The same request again: the first answer was lost.
     if (isSameClosing(withdrawal, closing)) return;
     const wasSentAnyway = withdrawal.status === "cancelled" && closing.status === "paid";
-    if (wasSentAnyway) takeOutAgain(batch, withdrawal, now);
-    else if (withdrawal.status !== "requested") refuseSecond(withdrawal);
+    if (wasSentAnyway) deductAgain(batch, withdrawal, now);
+    else if (withdrawal.status !== "requested") rejectOtherClosing(withdrawal);
     closeWithdrawal(batch, withdrawal, { ...closing, doneBy }, now);
     notify(batch, noticeOf(withdrawal, closing));
   });

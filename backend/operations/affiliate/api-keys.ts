@@ -51,7 +51,7 @@ export function updateKeyUse({ write }: Pick<Store, "write">, key: StoredKey, no
 }
 
 /** The keys as their owner sees them, without secrets. */
-export const shownKeys = (store: Pick<Store, "find">, uid: string): AffiliateApiKeyInfo[] =>
+export const listApiKeys = (store: Pick<Store, "find">, uid: string): AffiliateApiKeyInfo[] =>
   keysOf(store, uid).map(({ id, name, last4, createdAt, lastUsedAt }) => ({
     id,
     name,

@@ -35,14 +35,14 @@ const affiliateAt = (store: Pick<Store, "get">, uid: unknown): StoredAffiliate =
   storedAffiliate(store, asText(uid)) ?? reject("not-found", "There is no such affiliate.");
 
 /** The part of a name that people use, without "Md." or initials. */
-function spokenName(name: string): string {
+function callName(name: string): string {
   const words = name.split(/\s+/).map((word) => word.toUpperCase().replace(/[^A-Z]/g, ""));
   return words.find(({ length }) => length > 2) ?? words[0] ?? "";
 }
 
 /** Creates a code that is easy to say: the name, with a number if it is taken. */
 function newCode(store: Pick<Store, "find">, name: string): string {
-  const letters = spokenName(name);
+  const letters = callName(name);
   const word = letters.length < 4 ? `${letters}ZEM` : letters.slice(0, 12);
   let code = word;
   while (code.length < 4 || affiliateOfCode(store, code)) code = `${word}${randomInt(10, 10_000)}`;

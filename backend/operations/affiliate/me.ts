@@ -13,7 +13,7 @@ import { DAY_MS, dhakaDayKey } from "../../../src/lib/time";
 import { reject } from "../../errors";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
-import { shownKeys } from "./api-keys";
+import { listApiKeys } from "./api-keys";
 import { dailyStats, isUncancelled } from "./daily-stats";
 import { affiliateRatePct, findRatedProduct } from "./rates";
 import {
@@ -98,6 +98,6 @@ export function readOwnAffiliate(
     payouts: account.payouts.map(shownPayout),
     links: linksOf(store, uid).map((link) => shownLink(link, clicks)),
     tags: clicksByTag(clicks),
-    apiKeys: shownKeys(store, uid),
+    apiKeys: listApiKeys(store, uid),
   };
 }

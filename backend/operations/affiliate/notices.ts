@@ -12,7 +12,7 @@ const LETTER = { badge: "Zem Affiliate", button: "Open my dashboard" };
 type Told = Pick<UserNotice, "type" | "body">;
 
 /** Notices about staff's decisions on an affiliate's account. */
-function newsOfAccount({ id, before, data }: StoredChange): Told[] {
+function statusNotices({ id, before, data }: StoredChange): Told[] {
   const [now, then] = [toAffiliate({ id, data }), toAffiliate({ id, data: before ?? {} })];
   const news: Told[] = [];
   // After a pause, an affiliate doesn't need the introduction again.
@@ -49,7 +49,7 @@ function newsOfAccount({ id, before, data }: StoredChange): Told[] {
 export function notifyOfAffiliateStatus(change: StoredChange, store: Store, outbox: Outbox): void {
   const to = { userId: change.id, link: accountPaths.affiliate, byLetter: true };
   notifyUsers(
-    newsOfAccount(change).map((news) => ({ ...to, ...news })),
+    statusNotices(change).map((news) => ({ ...to, ...news })),
     LETTER,
     store,
     outbox,

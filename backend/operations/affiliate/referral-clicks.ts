@@ -18,7 +18,7 @@ import { linkPath } from "./stored-links";
 const clicksFrom = createRateLimit(100, HOUR_MS);
 
 /** The click, if it is on a valid link of an active affiliate. */
-function countedClick(store: Pick<Store, "get" | "find">, sent: ReferralClick) {
+function validClick(store: Pick<Store, "get" | "find">, sent: ReferralClick) {
   const { code = "", tag = "", link = "" } = readClick(sent) ?? {};
   const affiliate = affiliateOfCode(store, code);
   if (affiliate?.status !== "approved" || !storedConfig(store).enabled) return null;
@@ -28,7 +28,7 @@ function countedClick(store: Pick<Store, "get" | "find">, sent: ReferralClick) {
 
 /** Counts clicks per day, link and label. */
 export function countClick(sent: ReferralClick, { address, store, now }: OperationContext): void {
-  const { click } = countedClick(store, sent) ?? {};
+  const { click } = validClick(store, sent) ?? {};
   if (!click || clicksFrom.isReached(address, now)) return;
   clicksFrom.count(address, now);
   const counted = { ...click, day: dhakaDayKey(now) };
@@ -56,7 +56,7 @@ export function storeLastClick(
   { caller, store, now }: OperationContext,
 ): void {
   const uid = caller.uid ?? reject("unauthenticated", "Only a signed-in user can be referred.");
-  const { affiliateUid, click } = countedClick(store, sent) ?? {};
+  const { affiliateUid, click } = validClick(store, sent) ?? {};
   const clickedAt = timeOfClick(sent.atMs, now);
   const isLast = clickedAt >= (storedTouch(store, uid)?.clickedAt ?? 0);
   if (!affiliateUid || affiliateUid === uid || !isLast) return;

@@ -6,18 +6,18 @@ export const affiliateTriggers: Trigger[] = [
   {
     created: "v4Orders",
     changed: "v4Orders",
-    name: "the affiliate of an order",
+    name: "affiliate of an order",
     run: updateAttribution,
   },
-  { changed: "v4Orders", name: "the bonus for a new customer", run: addNewCustomerBonus },
+  { changed: "v4Orders", name: "bonus for a new customer", run: addNewCustomerBonus },
   {
     changed: "affiliates",
-    name: "the news of an affiliate's account",
+    name: "notice of an affiliate's status",
     run: notifyOfAffiliateStatus,
   },
   {
     changed: "affiliatePayouts",
-    name: "the news of an affiliate's payout",
+    name: "notice of an affiliate's payout",
     run: notifyOfAffiliatePayout,
   },
 ];

@@ -15,7 +15,7 @@ function relist(lot: AuctionListing, now: number) {
   return { closesAt, relistCount: lot.relistCount + 1 };
 }
 
-function endOf(lot: AuctionListing, now: number) {
+function resultWithoutSale(lot: AuctionListing, now: number) {
   if (lot.currentBidderId) return { status: "expired_unsold", endedReason: "reserve_not_met" };
   return lot.relistCount < lot.autoRelistTimes
     ? relist(lot, now)
@@ -23,7 +23,7 @@ function endOf(lot: AuctionListing, now: number) {
 }
 
 /** The seller has lost the right to sell, so nobody would send the item. */
-const withoutSeller = (now: number) => ({
+const cancelledWithoutSeller = (now: number) => ({
   status: "cancelled",
   cancelledBy: "admin",
   cancelReason: "Its seller can’t sell here any more.",
@@ -34,10 +34,10 @@ const withoutSeller = (now: number) => ({
 
 function close(batch: Batch, lot: AuctionListing, now: number): void {
   const { id, currentBidderId: bidderId, currentBidBdt: amountBdt, hasReserve, reserveMet } = lot;
-  if (!maySell(batch, lot.sellerId)) batch.update(lotPath(id), withoutSeller(now));
+  if (!maySell(batch, lot.sellerId)) batch.update(lotPath(id), cancelledWithoutSeller(now));
   else if (bidderId && (reserveMet || !hasReserve))
     sellLot(batch, lot, { bidderId, amountBdt }, { now });
-  else batch.update(lotPath(id), { ...endOf(lot, now), updatedAt: new Time(now) });
+  else batch.update(lotPath(id), { ...resultWithoutSale(lot, now), updatedAt: new Time(now) });
 }
 
 /** Closes all lots whose time is over, including those that ended while the server was off. */

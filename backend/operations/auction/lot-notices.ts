@@ -23,7 +23,7 @@ const nameOf = ({ title }: AuctionListing): string => `"${title || "Untitled lot
 /** At most one such letter per hour. */
 const outbidLetters = createRateLimit(1, HOUR_MS);
 
-function outbidNews(lot: AuctionListing, bidderId: string): UserNotice {
+function outbidNotices(lot: AuctionListing, bidderId: string): UserNotice {
   const key = `${lot.id} ${bidderId}`;
   const now = Date.now();
   const byLetter = !outbidLetters.isReached(key, now);
@@ -36,7 +36,7 @@ function outbidNews(lot: AuctionListing, bidderId: string): UserNotice {
   return about(lot, bidderId, { type: "auction_outbid", body, byLetter });
 }
 
-function biddingNews(lot: AuctionListing, earlier: AuctionListing): UserNotice[] {
+function biddingNotices(lot: AuctionListing, earlier: AuctionListing): UserNotice[] {
   const { bidCount, sellerId, currentBidderId, closesAt } = lot;
   const name = nameOf(lot);
   if (lot.relistCount > earlier.relistCount) {
@@ -55,14 +55,14 @@ function biddingNews(lot: AuctionListing, earlier: AuctionListing): UserNotice[]
     bn: `${name}: প্রথম বিড এসেছে, ${price}।`,
   };
   return [
-    ...(leader && leader !== currentBidderId ? [outbidNews(lot, leader)] : []),
+    ...(leader && leader !== currentBidderId ? [outbidNotices(lot, leader)] : []),
     ...(earlier.bidCount === 0
       ? [about(lot, sellerId, { type: "auction_bid_placed", body: first })]
       : []),
   ];
 }
 
-function soldNews(lot: AuctionListing, bidders: string[]): UserNotice[] {
+function soldNotices(lot: AuctionListing, bidders: string[]): UserNotice[] {
   const [name, price] = [nameOf(lot), formatTaka(lot.finalPriceBdt)];
   const winner = lot.currentBidderId ?? "";
   const won = {
@@ -92,7 +92,7 @@ function soldNews(lot: AuctionListing, bidders: string[]): UserNotice[] {
   ];
 }
 
-function unsoldNews(lot: AuctionListing, bidders: string[]): UserNotice[] {
+function unsoldNotices(lot: AuctionListing, bidders: string[]): UserNotice[] {
   const name = nameOf(lot);
   const why =
     lot.endedReason === "reserve_not_met"
@@ -114,7 +114,7 @@ function unsoldNews(lot: AuctionListing, bidders: string[]): UserNotice[] {
 }
 
 /** Only Zemora's cancellations need a notice: sellers can't cancel a lot with bids. */
-function cancelledNews(lot: AuctionListing, bidders: string[]): UserNotice[] {
+function cancelledNotices(lot: AuctionListing, bidders: string[]): UserNotice[] {
   if (lot.cancelledBy !== "admin") return [];
   const [name, reason] = [nameOf(lot), lot.cancelReason];
   const body = joinSentences(
@@ -132,7 +132,7 @@ function cancelledNews(lot: AuctionListing, bidders: string[]): UserNotice[] {
   ];
 }
 
-function reviewedNews(lot: AuctionListing, earlier: AuctionListing): UserNotice[] {
+function reviewedNotices(lot: AuctionListing, earlier: AuctionListing): UserNotice[] {
   const { askSeller, sellerId, closesAt } = lot;
   const name = nameOf(lot);
   if (lot.status === "open") {
@@ -159,20 +159,21 @@ function reviewedNews(lot: AuctionListing, earlier: AuctionListing): UserNotice[
   return [{ ...news, link: accountPaths.selling }];
 }
 
-function newsOf(lot: AuctionListing, earlier: AuctionListing, store: Store): UserNotice[] {
-  if (lot.status === earlier.status) return lot.status === "open" ? biddingNews(lot, earlier) : [];
+function noticesOf(lot: AuctionListing, earlier: AuctionListing, store: Store): UserNotice[] {
+  if (lot.status === earlier.status)
+    return lot.status === "open" ? biddingNotices(lot, earlier) : [];
   if (earlier.status === "pending_review" && lot.status !== "cancelled") {
-    return reviewedNews(lot, earlier);
+    return reviewedNotices(lot, earlier);
   }
   // For an unpaid lot, the bidders already know that it was sold.
   const bidders = earlier.status === "open" ? biddersOn(store, lot.id) : [];
-  if (lot.status === "sold") return soldNews(lot, bidders);
-  if (lot.status === "expired_unsold") return unsoldNews(lot, bidders);
-  return lot.status === "cancelled" ? cancelledNews(lot, bidders) : [];
+  if (lot.status === "sold") return soldNotices(lot, bidders);
+  if (lot.status === "expired_unsold") return unsoldNotices(lot, bidders);
+  return lot.status === "cancelled" ? cancelledNotices(lot, bidders) : [];
 }
 
 /** Deletes unread "outbid" notices, so that only the latest remains. */
-function forgetOutbid({ userId, link }: UserNotice, store: Store): void {
+function deleteUnreadOutbid({ userId, link }: UserNotice, store: Store): void {
   const where = Object.entries({ userId, link, type: "auction_outbid", read: false });
   const unread = store.find({
     collection: "v4Notifications",
@@ -189,7 +190,7 @@ export function notifyOfLot(
   store: Store,
   outbox: Outbox,
 ): void {
-  const news = newsOf(toAuctionListing(id, data), toAuctionListing(id, before), store);
-  for (const one of news) if (one.type === "auction_outbid") forgetOutbid(one, store);
+  const news = noticesOf(toAuctionListing(id, data), toAuctionListing(id, before), store);
+  for (const one of news) if (one.type === "auction_outbid") deleteUnreadOutbid(one, store);
   notifyUsers(news, { badge: "ZEM AUCTION", button: "VIEW DETAILS" }, store, outbox);
 }

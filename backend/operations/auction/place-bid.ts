@@ -50,7 +50,7 @@ const hasBegun = ({ status }: AuctionListing): boolean =>
   status !== "draft" && status !== "pending_review";
 
 /** The answer to the member, according to the lot's current state. */
-function placed(lot: AuctionListing, mine: Maximum, isRaise = false): PlacedBid {
+function resultFor(lot: AuctionListing, mine: Maximum, isRaise = false): PlacedBid {
   const leading = lot.currentBidderId === mine.bidderId;
   const outcome = lot.endedReason === "buy_now" ? "buy_now" : isRaise ? "raised_max" : "leading";
   return {
@@ -151,7 +151,7 @@ export function placeBid(
   const maximums = maximumsOn(store, lot.id);
   const own = maximums.find((maximum) => maximum.bidderId === bidderId);
   // The same request again: the first answer was lost.
-  if (own?.maxBidBdt === neededBdt) return placed(lot, own);
+  if (own?.maxBidBdt === neededBdt) return resultFor(lot, own);
   if (lot.status !== "open" || lot.closesAt <= now) {
     reject("failed-precondition", {
       en: "Bidding has ended on this lot.",
@@ -177,6 +177,6 @@ export function placeBid(
     if (isBought) buyNow(batch, store, round);
     else outbid(batch, store, round);
     const isRaise = own !== undefined && lot.currentBidderId === bidderId;
-    return placed(storedLot(batch, lot.id) ?? lot, mine, isRaise);
+    return resultFor(storedLot(batch, lot.id) ?? lot, mine, isRaise);
   });
 }

@@ -105,7 +105,7 @@ export function remindUnpaidWinners(store: Store, outbox: Outbox, now = Date.now
 type NextBid = { bidderId: string; amountBdt: number };
 
 /** Asks staff to offer the lot to the next bidder, and the seller to wait for that. */
-function askForOffer(order: Order, next: NextBid, store: Store, outbox: Outbox): void {
+function requestNextOffer(order: Order, next: NextBid, store: Store, outbox: Outbox): void {
   // With a second account, a person could block others with a high bid and then buy for their own
   // low one.
   const isSame = isSamePerson(store, next.bidderId, order.buyerId);
@@ -129,7 +129,7 @@ function askForOffer(order: Order, next: NextBid, store: Store, outbox: Outbox):
   notifyUsers([toSeller], { badge: "ZEM AUCTION", button: "VIEW DETAILS" }, store, outbox);
 }
 
-function freeLot(lotId: string, store: Store): void {
+function cancelLot(lotId: string, store: Store): void {
   const at = new Time(Date.now());
   store.write((batch) =>
     batch.update(lotPath(lotId), {
@@ -147,7 +147,7 @@ function freeLot(lotId: string, store: Store): void {
  * Offering the lot to the next bidder cancels the winner's order in the browser, which can't
  * write its history.
  */
-function noteWhoCancelled(order: Order, before: OrderStatus, store: Store): void {
+function recordCancellation(order: Order, before: OrderStatus, store: Store): void {
   const byName = staffNameOf({ uid: order.cancelledBy, read: store.get });
   const ended = { id: order.id, status: before };
   store.write((batch) =>
@@ -168,14 +168,14 @@ export function reofferCancelledWin(
   if (order.kind !== "auction" || order.status !== "cancelled" || before?.status === "cancelled") {
     return;
   }
-  if (before && order.cancelledBy) noteWhoCancelled(order, toOrder(id, before).status, store);
+  if (before && order.cancelledBy) recordCancellation(order, toOrder(id, before).status, store);
   const lot = storedLot(store, order.itemId);
   // Staff may have offered it in the same write.
   if (lot?.status !== "sold" || lot.currentBidderId !== order.buyerId) return;
   const passedOver = [...lot.passedOverBidderIds, order.buyerId];
   const next = pickNextBidder(bidsOn(store, lot.id), passedOver);
-  if (next) askForOffer(order, next, store, outbox);
-  else freeLot(lot.id, store);
+  if (next) requestNextOffer(order, next, store, outbox);
+  else cancelLot(lot.id, store);
 }
 
 /**

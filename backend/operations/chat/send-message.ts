@@ -21,22 +21,27 @@ import { isRequestId } from "../run-once";
 import { chatLink, chatPath, ownChat, unreadNotices } from "./stored-chats";
 
 /** Both sides of a message, and its subject. */
-type Talk = { buyerId: string; sellerId: string; ref: ChatRef | null };
+type Participants = { buyerId: string; sellerId: string; ref: ChatRef | null };
 
-function aboutProduct(id: string, uid: string, store: Store): Talk | null {
+function aboutProduct(id: string, uid: string, store: Store): Participants | null {
   const product = toShopProduct(id, store.get(`v4SellerProducts/${id}`) ?? {});
   const { sellerId, title, status } = product;
   if (!LISTED_STATUSES.includes(status)) return null;
   return { buyerId: uid, sellerId, ref: { kind: "product", id, title } };
 }
 
-function aboutOrder(id: string, store: Store): Talk | null {
+function aboutOrder(id: string, store: Store): Participants | null {
   const order = storedOrder(store, id);
   return order && { ...order, ref: { kind: "order", id, title: order.itemTitle } };
 }
 
 /** The conversation that a message answers. Without an id, the latest one between the two. */
-function answerTo(chatId: string, uid: string, toUid: string, store: Store): Talk | null {
+function findParticipants(
+  chatId: string,
+  uid: string,
+  toUid: string,
+  store: Store,
+): Participants | null {
   const ids = chatId ? [chatId] : [directChatId(uid, toUid), directChatId(toUid, uid)];
   const [chat] = ids
     .map((id) => ownChat(store, id, uid))
@@ -46,7 +51,7 @@ function answerTo(chatId: string, uid: string, toUid: string, store: Store): Tal
 }
 
 /** Checks that the two may chat: one must sell what the other has bought or could buy. */
-function talkOf(message: DirectMessage, uid: string, store: Store): Talk {
+function checkedParticipants(message: DirectMessage, uid: string, store: Store): Participants {
   const [toUid, productId, orderId, chatId] = [
     message.toUid,
     message.productId,
@@ -57,7 +62,7 @@ function talkOf(message: DirectMessage, uid: string, store: Store): Talk {
     ? aboutProduct(productId, uid, store)
     : orderId
       ? aboutOrder(orderId, store)
-      : answerTo(chatId, uid, toUid, store);
+      : findParticipants(chatId, uid, toUid, store);
   const parties = talk ? [talk.buyerId, talk.sellerId] : [];
   const isBetweenThem = uid !== toUid && [uid, toUid].every((one) => parties.includes(one));
   if (!talk || !isBetweenThem || !store.get(`v4Users/${toUid}`))
@@ -98,7 +103,7 @@ export function sendMessage(
       bn: "মেসেজটি বেশি বড়। কয়েক ভাগে পাঠান।",
     });
 
-  const { buyerId, sellerId, ref } = talkOf(message, uid, store);
+  const { buyerId, sellerId, ref } = checkedParticipants(message, uid, store);
   const toUid = uid === buyerId ? sellerId : buyerId;
   const chatId = directChatId(buyerId, sellerId);
   const messageId = asText(message.messageId);

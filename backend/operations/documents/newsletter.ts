@@ -20,7 +20,7 @@ const pathOf = (email: unknown): string => {
 
 const subscriptions = createRateLimit(20, HOUR_MS);
 
-function agree(batch: Batch, path: string, email: string, source: string, now: number): void {
+function subscribe(batch: Batch, path: string, email: string, source: string, now: number): void {
   const before = batch.get(path);
   batch.set(path, {
     ...before,
@@ -34,11 +34,16 @@ function agree(batch: Batch, path: string, email: string, source: string, now: n
   });
 }
 
-const withdraw = (batch: Batch, path: string, now: number): void =>
+const unsubscribe = (batch: Batch, path: string, now: number): void =>
   batch.update(path, { marketingConsent: false, unsubscribedAt: new Time(now) });
 
 /** Shows the same choice in the settings of accounts with this address. */
-function showInProfile(batch: Batch, { find }: Store, path: string, marketingOptIn: boolean): void {
+function updateProfiles(
+  batch: Batch,
+  { find }: Store,
+  path: string,
+  marketingOptIn: boolean,
+): void {
   const email = path.slice("subscribers/".length);
   const own = find({ collection: "v4Users", where: [{ field: "email", op: "==", value: email }] });
   for (const profile of own) batch.update(profile.path, { marketingOptIn });
@@ -54,7 +59,7 @@ export function updateSubscription({ before, data }: StoredChange, store: Store)
   if ((store.get(path)?.marketingConsent === true) === agrees) return;
   const now = Date.now();
   store.write((batch) =>
-    agrees ? agree(batch, path, email, "profile", now) : withdraw(batch, path, now),
+    agrees ? subscribe(batch, path, email, "profile", now) : unsubscribe(batch, path, now),
   );
 }
 
@@ -84,8 +89,8 @@ export const newsletterOperations: Pick<
     }
     subscriptions.count(address, now);
     store.write((batch) => {
-      agree(batch, path, email.trim(), source, now);
-      showInProfile(batch, store, path, true);
+      subscribe(batch, path, email.trim(), source, now);
+      updateProfiles(batch, store, path, true);
     });
   },
 
@@ -96,8 +101,8 @@ export const newsletterOperations: Pick<
       if (!token || stored !== token) {
         reject("permission-denied", "This unsubscribe link is invalid or already used.");
       }
-      withdraw(batch, path, now);
-      showInProfile(batch, store, path, false);
+      unsubscribe(batch, path, now);
+      updateProfiles(batch, store, path, false);
     });
   },
 };

@@ -16,7 +16,7 @@ const WRITING_SECTIONS: PermissionSection[] = ["quotations", "orders", "chats"];
 const countOwnLetter = createLetterRateLimit(20, HOUR_MS);
 
 /** Staff may write to customers, other people only to themselves. */
-function admitRecipient(purpose: string, to: string, caller: Visitor): string {
+function checkRecipient(purpose: string, to: string, caller: Visitor): string {
   if (purpose === "own_email") {
     const isOwn = caller.emailVerified && (!to || isSameAddress(to, caller.email));
     return isOwn
@@ -35,7 +35,7 @@ export function relayLetter(
   letter: RelayedEmail,
   { caller, outbox, now }: OperationContext,
 ): { ok: boolean } {
-  const to = admitRecipient(letter.purpose, asText(letter.to).trim(), caller);
+  const to = checkRecipient(letter.purpose, asText(letter.to).trim(), caller);
   if (letter.purpose === "own_email") countOwnLetter(to, now);
   const content = asText(letter.attachmentBase64);
   outbox.send({

@@ -4,8 +4,8 @@ import { copySubscriptionToProfile, updateSubscription } from "./newsletter";
 export const documentTriggers: Trigger[] = [
   {
     created: "v4Users",
-    name: "the offers that an address has agreed to",
+    name: "earlier newsletter subscription",
     run: copySubscriptionToProfile,
   },
-  { changed: "v4Users", name: "the offers that a member agrees to", run: updateSubscription },
+  { changed: "v4Users", name: "newsletter subscription", run: updateSubscription },
 ];

@@ -24,7 +24,7 @@ import {
 import { isNight } from "./night";
 
 /** Automatic messages for conversations, `agentNews/{id}`. Browsers can't read them. */
-const NEWS = "agentNews";
+const CHAT_NOTICES = "agentNews";
 
 /** Older messages are out of date and are dropped. */
 const LATEST_MS = 3 * DAY_MS;
@@ -69,12 +69,12 @@ const BETWEEN_ASKING_MS = 20 * HOUR_MS;
 
 /** When this message was created, in ms; 0 if it wasn't. */
 export const notifiedAt = ({ get }: Pick<Store, "get">, id: string): number =>
-  asNumber(get(`${NEWS}/${id}`)?.createdAt);
+  asNumber(get(`${CHAT_NOTICES}/${id}`)?.createdAt);
 
 /** Queues a message for the customer's conversation. Returns false if it won't be sent. */
 export function notifyInChat(store: Store, news: ChatNotice, now: number): boolean {
   const { id, customer, text, about, isFollowUp = false, byHand = false } = news;
-  const path = `${NEWS}/${id}`;
+  const path = `${CHAT_NOTICES}/${id}`;
   const thread = store.get(path) ? null : findConversation(store, customer);
   if (!thread) return false;
   const conversation = threadPath(thread.id);
@@ -94,7 +94,7 @@ const newsIdOf = (thread: Plain | null | undefined): string =>
 
 /** Cancels a message that is no longer needed, unless it has been sent. */
 export function cancelChatNotice(store: Store, id: string): void {
-  const path = `${NEWS}/${id}`;
+  const path = `${CHAT_NOTICES}/${id}`;
   const news = store.get(path);
   if (!news) return;
   const conversation = threadPath(asText(news.threadId));
@@ -110,7 +110,7 @@ export function cancelChatNotice(store: Store, id: string): void {
 export function requeueChatNotice({ before, data }: StoredChange, store: Store): void {
   const id = newsIdOf(before);
   if (!id || !data.pending || newsIdOf(data) === id) return;
-  const path = `${NEWS}/${id}`;
+  const path = `${CHAT_NOTICES}/${id}`;
   // The customer is writing anyway, so a question isn't needed.
   if (store.get(path)?.isFollowUp) return;
   store.write((batch) => batch.update(path, { status: "waiting" }));
@@ -142,7 +142,7 @@ export function unflagConversation(store: Store, customer: Customer, reason: str
  */
 export function deliverChatNotices(store: Store, outbox: Outbox, now = Date.now()): void {
   const waiting = store.find({
-    collection: NEWS,
+    collection: CHAT_NOTICES,
     where: [{ field: "status", op: "==", value: "waiting" }],
     orderBy: [{ field: "createdAt" }],
   });

@@ -31,7 +31,7 @@ const questionOf = ({ note }: AgentFollowup, { lang, name }: InboxThread): strin
 const forTeam = (attentionReason: string): Plain => ({ attention: true, attentionReason });
 
 /** Handles a due follow-up and returns its new status, or null if it must wait. */
-function follow(
+function handleFollowup(
   store: Store,
   outbox: Outbox,
   followup: AgentFollowup,
@@ -72,7 +72,7 @@ export function sendDueFollowups(store: Store, outbox: Outbox, now = Date.now())
     .map(({ id, data }) => toAgentFollowup({ id, data: () => data }))
     .filter(({ dueAt }) => dueAt <= now);
   for (const followup of due) {
-    const status = follow(store, outbox, followup, now);
+    const status = handleFollowup(store, outbox, followup, now);
     if (status) {
       store.write((batch) => batch.update(`${AGENT_FOLLOWUPS}/${followup.id}`, { status }));
     }

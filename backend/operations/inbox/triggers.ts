@@ -17,40 +17,44 @@ const THREADS = { created: "inboxThreads", changed: "inboxThreads" };
 const ORDERS = { created: "v4Orders", changed: "v4Orders" };
 
 export const inboxTriggers: Trigger[] = [
-  { ...THREADS, name: "the team's alert of a customer", run: alertOfWaitingCustomer },
-  { ...THREADS, name: "the words that find a conversation", run: indexSearchWords },
-  { ...THREADS, name: "the money of a conversation's customer", run: updateChatMoney },
-  { ...ORDERS, name: "the money of a customer's conversations", run: updateChatMoneyOfBuyer },
-  { changed: "inboxThreads", name: "follow-ups that stood ready", run: endDraftedFollowup },
-  { changed: "inboxThreads", name: "news that an answer has pushed aside", run: requeueChatNotice },
-  { changed: "v4Orders", name: "the end of payment reminders", run: cancelPaymentReminders },
-  { changed: "v4Orders", name: "a buyer's news in the chat", run: notifyOfOrderInChat },
-  { changed: "v4ProxyRequests", name: "a price in the chat", run: notifyOfPriceInChat },
+  { ...THREADS, name: "alert about a waiting customer", run: alertOfWaitingCustomer },
+  { ...THREADS, name: "search index of a conversation", run: indexSearchWords },
+  { ...THREADS, name: "order totals of a conversation", run: updateChatMoney },
+  { ...ORDERS, name: "order totals of a buyer's conversations", run: updateChatMoneyOfBuyer },
+  { changed: "inboxThreads", name: "end of a replaced follow-up", run: endDraftedFollowup },
+  { changed: "inboxThreads", name: "queue of replaced chat notices", run: requeueChatNotice },
+  { changed: "v4Orders", name: "end of payment reminders", run: cancelPaymentReminders },
+  { changed: "v4Orders", name: "order status in the chat", run: notifyOfOrderInChat },
+  { changed: "v4ProxyRequests", name: "price in the chat", run: notifyOfPriceInChat },
   {
     created: "supportTickets/*/messages",
-    name: "the team's answer to a ticket",
+    name: "answer to a ticket",
     run: sendTicketAnswer,
   },
-  { changed: "supportTickets", name: "whether a chat has an open ticket", run: updateOpenTicket },
+  { changed: "supportTickets", name: "open ticket of a conversation", run: updateOpenTicket },
 ];
 
 export const inboxSchedules: Schedule[] = [
   {
     every: "minute",
-    name: "telling the team of who waits",
+    name: "repeating alerts about waiting customers",
     run: (store) => repeatWaitingAlerts(store),
   },
   { every: "minute", name: "ending snoozes", run: (store) => endSnoozes(store) },
   {
     every: "minute",
-    name: "reminders of the Messenger desk",
+    name: "sending Messenger reminders",
     run: (store) => sendMessengerReminders(store),
   },
   { every: "minute", name: "reminding customers", run: (store) => sendReminders(store) },
-  { every: "minute", name: "follow-ups", run: (store, outbox) => sendDueFollowups(store, outbox) },
   {
     every: "minute",
-    name: "news in customers' chats",
+    name: "sending follow-ups",
+    run: (store, outbox) => sendDueFollowups(store, outbox),
+  },
+  {
+    every: "minute",
+    name: "delivering chat notices",
     run: (store, outbox) => deliverChatNotices(store, outbox),
   },
 ];

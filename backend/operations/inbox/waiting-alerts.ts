@@ -41,7 +41,7 @@ const STEPS: readonly Step[] = [
 const PAUSE_MS = 30 * SECOND_MS;
 
 /** Alerts the team about a waiting customer, if an alert is due. */
-function remindOf(store: Store, customer: WaitingCustomer, now: number): void {
+function alertIfDue(store: Store, customer: WaitingCustomer, now: number): void {
   const { threadId, name, questions, sections, link, member } = customer;
   const latest = questions.at(-1);
   if (!latest) return;
@@ -77,10 +77,10 @@ function remindOf(store: Store, customer: WaitingCustomer, now: number): void {
 export function alertOfWaitingCustomer({ id, data }: StoredChange, store: Store): void {
   const now = Date.now();
   const customer = findWaitingCustomer(store, toInboxThread({ id, data: () => data }), now);
-  if (customer) remindOf(store, customer, now);
+  if (customer) alertIfDue(store, customer, now);
 }
 
 /** Repeats the alerts for all customers who still wait. */
 export function repeatWaitingAlerts(store: Store, now = Date.now()): void {
-  for (const customer of findWaitingCustomers(store, now)) remindOf(store, customer, now);
+  for (const customer of findWaitingCustomers(store, now)) alertIfDue(store, customer, now);
 }

@@ -19,7 +19,7 @@ type Words = { title: Bilingual; body: Bilingual; byLetter?: boolean };
 const nameOf = ({ title }: BidRequest): string => `"${title.slice(0, 60)}"`;
 
 /** Tells what happens to the deposit of an ended request. */
-function depositNews({ depositBdt, depositPaid, refundDue }: BidRequest): Sentence {
+function depositSentence({ depositBdt, depositPaid, refundDue }: BidRequest): Sentence {
   if (!depositPaid) return "";
   const deposit = formatTakaRounded(depositBdt);
   return refundDue
@@ -74,7 +74,7 @@ const WORDS: Partial<Record<BidStatus, (bid: BidRequest) => Words>> = {
     title: { en: "Not won this time", bn: "এবার জেতা হয়নি" },
     body: joinSentences(
       { en: `${nameOf(bid)} went to somebody else.`, bn: `${nameOf(bid)}: এবার অন্য একজন জিতেছেন।` },
-      depositNews(bid),
+      depositSentence(bid),
     ),
     byLetter: true,
   }),
@@ -85,7 +85,7 @@ const WORDS: Partial<Record<BidStatus, (bid: BidRequest) => Words>> = {
         en: `Zemora does not bid for ${nameOf(bid)} any more.`,
         bn: `${nameOf(bid)}: Zemora আর বিড করছে না।`,
       },
-      depositNews(bid),
+      depositSentence(bid),
     ),
     byLetter: true,
   }),
@@ -99,7 +99,7 @@ const WORDS: Partial<Record<BidStatus, (bid: BidRequest) => Words>> = {
         en: `Zemora did not bid for ${nameOf(bid)}.`,
         bn: `${nameOf(bid)}: Zemora বিড করতে পারেনি।`,
       },
-      depositNews(bid),
+      depositSentence(bid),
     ),
   }),
 };
@@ -113,7 +113,7 @@ const notWonYet = (bid: BidRequest): Words => ({
   byLetter: true,
 });
 
-function newsOf(bid: BidRequest, earlier: BidRequest): Words | undefined {
+function noticeFor(bid: BidRequest, earlier: BidRequest): Words | undefined {
   const { by, note, noteBn } = bid.history.at(-1) ?? { by: "", note: "", noteBn: "" };
   const refund = formatTakaRounded(bid.depositBdt);
   // If a win was undone, no refund is due any more, although nothing was sent.
@@ -159,7 +159,7 @@ export function notifyOfBid(
   outbox: Outbox,
 ): void {
   const bid = parseBidRequest(id, data);
-  const words = newsOf(bid, parseBidRequest(id, before));
+  const words = noticeFor(bid, parseBidRequest(id, before));
   if (!words) return;
   const about = {
     userId: bid.buyerId,

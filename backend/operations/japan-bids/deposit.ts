@@ -73,7 +73,7 @@ export function maximumNote(maxBidJpy: number): Bilingual {
 }
 
 /** Applies a higher maximum once the rest of its deposit is paid. */
-function raiseAsWanted(store: Store, bid: BidRequest, order: Order, maxBidJpy: number): void {
+function applyWantedMaximum(store: Store, bid: BidRequest, order: Order, maxBidJpy: number): void {
   const now = Date.now();
   const prices = { pricing: storedPricing(store), rate: bid.rate };
   const changes = {
@@ -86,7 +86,7 @@ function raiseAsWanted(store: Store, bid: BidRequest, order: Order, maxBidJpy: n
   store.write((batch) => moveBid(batch, bid, "active", { by: "system", note, now }, changes));
 }
 
-function countDeposit(store: Store, bid: BidRequest, order: Order): void {
+function updateDepositSum(store: Store, bid: BidRequest, order: Order): void {
   const depositBdt = depositOf(order);
   if (depositBdt === bid.depositBdt) return;
   store.write((batch) => batch.update(bidPath(bid.id), { depositBdt }));
@@ -112,8 +112,8 @@ export function updateDepositOfBid({ id }: StoredChange, store: Store): void {
   } else if (!depositPaid) {
     store.write((batch) => recordDeposit(batch, bid, order, step));
   } else if (wantedMaxJpy && orderMoney(order).dueBdt === 0) {
-    raiseAsWanted(store, bid, order, wantedMaxJpy);
-  } else countDeposit(store, bid, order);
+    applyWantedMaximum(store, bid, order, wantedMaxJpy);
+  } else updateDepositSum(store, bid, order);
 }
 
 /** Refunds the deposit when the order of a won lot is cancelled or refunded. */

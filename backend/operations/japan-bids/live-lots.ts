@@ -144,12 +144,12 @@ export function closeLiveLot(store: Store, { key }: ZemBidLot, now: number): voi
     batch.update(liveLotPath(key), { status: "closed", result });
     for (const bid of bids) {
       if (bid.id === leaderBidId) batch.update(bidPath(bid.id), { liveWinner: true });
-      else release(batch, bid, now);
+      else endLosingBid(batch, bid, now);
     }
   });
 }
 
-function release(batch: Batch, bid: BidRequest, now: number): void {
+function endLosingBid(batch: Batch, bid: BidRequest, now: number): void {
   if (isContending(bid)) {
     const note = "Another Zemora customer had a higher max.";
     endBid(batch, bid, "lost", { by: "system", note, now });

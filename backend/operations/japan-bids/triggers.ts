@@ -6,20 +6,20 @@ import { updateLotOfBid } from "./live-lots";
 import { updateAuctions } from "./update-auctions";
 
 export const bidTriggers: Trigger[] = [
-  { changed: "v4Orders", name: "the deposit of a bid", run: updateDepositOfBid },
+  { changed: "v4Orders", name: "deposit of a bid", run: updateDepositOfBid },
   {
     changed: "v4Orders",
-    name: "the deposit of a win that came to nothing",
+    name: "refund of an unused deposit",
     run: refundDepositOfWin,
   },
-  { changed: "v4BidRequests", name: "the standing of a lot in Japan", run: updateLotOfBid },
-  { changed: "v4BidRequests", name: "the notice of a bid's step", run: notifyOfBid },
+  { changed: "v4BidRequests", name: "leader and price of a live lot", run: updateLotOfBid },
+  { changed: "v4BidRequests", name: "notice of a bid's status", run: notifyOfBid },
 ];
 
 export const bidSchedules: Schedule[] = [
   {
     every: "minute",
-    name: "following what customers bid on",
+    name: "updating auctions in Japan",
     run: (store) => updateAuctions(store),
   },
   {

@@ -39,7 +39,7 @@ export function updateFromAuction(store: Store, lot: ZemBidLot, now: number): vo
   }
 }
 
-function followLot(store: Store, bid: BidRequest, now: number): void {
+function updateBidFromAuction(store: Store, bid: BidRequest, now: number): void {
   const lot = readLot(bid.url, now);
   store.write((batch) => {
     batch.update(bidPath(bid.id), lotFields(lot, now));
@@ -77,5 +77,5 @@ export function updateAuctions(store: Store, now = Date.now()): void {
       // Later, staff record the result.
       (status === "awaiting_deposit" || now - endsAtMs < HOUR_MS),
   );
-  tryEach(bids, (bid) => followLot(store, bid, now));
+  tryEach(bids, (bid) => updateBidFromAuction(store, bid, now));
 }

@@ -58,7 +58,11 @@ const isCovered = (
 ): boolean => maxBidJpy * rate * bid.depositPct <= depositBdt * COVERS_TIMES * 100;
 
 /** Asks for the rest of a higher deposit. The new maximum applies once that is paid. */
-function askForMore(store: Store, bid: BidRequest, raised: ReturnType<typeof estimateFields>) {
+function requestHigherDeposit(
+  store: Store,
+  bid: BidRequest,
+  raised: ReturnType<typeof estimateFields>,
+) {
   if (!bid.depositPaid) {
     reject("failed-precondition", {
       en: "We are still checking your deposit. Please raise your max once it is confirmed.",
@@ -76,7 +80,7 @@ function askForMore(store: Store, bid: BidRequest, raised: ReturnType<typeof est
 }
 
 /** Drops the wish for a higher maximum, unless a payment for it is being checked. */
-function forgetWish(store: Store, bid: BidRequest): void {
+function dropWantedMaximum(store: Store, bid: BidRequest): void {
   const order = storedOrder(store, bid.depositOrderId);
   if (!order || isPaymentBeingChecked(order)) return;
   store.write((batch) => {
@@ -88,7 +92,7 @@ function forgetWish(store: Store, bid: BidRequest): void {
 function raise(bid: BidRequest, maxBidJpy: number, { store, now }: OperationContext) {
   if (isOpenBid(bid) && bid.maxBidJpy === maxBidJpy) {
     // Otherwise it is the same request again, because the first answer was lost.
-    if (bid.wantedMaxJpy) forgetWish(store, bid);
+    if (bid.wantedMaxJpy) dropWantedMaximum(store, bid);
     return DONE;
   }
   if (!isOpenBid(bid)) reject("failed-precondition", ENDED);
@@ -101,7 +105,8 @@ function raise(bid: BidRequest, maxBidJpy: number, { store, now }: OperationCont
   const raised = estimateFields({ pricing, rate: bid.rate }, { ...bid, maxBidJpy });
   // If the customer has already sent money, they sent the old amount.
   const isSent = bid.depositPaid || storedOrder(store, bid.depositOrderId)?.bkashTrxId !== "";
-  if (isSent && !isCovered(bid, maxBidJpy, pricing)) return askForMore(store, bid, raised);
+  if (isSent && !isCovered(bid, maxBidJpy, pricing))
+    return requestHigherDeposit(store, bid, raised);
   const depositBdt = isSent ? bid.depositBdt : raised.depositBdt;
   store.write((batch) => {
     changeDeposit(batch, bid, depositBdt);

@@ -4,7 +4,7 @@ import type { Trigger } from "../triggers";
 import { indexQuotationPayments } from "./quotation-payments";
 
 /** When an account takes over a guest's order, it also gets the chat about it. */
-const handOverChat: Trigger["run"] = ({ id, before, data }, store) => {
+const moveChatToAccount: Trigger["run"] = ({ id, before, data }, store) => {
   const uid = asText(data.userId);
   if (!uid || before?.userId === uid) return;
   store.write((batch) => {
@@ -20,7 +20,7 @@ const handOverChat: Trigger["run"] = ({ id, before, data }, store) => {
  * Updates payments that an older record refers to: they aren't unclaimed, unless the record is
  * cancelled.
  */
-const followPaymentOf =
+const updatePaymentOf =
   (field: string): Trigger["run"] =>
   ({ before, data }, store) => {
     const transactions = [before?.[field], data[field]].map(asText).filter(Boolean);
@@ -31,18 +31,18 @@ export const olderTriggers: Trigger[] = [
   {
     created: "quotations",
     changed: "quotations",
-    name: "the place of a quotation's payments",
+    name: "index of a quotation's payments",
     run: indexQuotationPayments,
   },
-  { changed: "orders", name: "the chat of a guest's order", run: handOverChat },
+  { changed: "orders", name: "chat of a guest's order", run: moveChatToAccount },
   {
     changed: "orders",
-    name: "the place of an older order's payment",
-    run: followPaymentOf("bkashTrxId"),
+    name: "payment of an older order",
+    run: updatePaymentOf("bkashTrxId"),
   },
   {
     changed: "shopOrders",
-    name: "the place of an older request's payment",
-    run: followPaymentOf("paymentTransactionId"),
+    name: "payment of an older request",
+    run: updatePaymentOf("paymentTransactionId"),
   },
 ];

@@ -6,13 +6,17 @@ export const pickTriggers: Trigger[] = [
   {
     created: "dailyItems",
     changed: "dailyItems",
-    name: "the first look at an auction in Japan",
+    name: "auction behind a new link",
     run: updateNewLink,
   },
-  { changed: "dailyItems", name: "the letter of a lower price", run: notifyOfLowerPrice },
+  { changed: "dailyItems", name: "letter about a lower price", run: notifyOfLowerPrice },
 ];
 
 export const pickSchedules: Schedule[] = [
-  { every: "minute", name: "reading auctions in Japan", run: (store) => updatePickAuctions(store) },
-  { every: "minute", name: "asking for watched prices", run: (store) => checkWatchedPicks(store) },
+  { every: "minute", name: "updating listed auctions", run: (store) => updatePickAuctions(store) },
+  {
+    every: "minute",
+    name: "checking prices with alerts",
+    run: (store) => checkWatchedPicks(store),
+  },
 ];

@@ -23,7 +23,7 @@ const DROP = 0.05;
 type Price = { priceJpy: number; available: boolean };
 
 /** The news for staff; empty if there is none. `comparedJpy` is the price that they know. */
-function newsOf(
+function priceNews(
   before: PriceWatchItem,
   { priceJpy, available }: Price,
   comparedJpy: number,
@@ -49,7 +49,7 @@ function check(store: Store, id: string, stored: Record<string, unknown>, now: n
   }
   const price = { priceJpy: item.priceJpy || watch.priceJpy, available: !item.isGone };
   const comparedJpy = asNumber(stored.comparedJpy) || watch.priceJpy;
-  const news = newsOf(watch, price, comparedJpy);
+  const news = priceNews(watch, price, comparedJpy);
   const [first, ...later] = asList(stored.history);
   const latest = [...later, { priceJpy: price.priceJpy, at }].slice(-PRICES_KEPT);
   store.write((batch) =>

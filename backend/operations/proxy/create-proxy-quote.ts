@@ -68,7 +68,7 @@ function readItem(sent: unknown): Item {
  * Takes the price from the item's page if that can be read, not from the browser. For auctions, a
  * higher price is allowed.
  */
-function asShopSells(pricing: MasterPricingConfig, item: Item, now: number): Item {
+function withShopPrice(pricing: MasterPricingConfig, item: Item, now: number): Item {
   const page = findItem(item.url, now);
   const shopJpy = page?.priceJpy || item.priceJpy;
   return {
@@ -117,7 +117,7 @@ export function createProxyQuote(
   checkLimits(customer.email, address, now);
   const rate = storedFxRate(store).effectiveRate;
   const pricing = storedPricing(store);
-  const items = wanted.map((item) => asShopSells(pricing, item, now));
+  const items = wanted.map((item) => withShopPrice(pricing, item, now));
   const id = newId();
   store.write((batch) => {
     writeQuotation(batch, store, id, {

@@ -48,11 +48,11 @@ export function spreadByPrice(sums: readonly LineCosts[], amountBdt: number): Li
     -amountBdt,
     sums.map(({ subtotalBdt }) => subtotalBdt),
   );
-  return sums.map((sum, at) => takeOff(sum, shares[at] ?? 0));
+  return sums.map((sum, at) => deduct(sum, shares[at] ?? 0));
 }
 
 /** Deducts from the fee first, then from the delivery, then from the goods. */
-function takeOff({ productCostBdt, feeBdt, shippingBdt, subtotalBdt }: LineCosts, off: number) {
+function deduct({ productCostBdt, feeBdt, shippingBdt, subtotalBdt }: LineCosts, off: number) {
   const offFee = Math.min(feeBdt, off);
   const offShipping = Math.min(shippingBdt, off - offFee);
   return {

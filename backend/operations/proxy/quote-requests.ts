@@ -35,7 +35,7 @@ function estimateOf({ quote }: PricedRequest, sums: Sums, rate: number): ProxyRe
 }
 
 /** Lowers the price to that of the listing, because the quote links there. */
-function atMost(sums: Sums, shopBdt = sums.subtotalBdt): Sums {
+function limitToListing(sums: Sums, shopBdt = sums.subtotalBdt): Sums {
   const lowerBdt = Math.min(0, shopBdt - sums.subtotalBdt);
   return spreadByPrice([sums], lowerBdt)[0] ?? sums;
 }
@@ -103,7 +103,7 @@ function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest
       const { quantity } = request;
       const asked = { item, category, quantity, quotedBdt: quote.totalBdt };
       const published = publishItem(batch, store, asked, { pricing, rate, now });
-      const offered = atMost(sum, published?.allBdt);
+      const offered = limitToListing(sum, published?.allBdt);
       const note = noteOf(priced, sum);
       batch.update(path, {
         ...changes,

@@ -10,7 +10,7 @@ import { moveOrder, storedOrder } from "../order/stored-orders";
 import { findOrdersOfItem, isPaidFor, secondHandLinks } from "./earlier-orders";
 
 /** Skips customers who have already sent money: the team contacts them. */
-function endOthers(store: Store, { id }: Order, link: string, now: number): void {
+function cancelOtherOrders(store: Store, { id }: Order, link: string, now: number): void {
   const waiting = findOrdersOfItem(store, link, now).filter(
     (other) => other.id !== id && isAt(UNPAID_ORDER_STATUSES, other) && isWithoutMoney(other),
   );
@@ -21,7 +21,7 @@ function endOthers(store: Store, { id }: Order, link: string, now: number): void
 }
 
 /** Marks the item as sold in lists, or offers it again. */
-function list(store: Store, link: string, isSold: boolean, now: number): void {
+function updateListings(store: Store, link: string, isSold: boolean, now: number): void {
   const [from, to] = isSold ? ["available", "sold"] : ["sold", "available"];
   const where = [{ field: "link", op: "in" as const, value: secondHandLinks(link, now) }];
   for (const { id, data } of store.find({ collection: "dailyItems", where })) {
@@ -43,10 +43,10 @@ export function updateSecondHandItem({ id, before }: StoredChange, store: Store)
   const now = Date.now();
   const link = asText(store.get(`v4ProxyRequests/${order.itemId || id}`)?.productUrl);
   if (secondHandLinks(link, now).length === 0) return;
-  if (!wasToBuy) endOthers(store, order, link, now);
+  if (!wasToBuy) cancelOtherOrders(store, order, link, now);
   const isGone =
     order.cancelReason === "japan_sold_out" ||
     findItem(link, now)?.isGone ||
     isPaidFor(store, link, now);
-  if (!wasToBuy || !isGone) list(store, link, !wasToBuy, now);
+  if (!wasToBuy || !isGone) updateListings(store, link, !wasToBuy, now);
 }

@@ -31,7 +31,7 @@ const toStudioState = (
   });
 
 /** Fixes an item's price as if staff had typed it. */
-function keepPrice(
+function fixPrice(
   pricing: MasterPricingConfig,
   item: StudioItem,
   rate: number,
@@ -67,7 +67,7 @@ function atSavedPrices(
   const lines = quoted.map(({ line }) => line);
   const items = state.items.map((item) => {
     const line = item.priceJpy > 0 ? lines.shift() : undefined;
-    return line ? keepPrice(pricing, item, state.rate, line) : item;
+    return line ? fixPrice(pricing, item, state.rate, line) : item;
   });
   const kept = { ...state, items };
   if (priceStudioQuote(pricing, kept).summary.discountBdt === discountBdt) return kept;

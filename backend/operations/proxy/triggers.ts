@@ -9,26 +9,26 @@ import { updateSecondHandItem } from "./second-hand-item";
 import { updateParcels } from "./update-parcels";
 
 export const proxyTriggers: Trigger[] = [
-  { created: "v4ProxyRequests", name: "the price of a request", run: quoteNewRequest },
-  { changed: "v4ProxyRequests", name: "the letter with a price", run: mailStaffPrice },
+  { created: "v4ProxyRequests", name: "price of a request", run: quoteNewRequest },
+  { changed: "v4ProxyRequests", name: "letter with a price", run: mailStaffPrice },
   {
     changed: "v4ProxyRequests",
-    name: "the listing of what staff have priced",
+    name: "listing of a priced item",
     run: publishPricedItem,
   },
   {
     created: "v4ProxyRequests",
     changed: "v4ProxyRequests",
-    name: "the end of an ordered quotation's follow-up",
+    name: "end of an ordered quotation's lead",
     run: closeOrderedLeads,
   },
   {
     created: "v4Orders",
     changed: "v4Orders",
-    name: "the look at the shop before buying",
+    name: "check of the shop's page",
     run: checkPaidOrder,
   },
-  { changed: "v4Orders", name: "selling the only one of its kind once", run: updateSecondHandItem },
+  { changed: "v4Orders", name: "stock of a second-hand item", run: updateSecondHandItem },
 ];
 
 export const proxySchedules: Schedule[] = [
@@ -39,13 +39,13 @@ export const proxySchedules: Schedule[] = [
   },
   {
     every: "minute",
-    name: "looking at shops before buying",
+    name: "checking shops' pages",
     run: (store) => checkWaitingOrders(store),
   },
-  { every: "minute", name: "following parcels in Japan", run: (store) => updateParcels(store) },
+  { every: "minute", name: "tracking parcels in Japan", run: (store) => updateParcels(store) },
   {
     every: "minute",
-    name: "asking for the team's prices",
+    name: "checking the team's watched prices",
     run: (store) => checkWatchedPrices(store),
   },
 ];

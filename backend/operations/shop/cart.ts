@@ -38,7 +38,7 @@ export function readItems(sent: unknown): CheckoutItem[] | null {
 type FoundItem = { item: CheckoutItem; product: ShopProduct | null };
 
 /** Finds the products, and merges equal items. A product without options counts as one choice. */
-function lookUp({ get }: Pick<Store, "get">, items: readonly CheckoutItem[]): FoundItem[] {
+function findProducts({ get }: Pick<Store, "get">, items: readonly CheckoutItem[]): FoundItem[] {
   const found = new Map<string, FoundItem>();
   for (const { productId, variantId, quantity } of items) {
     const stored = get(`v4SellerProducts/${productId}`);
@@ -81,7 +81,7 @@ export function priceCartItems(
 ): PricedItems {
   const lines: OrderableLine[] = [];
   const issues: PricedItems["issues"] = [];
-  for (const { item, product } of lookUp(store, items)) {
+  for (const { item, product } of findProducts(store, items)) {
     const isSelling = !product || maySell(store, product.sellerId);
     const reason = isSelling ? issueWith(item, product) : OFF_THE_SHOP;
     if (!product || reason) {

@@ -15,7 +15,7 @@ const TURNED_DOWN = {
 };
 
 /** Reasons why staff must review a product before it is sold. The seller sees them too. */
-function findingsOn(product: ShopProduct): Bilingual[] {
+function productReviewReasons(product: ShopProduct): Bilingual[] {
   const { title, brand, model, description, handlingNotes, deliveryNotes, variants } = product;
   const options = variants.flatMap(({ color, size }) => [color, size]);
   const { rejectionNote: note } = product;
@@ -41,7 +41,7 @@ const CAREFUL_MS = 30 * DAY_MS;
  * For a while after a rejection, staff review all of the seller's new products, so that the
  * rejected one can't return as another.
  */
-function findingsOnSeller({ before, data }: StoredChange, { find }: Store): Bilingual[] {
+function sellerReviewReasons({ before, data }: StoredChange, { find }: Store): Bilingual[] {
   if (before && before.status !== "draft") return [];
   const isTurnedDown = find({
     collection: "v4SellerProducts",
@@ -60,16 +60,16 @@ function findingsOnSeller({ before, data }: StoredChange, { find }: Store): Bili
 }
 
 /** True for a seller's new submission, false for this check's own write. */
-const isSent = ({ before, data }: StoredChange): boolean =>
+const isSubmission = ({ before, data }: StoredChange): boolean =>
   data.status === "pending_review" &&
   (before?.status !== "pending_review" || toMillis(before.updatedAt) !== toMillis(data.updatedAt));
 
 /** Puts a submitted product on sale, unless staff must review it first. */
 export function reviewProduct(change: StoredChange, store: Store): void {
-  if (!isSent(change)) return;
+  if (!isSubmission(change)) return;
   const { id, path, before, data } = change;
   const product = toShopProduct(id, data);
-  const findings = [...findingsOn(product), ...findingsOnSeller(change, store)];
+  const findings = [...productReviewReasons(product), ...sellerReviewReasons(change, store)];
   const flags = findings.map(inEnglish);
   if (flags.length === 0) {
     const status = product.stock > 0 ? "active" : "sold_out";

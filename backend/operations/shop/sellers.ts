@@ -9,7 +9,7 @@ export const maySell = ({ get }: Pick<Store, "get">, sellerId: string): boolean 
   get(`v4Users/${sellerId}`)?.isSellerApproved !== false && !isClosedAccount(get, sellerId);
 
 /** Updates the seller's store page, which says "Zemora verified". */
-function followWithPage(batch: Batch, sellerId: string, isSelling: boolean): void {
+function updateStorePage(batch: Batch, sellerId: string, isSelling: boolean): void {
   const path = `v4SellerStores/${sellerId}`;
   const page = batch.get(path);
   if (!isSelling && page?.status === "published") {
@@ -36,7 +36,7 @@ export function updateSellersGoods({ id, before, data }: StoredChange, store: St
   });
   const updatedAt = new Time(Date.now());
   store.write((batch) => {
-    followWithPage(batch, id, isSelling);
+    updateStorePage(batch, id, isSelling);
     for (const { path, data: product } of products) {
       const isListed = LISTED_STATUSES.includes(product.status as ProductStatus);
       if (!isSelling && isListed) {

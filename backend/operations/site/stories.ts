@@ -61,7 +61,7 @@ const listStories = (store: Store) =>
 type Saved = Extract<StoryDeskRequest, { action: "save" }>;
 
 /** Finds the same story from an earlier request whose answer was lost. */
-const findTwin = (store: Store, story: StoryContent, orderId: string): string | undefined =>
+const findSameStory = (store: Store, story: StoryContent, orderId: string): string | undefined =>
   store
     .find({
       collection: STORIES,
@@ -94,7 +94,7 @@ function saveStory(request: Saved, { store, caller, now }: OperationContext): { 
     reject("failed-precondition", "This order has not been delivered yet. Keep it as a draft.");
   }
   const orderId = order?.id ?? "";
-  const id = isStoryId(wanted) ? wanted : (findTwin(store, story, orderId) ?? newId());
+  const id = isStoryId(wanted) ? wanted : (findSameStory(store, story, orderId) ?? newId());
   store.write((batch) =>
     batch.set(storyPath(id), {
       createdAt: new Time(now),
@@ -111,7 +111,7 @@ function saveStory(request: Saved, { store, caller, now }: OperationContext): { 
 }
 
 /** Lets staff write and publish customers' stories. */
-function workStories(request: StoryDeskRequest, context: OperationContext) {
+function handleStoryDesk(request: StoryDeskRequest, context: OperationContext) {
   const { caller, store } = context;
   requireViewer(caller, "marketing", "see customer stories");
   if (request.action === "list") return { stories: listStories(store) };
@@ -129,5 +129,5 @@ function workStories(request: StoryDeskRequest, context: OperationContext) {
 
 export const storyOperations: Pick<Handlers<SiteOperations>, "publicStories" | "storyAdmin"> = {
   publicStories,
-  storyAdmin: workStories,
+  storyAdmin: handleStoryDesk,
 };

@@ -20,14 +20,14 @@ import {
 } from "./alert-staff";
 
 /** False for sample data and other records that are stored late. */
-const isNews = ({ before, data }: StoredChange, madeAt = data.createdAt): boolean =>
+const isRecent = ({ before, data }: StoredChange, madeAt = data.createdAt): boolean =>
   before !== null || Date.now() - toMillis(madeAt) < MINUTE_MS;
 
 /** Limits alerts per person and hour. All requests still appear on the pages. */
 const MOST_FROM_ONE = 20;
 
 /** Alerts staff about a user's request, within the limit per user. */
-function alertOfWish(store: Store, sections: Sections, uid: unknown, alert: Alert): void {
+function alertWithinLimit(store: Store, sections: Sections, uid: unknown, alert: Alert): void {
   const by = asText(uid);
   const earlier = store.find({
     collection: "staffAlerts",
@@ -47,7 +47,7 @@ export function alertOfRequest({ id, before, data }: StoredChange, store: Store)
   const tag = `request-${asText(data.batchId) || id}`;
   const isNew = Date.now() - toMillis(data.createdAt) < HOUR_MS;
   if (!isNew || !isForTeam(data) || isForTeam(before) || lastAlert(store, tag)) return;
-  alertOfWish(store, "marketplace", data.buyerId, {
+  alertWithinLimit(store, "marketplace", data.buyerId, {
     title: "Zem Proxy request to price",
     body: `${asText(data.buyerName)}: ${asText(data.productTitle)}`,
     link: consolePaths.proxyRequests,
@@ -59,7 +59,7 @@ export function alertOfRequest({ id, before, data }: StoredChange, store: Store)
 export function alertOfQuestion({ id, before, data }: StoredChange, store: Store): void {
   const { status, buyerName, customerQuestion } = data;
   if (status !== "clarification_requested" || before?.status === status) return;
-  alertOfWish(store, "marketplace", data.buyerId, {
+  alertWithinLimit(store, "marketplace", data.buyerId, {
     title: "Question about a Zem Proxy price",
     body: clipText(`${asText(buyerName)}: ${asText(customerQuestion)}`, 160),
     link: consolePaths.proxyRequests,
@@ -96,7 +96,7 @@ export function alertOfPayment({ id, before, data }: StoredChange, store: Store)
 export function alertOfCustoms(change: StoredChange, store: Store): void {
   const order = toOrder(change.id, change.data);
   const tag = `customs-${order.checkoutGroupId || order.id}`;
-  if (!isHeldForCustoms(order) || !isNews(change) || lastAlert(store, tag)) return;
+  if (!isHeldForCustoms(order) || !isRecent(change) || lastAlert(store, tag)) return;
   alertStaff(store, "marketplace", {
     title: "Customs to confirm",
     body: `${order.buyerName}: ${order.itemTitle}`,
@@ -108,7 +108,7 @@ export function alertOfCustoms(change: StoredChange, store: Store): void {
 /** Alerts staff when the delivery of a won lot from Japan has no price yet. */
 export function alertOfJapanDelivery(change: StoredChange, store: Store): void {
   const { id, japanDeliveryPending, itemTitle } = toOrder(change.id, change.data);
-  if (!japanDeliveryPending || !isNews(change)) return;
+  if (!japanDeliveryPending || !isRecent(change)) return;
   alertStaff(store, "marketplace", {
     title: "Delivery from Japan to set",
     body: itemTitle,
@@ -146,7 +146,7 @@ export function alertOfBid(change: StoredChange, store: Store): void {
   const bid = parseBidRequest(id, data);
   const before = parseBidRequest(id, change.before);
   const isHigher = bid.maxBidJpy > before.maxBidJpy;
-  if (!isToBid(bid) || (isToBid(before) && !isHigher) || !isNews(change)) return;
+  if (!isToBid(bid) || (isToBid(before) && !isHigher) || !isRecent(change)) return;
   const title = isToBid(before) ? "Bid higher in Japan" : "Bid to place in Japan";
   alertStaff(store, "marketplace", {
     title: bid.liveWinner && !before.liveWinner ? "Place Zem Bid now" : title,
@@ -158,8 +158,8 @@ export function alertOfBid(change: StoredChange, store: Store): void {
 
 export function alertOfWithdrawal(change: StoredChange, store: Store): void {
   const { id, data } = change;
-  if (data.status !== "requested" || !isNews(change)) return;
-  alertOfWish(store, "marketplace", data.uid, {
+  if (data.status !== "requested" || !isRecent(change)) return;
+  alertWithinLimit(store, "marketplace", data.uid, {
     title: `Money to send: ${formatTakaRounded(asNumber(data.amountBdt))}`,
     body: `From a customer's wallet to ${asText(data.accountMasked)}`,
     link: consolePaths.wallet,
@@ -169,9 +169,9 @@ export function alertOfWithdrawal(change: StoredChange, store: Store): void {
 
 export function alertOfEnquiry(change: StoredChange, store: Store): void {
   const { id, data } = change;
-  if (!isNews(change)) return;
+  if (!isRecent(change)) return;
   const enquiry = toBusinessEnquiry(id, data);
-  alertOfWish(store, OWNERS_ONLY, data.customerId, {
+  alertWithinLimit(store, OWNERS_ONLY, data.customerId, {
     title: `Business enquiry: ${enquirer(enquiry)}`,
     body: clipText(enquiry.item, 120),
     link: `${consolePaths.b2bDesk}&tab=enquiries`,
@@ -181,7 +181,7 @@ export function alertOfEnquiry(change: StoredChange, store: Store): void {
 
 export function alertOfAffiliate(change: StoredChange, store: Store): void {
   const { id, before, data } = change;
-  if (data.status !== "pending" || before?.status === "pending" || !isNews(change)) return;
+  if (data.status !== "pending" || before?.status === "pending" || !isRecent(change)) return;
   alertStaff(store, "marketplace", {
     title: `${asText(data.name)} wants to join Zem Affiliate`,
     body: asText(data.channelUrl) || asText(data.audience) || "They have named no page.",
@@ -192,7 +192,7 @@ export function alertOfAffiliate(change: StoredChange, store: Store): void {
 
 export function alertOfAffiliatePayout(change: StoredChange, store: Store): void {
   const { id, data } = change;
-  if (data.status !== "requested" || !isNews(change)) return;
+  if (data.status !== "requested" || !isRecent(change)) return;
   alertStaff(store, OWNERS_ONLY, {
     title: `Affiliate payout to send: ${formatTakaRounded(asNumber(data.amountBdt))}`,
     body: `To bKash ${asText(data.bkash)}`,
@@ -207,7 +207,7 @@ export function alertOfLeave(change: StoredChange, store: Store): void {
   const { adminUid, adminName, startDate, endDate, reason, status } = LEAVE_REQUEST(data);
   const days = startDate === endDate ? startDate : `${startDate} → ${endDate}`;
   const tag = `leave-${id}`;
-  if (!isNews(change, data.requestedAt) || before?.status === status) return;
+  if (!isRecent(change, data.requestedAt) || before?.status === status) return;
   if (status === "pending") {
     alertStaff(store, OWNERS_ONLY, {
       title: `${adminName} asks for leave`,

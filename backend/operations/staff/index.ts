@@ -19,7 +19,7 @@ import { lastSeen, platformsOf } from "./presence";
 import { adminSaveMasterSettings } from "./save-master-settings";
 import { teamOverview } from "./team-overview";
 
-function admitStaff({ caller }: OperationContext): string {
+function requireStaff({ caller }: OperationContext): string {
   if (!caller.isStaff || !caller.uid) {
     throw new PlatformError("permission-denied", "Only the team may do this.");
   }
@@ -59,7 +59,7 @@ export const staffOperations: Handlers<StaffOperations> = {
   },
 
   teamAlertStatus(_nothing, context) {
-    admitStaff(context);
+    requireStaff(context);
     const { store, now } = context;
     const owners = ownersOf(store).flatMap((uid) => {
       const presence = store.get(`staffPresence/${uid}`);
@@ -73,7 +73,7 @@ export const staffOperations: Handlers<StaffOperations> = {
   },
 
   sendTestAlert(_nothing, context) {
-    const uid = admitStaff(context);
+    const uid = requireStaff(context);
     const { store, now } = context;
     const devices = platformsOf(store, uid).length;
     if (devices > 0) {

@@ -81,7 +81,7 @@ export const pendingReply = (
 });
 
 /** Conversations with a message that the assistant is about to answer. */
-const heard = new Set<string>();
+const answering = new Set<string>();
 
 /** Lets the assistant answer a customer's new messages. */
 export async function answerCustomer(
@@ -91,10 +91,10 @@ export async function answerCustomer(
 ): Promise<void> {
   const threadId = path.split("/")[1] ?? "";
   // Hundreds of messages may be stored at once.
-  if (data.dir !== "in" || !isRecentMessage(data) || heard.has(threadId)) return;
-  heard.add(threadId);
+  if (data.dir !== "in" || !isRecentMessage(data) || answering.has(threadId)) return;
+  answering.add(threadId);
   await Promise.resolve();
-  heard.delete(threadId);
+  answering.delete(threadId);
   await answerThread(store, outbox, threadId);
 }
 
@@ -122,10 +122,11 @@ export async function answerThread(store: Store, outbox: Outbox, id: string): Pr
   try {
     const open = openQuestions(store, id);
     const mode = open.asked.length > 0 ? modeOf(store, thread, now) : "off";
-    if (mode === "off") return finish(quote(store, thread, open, now));
+    if (mode === "off") return finish(preparePrice(store, thread, open, now));
     const reply = composeThreadReply(store, thread, open, now);
-    if (mode === "auto" && !reply.toApprove) return await say(store, outbox, thread, open, reply);
-    finish(draft(store, thread, open, reply, now));
+    if (mode === "auto" && !reply.toApprove)
+      return await sendAnswer(store, outbox, thread, open, reply);
+    finish(prepareReply(store, thread, open, reply, now));
   } catch (error) {
     countToday(store, id, now, { figure: "aiFailures" });
     finish();
@@ -137,7 +138,7 @@ export async function answerThread(store: Store, outbox: Outbox, id: string): Pr
  * Prepares a price for a link even while a team member handles the conversation, so that they
  * only have to send it.
  */
-function quote(store: Store, thread: InboxThread, open: OpenQuestions, now: number): Plain {
+function preparePrice(store: Store, thread: InboxThread, open: OpenQuestions, now: number): Plain {
   const mayHelp = storedAgentSettings(store).priceHelp && allowedMode(store, thread) !== "off";
   const asked = open.asked.filter(({ text }) => lastLink(text));
   if (!mayHelp || asked.length === 0) return {};
@@ -152,7 +153,7 @@ function quote(store: Store, thread: InboxThread, open: OpenQuestions, now: numb
  * Prepares a reply for approval if the assistant has a useful one, and hands the rest to the
  * team.
  */
-function draft(
+function prepareReply(
   store: Store,
   thread: InboxThread,
   open: OpenQuestions,
@@ -169,7 +170,7 @@ function draft(
 }
 
 /** Answers on the website, after a short typing delay. */
-async function say(
+async function sendAnswer(
   store: Store,
   outbox: Outbox,
   { id, chatId }: InboxThread,

@@ -58,7 +58,7 @@ const RECENT_MS = 15 * MINUTE_MS;
  * A warning before the assistant takes a conversation back; empty if there is no reason against
  * it.
  */
-function whyNotResume({ openTicketId, lastOutboundBy, lastOutboundAt }: InboxThread, now: number) {
+function resumeWarning({ openTicketId, lastOutboundBy, lastOutboundAt }: InboxThread, now: number) {
   if (openTicketId) return "A support ticket of this customer is still open.";
   const isBusy = lastOutboundBy === "staff" && now - lastOutboundAt < RECENT_MS;
   return isBusy ? "Somebody from the team has written here in the last 15 minutes." : "";
@@ -98,7 +98,7 @@ const CHANGES: Record<string, Rule> = {
   resumeAi: {
     run(asked) {
       const { batch, thread, input, by, now } = asked;
-      const reason = input.force === true ? "" : whyNotResume(thread, now);
+      const reason = input.force === true ? "" : resumeWarning(thread, now);
       if (reason) reject("failed-precondition", reason, { needsConfirm: true });
       change(asked, { humanUntil: 0, resumedAt: now });
       addEvent(batch, thread.id, "resumed", { by, now });

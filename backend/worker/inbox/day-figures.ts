@@ -39,15 +39,15 @@ export function countToday(
 }
 
 /** Old chats imported from a phone don't count towards today's figures. */
-const isNews = (at: unknown): boolean => Date.now() - asNumber(at) < HOUR_MS;
+const isRecent = (at: unknown): boolean => Date.now() - asNumber(at) < HOUR_MS;
 
 export function countThread({ id, data }: StoredChange, store: Store): void {
-  if (isNews(data.createdAt)) countToday(store, id, Date.now(), { figure: "newThreads" });
+  if (isRecent(data.createdAt)) countToday(store, id, Date.now(), { figure: "newThreads" });
 }
 
 export function countMessage({ path, data }: StoredChange, store: Store): void {
   const threadId = path.split("/")[1] ?? "";
-  if (!isNews(data.at)) return;
+  if (!isRecent(data.at)) return;
   if (data.dir === "in") {
     countToday(store, threadId, Date.now(), { figure: "inbound", flags: { inbound: true } });
   } else if (data.by === "ai") {

@@ -42,7 +42,7 @@ export function deliveryObstacle(store: Store, thread: InboxThread, now: number)
 const cardLine = ({ title, priceBdt, url }: Plain): string =>
   `${asText(title)} — ${formatTaka(asNumber(priceBdt))}\n${siteOrigin()}${asText(url)}`;
 
-function sayOnWebsite(batch: Batch, chatId: string, message: Outgoing, at: number): boolean {
+function sendOnWebsite(batch: Batch, chatId: string, message: Outgoing, at: number): boolean {
   const { by, byName, text, cards = [], id = newId() } = message;
   if (batch.get(`chats/${chatId}/messages/${id}`)) return false;
   const reply = {
@@ -56,7 +56,7 @@ function sayOnWebsite(batch: Batch, chatId: string, message: Outgoing, at: numbe
   return true;
 }
 
-const sayOutside = (
+const sendOnOtherChannel = (
   batch: Batch,
   threadId: string,
   { id, ...message }: Outgoing,
@@ -81,8 +81,8 @@ export function deliver(
   const sent = store.write((batch) => {
     const isNew = messages.filter((message, at) =>
       chatId
-        ? sayOnWebsite(batch, chatId, message, now + at)
-        : sayOutside(batch, id, message, now + at),
+        ? sendOnWebsite(batch, chatId, message, now + at)
+        : sendOnOtherChannel(batch, id, message, now + at),
     );
     if (batch.get(threadPath(id))) also(batch);
     return isNew;

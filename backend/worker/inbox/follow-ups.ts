@@ -20,7 +20,7 @@ const LONGEST_NOTE = 300;
 const CHOICES: readonly FollowupHours[] = [3, 12, 20, 48, 168];
 
 /** A conversation's pending follow-ups of one kind. */
-const waitingIn = (
+const pendingFollowups = (
   { find }: Pick<Store, "find">,
   threadId: string,
   wanted: AgentFollowup["kind"],
@@ -39,7 +39,7 @@ export function endPendingFollowups(
   threadId: string,
   status: FollowupStatus,
 ): void {
-  for (const { id } of waitingIn(store, threadId, "message")) {
+  for (const { id } of pendingFollowups(store, threadId, "message")) {
     batch.update(`${AGENT_FOLLOWUPS}/${id}`, { status });
   }
 }
@@ -66,7 +66,7 @@ export function bookFollowup(
   // A conversation has at most one pending message.
   if (kind === "message") endPendingFollowups(store, batch, threadId, "replaced");
   // The same call again: the first answer was lost.
-  const same = waitingIn(store, threadId, "call").find((call) => call.note === note);
+  const same = pendingFollowups(store, threadId, "call").find((call) => call.note === note);
   if (kind === "call" && same) batch.update(`${AGENT_FOLLOWUPS}/${same.id}`, { dueAt });
   else batch.add(AGENT_FOLLOWUPS, { threadId, ...followup, status: "pending", outcome: "" });
   batch.update(threadPath(threadId), { followupAt: dueAt, followupNote: note });

@@ -22,7 +22,7 @@ function languageOf(text: string): InboxThread["lang"] | null {
 }
 
 /** Reopens a conversation when its customer writes again. */
-function openAgain({ batch, thread, by, now }: ReceivedMessage): void {
+function reopenThread({ batch, thread, by, now }: ReceivedMessage): void {
   const { id, status, channel, unread } = thread;
   const isAside = status !== "open";
   batch.update(threadPath(id), {
@@ -33,7 +33,7 @@ function openAgain({ batch, thread, by, now }: ReceivedMessage): void {
   if (isAside) addEvent(batch, id, status === "snoozed" ? "unsnoozed" : "reopened", { by, now });
 }
 
-function noteLanguage({ batch, thread, message }: ReceivedMessage): void {
+function updateLanguage({ batch, thread, message }: ReceivedMessage): void {
   const lang = languageOf(message.text);
   if (lang) batch.update(threadPath(thread.id), { lang });
 }
@@ -41,7 +41,7 @@ function noteLanguage({ batch, thread, message }: ReceivedMessage): void {
 const STOP = anyPhrase(["^stop|unsubscribe$", "^স্টপ$", "^আর মেসেজ দিবেন|দেবেন|পাঠাবেন না$"]);
 
 /** "STOP" ends automatic follow-ups. The assistant still answers the customer's own questions. */
-function noteStop({ store, batch, thread, message, now }: ReceivedMessage): void {
+function updateOptOut({ store, batch, thread, message, now }: ReceivedMessage): void {
   if (thread.optOut || !STOP.test(plainText(message.text))) return;
   batch.update(threadPath(thread.id), { optOut: true });
   endPendingFollowups(store, batch, thread.id, "cancelled");
@@ -54,7 +54,7 @@ function skipFollowups({ store, batch, thread }: ReceivedMessage): void {
 }
 
 /** Remembers the customer's city for later replies. */
-function noteCity({ batch, thread, message }: ReceivedMessage): void {
+function updateCity({ batch, thread, message }: ReceivedMessage): void {
   const words = plainText(message.text);
   const city = BD_DISTRICTS.find((name) => anyPhrase([`${name}*`]).test(words));
   if (city && !storedMemory(batch, thread).city) updateMemory(batch, thread, { city });
@@ -76,12 +76,12 @@ function bookQuestion({ store, batch, thread, message, now }: ReceivedMessage): 
 }
 
 const OF_CUSTOMERS = [
-  openAgain,
-  noteLanguage,
+  reopenThread,
+  updateLanguage,
   skipFollowups,
-  noteStop,
+  updateOptOut,
   linkTypedPhone,
-  noteCity,
+  updateCity,
   bookQuestion,
   gatherOrder,
   copyToTicket,

@@ -25,7 +25,7 @@ type SkipReason = keyof typeof LEARN_SKIP_LABELS;
 const LONGEST = 600;
 
 /** Why a reply can't serve as an example, or null if it can. */
-function whySkipped(text: string): SkipReason | null {
+function skipReason(text: string): SkipReason | null {
   const hasLetters = /\p{L}/u.test(text);
   if (!text.trim()) return "media_only";
   if (mentionsMoney(text)) return "money";
@@ -45,7 +45,7 @@ export function learnFromEdit(
 ): void {
   const question = messagesOf(store, threadId).findLast(({ dir }) => dir === "in")?.text ?? "";
   const reply = parts.join("\n");
-  if (whySkipped(reply)) return;
+  if (skipReason(reply)) return;
   store.write((batch) => batch.add(LEARNED, { question, reply, at: now } satisfies Learned));
 }
 
@@ -79,7 +79,7 @@ function readConversation(store: Store, batch: Batch, threadId: string, progress
     else if (by === "bot") skip("old_bot");
     if (by !== "staff") continue;
     const path = `${LEARNED}/${threadId}-${id}`;
-    const reason = batch.get(path) ? "already_known" : whySkipped(text);
+    const reason = batch.get(path) ? "already_known" : skipReason(text);
     if (reason) {
       skip(reason);
       continue;

@@ -72,7 +72,7 @@ function report(store: Store, orders: readonly Order[], payment: ReadPayment, no
  * Stores the picture where only the team can see it. Returns its path, or an empty text if it
  * can't be fetched.
  */
-async function keepPicture(files: Files, path: string, address: string): Promise<string> {
+async function storePicture(files: Files, path: string, address: string): Promise<string> {
   const picture = await openPicture(address).catch(() => null);
   if (!picture) return "";
   const settings = { contentType: picture.type, cacheControl: "private, max-age=0" };
@@ -81,7 +81,7 @@ async function keepPicture(files: Files, path: string, address: string): Promise
 }
 
 /** Confirms to the customer that the payment was noted. */
-function thank(
+function confirmToCustomer(
   store: Store,
   { uid, phoneKey }: InboxThread,
   proofId: string,
@@ -111,7 +111,7 @@ export async function reportPaymentProof(
   const thread = findThread(store, threadId);
   if (!address || !payment || !thread || !storedAgentSettings(store).paymentScreenshots) return;
   const id = newId();
-  const imagePath = await keepPicture(files, `${PAYMENT_PROOFS}/${threadId}/${id}`, address);
+  const imagePath = await storePicture(files, `${PAYMENT_PROOFS}/${threadId}/${id}`, address);
 
   const now = Date.now();
   const orders = ordersFor(store, thread, payment.amountBdt);
@@ -125,5 +125,5 @@ export async function reportPaymentProof(
     const attentionReason = `They have sent a payment (TrxID ${payment.trxId}): ${reason}`;
     if (reason) batch.update(threadPath(threadId), { attention: true, attentionReason });
   });
-  if (!reason) thank(store, thread, id, payment);
+  if (!reason) confirmToCustomer(store, thread, id, payment);
 }

@@ -77,7 +77,7 @@ function findEnglishText({ text }: Question): string | null {
 }
 
 /** The answer from the team's own knowledge entries. */
-function taughtAnswer(question: Question, bengali: boolean): Answer | null {
+function answerFromKnowledge(question: Question, bengali: boolean): Answer | null {
   const isCommon = (text: string) =>
     commonQuestions.some(({ fits }) => fits({ ...question, text }));
   const entry = findKnowledge(question, isCommon);
@@ -112,7 +112,7 @@ export function answerTo(question: Question, readsBengali = false): Answer {
 
   const topic = topics.find(({ fits }) => fits(question));
   if (topic) return say(topic, "known");
-  const taught = taughtAnswer(question, bengali);
+  const taught = answerFromKnowledge(question, bengali);
   if (taught) return taught;
   const goods = asksInGeneral(question) ? findGoods(question) : [];
   if (goods.length > 0) {

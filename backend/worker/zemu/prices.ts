@@ -117,7 +117,7 @@ function yenPrice(yen: number, question: Question, item?: JapanItem | null): Bil
 }
 
 /** For shops whose pages can't be read, asks the customer for the price and tells the team. */
-function unreadable(page: string, takesPictures = false): TopicAnswer {
+function askForPrice(page: string, takesPictures = false): TopicAnswer {
   const alert = "They have sent a link that the AI can’t read.";
   if (takesPictures) {
     return {
@@ -151,5 +151,5 @@ export function priceOf(question: Question): TopicAnswer {
   if (obstacle) return obstacle;
   const yen = readYen(text) ?? item?.priceJpy;
   const known = (link && shopPrice(link, question)) || (yen && yenPrice(yen, question, item));
-  return known || unreadable(requestPage(link ?? lastLink(earlier)), question.takesPictures);
+  return known || askForPrice(requestPage(link ?? lastLink(earlier)), question.takesPictures);
 }

@@ -32,7 +32,7 @@ const latestFirst = (a: { createdAtMs: number }, b: { createdAtMs: number }): nu
 /** The amount that the customer must transfer, without cash on delivery. */
 const toSendBdt = (order: Order): number => (isCodOrder(order) ? 0 : orderMoney(order).dueBdt);
 
-const shownOrder = (order: Order): CustomerOrder => ({
+const orderSummary = (order: Order): CustomerOrder => ({
   id: order.id,
   ref: orderRef(order.id),
   title: order.itemTitle,
@@ -193,7 +193,7 @@ export function getCustomer(
     notes: notes.map(({ at, ...note }) => ({ ...note, atMs: at })),
     stats: statsOf(orders),
     wallet: account && walletOf(store, uid),
-    orders: orders.map(shownOrder),
+    orders: orders.map(orderSummary),
     quotations: leads.map(({ quoteId, quoteNumber, source, totalBdt, status, createdAtMs }) => ({
       id: quoteId,
       quoteNumber,
