@@ -2,12 +2,14 @@ import { useState } from "react";
 import { formatTakaRounded } from "../../../../lib/money";
 import { digitsOf } from "../../../../lib/phone";
 import type { Result } from "../../../../lib/result";
+import { parseTypedTaka } from "../../../../lib/typed-numbers";
 import { advanceAmountFor, type QuotationBill } from "../../../../older/quotation/bill";
 import type { Quotation } from "../../../../older/quotation/quotation";
 import { ActionButton } from "../../../../staff/kit/ActionButton";
 import { Button } from "../../../../staff/kit/Button";
 import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
 import { panelClass } from "../../../../staff/kit/panel-class";
+import { AmountField } from "../../../../widgets/AmountField";
 import { CleanInput } from "../../../../widgets/CleanInput";
 import { RadioGroup } from "../../../../widgets/RadioGroup";
 import { downloadAdvanceInvoice, type PaymentInstructions } from "./bill-documents";
@@ -33,7 +35,7 @@ export function AdvanceBox({ quotation, bill, instructions, tell }: AdvanceBoxPr
   const [way, setWay] = useState<(typeof WAYS)[number][0]>("pct");
   const [pct, setPct] = useState("50");
   const [amount, setAmount] = useState("");
-  const asked = way === "pct" ? { pct: Number(pct) } : { amountBDT: Number(amount) };
+  const asked = way === "pct" ? { pct: Number(pct) } : { amountBDT: parseTypedTaka(amount) ?? 0 };
   const advance = advanceAmountFor(bill, asked);
   return (
     <div className={panelClass()}>
@@ -74,14 +76,12 @@ export function AdvanceBox({ quotation, bill, instructions, tell }: AdvanceBoxPr
         ) : (
           <span className="flex items-center gap-1">
             ৳
-            <CleanInput
+            <AmountField
               aria-label="Advance amount in taka"
-              inputMode="numeric"
               placeholder="10000"
               value={amount}
-              clean={digitsOf}
               onChange={setAmount}
-              className={`${INPUT_CLASS} w-32! tabular-nums`}
+              className="w-36"
             />
           </span>
         )}
