@@ -186,7 +186,7 @@ export function teamsSteps(place: BusyPlace): BusySteps {
       return asTeam("weighInAction", { orderId, action: "weigh", weightKg, ...sides });
     },
 
-    async takeExtra() {
+    async confirmExtra() {
       const order = anyOrder((each) => extraDueBdt(each) > 0);
       const paid = { action: "extra_paid", method: "cash", trxId: "" } as const;
       await asTeam("weighInAction", { orderId: order.id, ...paid });

@@ -297,7 +297,7 @@ export async function openOrderRoad(seed: number) {
       entries.extraBdt += amountBdt;
     },
 
-    async takeExtra() {
+    async confirmExtra() {
       const { extraDue } = figures();
       await weighIn({ action: "extra_paid", method: "cash", trxId: "" });
       entries.extraBdt += extraDue;

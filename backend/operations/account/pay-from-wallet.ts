@@ -12,7 +12,7 @@ import { moveOrder, storedOrder, updateOrder } from "../order/stored-orders";
 import { moveWalletMoney, storedWallet, walletOwner } from "./wallet";
 
 /** The caller's orders with these ids. Throws if the wallet can't pay for one of them. */
-function ordersToPay(ids: string[], uid: string, store: Pick<Store, "get">): Order[] {
+function findReportedOrders(ids: string[], uid: string, store: Pick<Store, "get">): Order[] {
   const orders = ids.map((id) => storedOrder(store, id)).filter((order) => order?.buyerId === uid);
   const own = orders.filter((order) => order !== null);
   if (own.length === 0 || own.length !== ids.length) {
@@ -70,7 +70,7 @@ export function payFromWallet(
 ): { usedLite: number; usedMoney: number; paidFull: boolean } {
   const uid = walletOwner(caller);
   return store.write((batch) => {
-    const orders = ordersToPay([...new Set(asTexts(orderIds))], uid, batch);
+    const orders = findReportedOrders([...new Set(asTexts(orderIds))], uid, batch);
     const parts = payFromPockets(storedWallet(batch, uid), orders);
     const { lite, welcome, money, total } = sumOfParts(parts);
     if (total === 0) {

@@ -31,7 +31,7 @@ import { sendBack } from "./send-back";
 import { hasArrived, moveOrder, orderPath, storedOrder, updateOrder } from "./stored-orders";
 
 /** The tracking field that stores the time of each step. */
-export const TIMES: Partial<Record<OrderStatus, string>> = {
+export const TRACKING_TIME_FIELDS: Partial<Record<OrderStatus, string>> = {
   shipped: "shippedAt",
   in_transit: "inTransitAt",
   delivered: "deliveredAt",
@@ -75,7 +75,7 @@ function obstacle(order: Order, newStatus: OrderStatus): string | null {
 }
 
 /** A deposit's order follows its bid. */
-export const DEPOSIT_OF_BID = "This is the deposit of a bid. Change the bid itself.";
+export const DEPOSIT_FOLLOWS_BID = "This is the deposit of a bid. Change the bid itself.";
 
 /** The recorded author of cash collected on delivery. */
 export const COURIER = "Courier";
@@ -95,7 +95,7 @@ function cashWithParcel(order: Order, now: number): Plain {
 }
 
 /** Records the collected cash when the buyer confirms the delivery before the seller does. */
-export function countCashOfReceived(change: StoredChange, store: Store): void {
+export function recordCashOnReceipt(change: StoredChange, store: Store): void {
   const order = storedOrder(store, change.id);
   if (order?.status !== "completed" || !hasArrived(change)) return;
   store.write((batch) => {
@@ -112,11 +112,11 @@ type Step = Omit<FulfillmentRequest, "orderId"> & {
 };
 
 /** Moves a paid order to its next status, or returns the reason why it can't. */
-export function stepOn(store: Store, order: Order, step: Step): string | null {
+export function advanceStatus(store: Store, order: Order, step: Step): string | null {
   const { newStatus, tracking, note, by, byName, now } = step;
   const reason = obstacle(order, newStatus);
   if (reason) return reason;
-  const timeField = TIMES[newStatus];
+  const timeField = TRACKING_TIME_FIELDS[newStatus];
   const isTracked = newStatus === "shipped" || (timeField && tracking);
   const parcel = isTracked ? readTracking(tracking, by === "admin") : {};
   if (typeof parcel === "string") return parcel;
@@ -149,7 +149,7 @@ export function stepOn(store: Store, order: Order, step: Step): string | null {
  * Tells who already took the same step, and with which parcel. Null when the same person sends it
  * again after a lost answer.
  */
-export function doneBefore(
+export function stepTakenByOther(
   order: Order,
   { tracking, byName }: Pick<Step, "tracking" | "byName">,
 ): string | null {
@@ -172,14 +172,14 @@ export function advanceOrder(
   if (!isByStaff && !isAt(FULFILLMENT_STATUSES, { status: step.newStatus })) {
     return refuse("Only Zemora can make this change. Please write to us.");
   }
-  if (order.kind === "deposit") return refuse(DEPOSIT_OF_BID);
+  if (order.kind === "deposit") return refuse(DEPOSIT_FOLLOWS_BID);
   const byName = isByStaff ? staffNameOf(caller) : "";
   if (order.status === step.newStatus) {
-    const others = doneBefore(order, { ...step, byName });
+    const others = stepTakenByOther(order, { ...step, byName });
     return others ? refuse(others) : { ok: true };
   }
   const by = isByStaff ? "admin" : "seller";
-  const reason = stepOn(store, order, { ...step, by, byName, now });
+  const reason = advanceStatus(store, order, { ...step, by, byName, now });
   if (reason) return refuse(reason);
   if (isByStaff) store.write((batch) => countStaffWork(batch, caller.uid, "step", now));
   return { ok: true };

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import type { Plain } from "../../platform/values";
 import { openShop, order, type TestShop } from "../../testing/shop";
-import { findAllocations, partFor, reallocate } from "./allocations";
+import { findAllocations, orderPart, reallocate } from "./allocations";
 import { backfillAllocations } from "./backfill-allocations";
 
 const TRX = "9AF3XYZ123";
@@ -22,7 +22,7 @@ test("no write gives away more of a payment than has come, also not in parts", (
   shop.receive(TRX, 1_000);
   const give = (...sums: number[]) =>
     shop.store.write((batch) => {
-      const to = sums.map((sum, at) => partFor({ id: `o${at}` }, "price", sum));
+      const to = sums.map((sum, at) => orderPart({ id: `o${at}` }, "price", sum));
       reallocate(batch, TRX, { to, by: "Sadia", now: 1 });
     });
   expect(() => give(600, 500)).toThrow("৳1,000 is left");

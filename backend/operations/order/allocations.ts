@@ -11,7 +11,7 @@ import { ORDERS, orderPath, storedOrder } from "./stored-orders";
 export const ALLOCATIONS = "paymentAllocations";
 
 /** The recorded author of automatic allocations. */
-export const BY_MESSAGE = "SMS";
+export const AUTOMATIC_AUTHOR = "SMS";
 
 /** The current allocations of a transaction, oldest first. */
 export const findAllocations = ({ find }: Pick<Store, "find">, trxId: string): Allocation[] =>
@@ -30,19 +30,19 @@ export const ordersOf = (store: Pick<Store, "get">, allocations: readonly Alloca
     .flatMap((path) => storedOrder(store, idOf(path)) ?? []);
 
 /** True for allocations to current orders that staff don't have to check. */
-export const isOfOrder = (purpose: AllocationPurpose): boolean =>
+export const isForOrder = (purpose: AllocationPurpose): boolean =>
   purpose === "price" || purpose === "real weight";
 
 /** The allocations to one order. */
-export const allocationsOn = (
+export const allocationsToOrder = (
   { id }: Pick<Order, "id">,
   allocations: readonly Allocation[],
 ): Allocation[] =>
-  allocations.filter(({ target, purpose }) => target === orderPath(id) && isOfOrder(purpose));
+  allocations.filter(({ target, purpose }) => target === orderPath(id) && isForOrder(purpose));
 
 /** Whether the order's part of a payment was refunded since. */
 export const hasGoneBack = (order: Order, allocations: readonly Allocation[]): boolean =>
-  orderMoney(order).refundableBdt < allocatedBdt(allocationsOn(order, allocations));
+  orderMoney(order).refundableBdt < allocatedBdt(allocationsToOrder(order, allocations));
 
 /**
  * True when the order's part of a payment can't be redistributed: the order started with it, or
@@ -50,7 +50,7 @@ export const hasGoneBack = (order: Order, allocations: readonly Allocation[]): b
  */
 export const isSettled = (order: Order, allocations: readonly Allocation[]): boolean =>
   hasGoneBack(order, allocations) ||
-  (isAt(PAID_ORDER_STATUSES, order) && allocationsOn(order, allocations).length > 0);
+  (isAt(PAID_ORDER_STATUSES, order) && allocationsToOrder(order, allocations).length > 0);
 
 /** The part of a payment that can go to orders. It can replace the allocations in `from`. */
 export type FreeMoney = IncomingPayment & { from: readonly Allocation[] };
@@ -75,7 +75,7 @@ export function freeMoney(
 
 export type Part = Pick<Allocation, "amountBdt" | "purpose" | "target">;
 
-export const partFor = (
+export const orderPart = (
   { id }: Pick<Order, "id">,
   purpose: AllocationPurpose,
   amountBdt: number,

@@ -3,7 +3,7 @@ import { toOrder } from "../../../src/order/order";
 import { transactionsOf } from "../../../src/order/order-journal";
 import { normalizeTrxId } from "../../../src/order/payments";
 import type { Store } from "../../store";
-import { BY_MESSAGE, partFor, reallocate } from "./allocations";
+import { AUTOMATIC_AUTHOR, orderPart, reallocate } from "./allocations";
 import { INCOMING_PAYMENTS } from "./payments";
 import { refreshPayment } from "./refresh-payment";
 import { ORDERS } from "./stored-orders";
@@ -28,8 +28,8 @@ export function backfillAllocations(store: Store): void {
         const purpose = paid.for === "real weight" ? "real weight" : "price";
         const entry = order.payments.find(({ ref }) => normalizeTrxId(ref) === trxId);
         reallocate(batch, trxId, {
-          to: [partFor(order, purpose, amountBdt)],
-          by: entry?.by || BY_MESSAGE,
+          to: [orderPart(order, purpose, amountBdt)],
+          by: entry?.by || AUTOMATIC_AUTHOR,
           now: atMs,
         });
         if (leftBdt.has(trxId)) leftBdt.set(trxId, (leftBdt.get(trxId) ?? 0) - amountBdt);

@@ -11,10 +11,10 @@ import { staffNameOf } from "../../staff-name";
 import { countStaffWork } from "../../staff-work";
 import type { OperationContext } from "../handlers";
 import { requireManager } from "../staff-call";
-import { DEPOSIT_OF_BID } from "./advance-order";
+import { DEPOSIT_FOLLOWS_BID } from "./advance-order";
 import type { Action, StaffContext } from "./staff-actions/action";
 import { approvePayment } from "./staff-actions/approve-payment";
-import { missPayment, recordPayment, voidPayment } from "./staff-actions/payments";
+import { markPaymentMissing, recordPayment, voidPayment } from "./staff-actions/payments";
 import { placePayment } from "./staff-actions/place-payment";
 import { adjustPrice, confirmCustoms } from "./staff-actions/price";
 import { refundOrder } from "./staff-actions/refund";
@@ -28,7 +28,7 @@ const ACTIONS: { [Name in OrderAction["action"]]: Action<Name> } = {
   confirm_customs: confirmCustoms,
   record_payment: recordPayment,
   place_payment: placePayment,
-  payment_missing: missPayment,
+  payment_missing: markPaymentMissing,
   void_payment: voidPayment,
   status: moveOn,
   adjust_price: adjustPrice,
@@ -105,7 +105,7 @@ export function changeOrder(
   if (!order) reject("not-found", "This order does not exist.");
   const isSlip = name === "void_payment" && isAt(ENDED_ORDER_STATUSES, order);
   if (order.kind === "deposit" && !FOR_DEPOSITS.includes(name) && !isSlip) {
-    reject("failed-precondition", DEPOSIT_OF_BID);
+    reject("failed-precondition", DEPOSIT_FOLLOWS_BID);
   }
   const staff = { ...context, by: staffNameOf(caller) };
   return store.together(() => {

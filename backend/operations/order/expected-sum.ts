@@ -35,7 +35,7 @@ function refresh(store: Store, trxId: string): void {
  * Updates the sum that staff expect from a payment for several orders, when one of them is
  * cancelled, repriced or paid otherwise.
  */
-export function keepExpectedSum({ id, before, data }: StoredChange, store: Store): void {
+export function updateExpectedSum({ id, before, data }: StoredChange, store: Store): void {
   const checks = [before, data].map((stored) => toOrder(id, stored ?? {}).paymentCheck);
   const open = checks.filter((check) => check !== null && check.status !== "approved");
   for (const trxId of new Set(open.map((check) => check?.trxId))) if (trxId) refresh(store, trxId);

@@ -8,7 +8,7 @@ import { Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
 import { countStaffWork } from "../../staff-work";
 import type { OperationContext } from "../handlers";
-import { partFor, reallocate } from "./allocations";
+import { orderPart, reallocate } from "./allocations";
 import { checkIsOwn } from "./claim-transaction";
 import { logStep } from "./log-step";
 import { countExtra } from "./settle-payment";
@@ -29,7 +29,7 @@ function extraOf(order: Order, wanted: WeighIn["extraStatus"]) {
 }
 
 /** Staff confirm that the extra for the real weight was paid, so the parcel can leave Japan. */
-export function takeExtra(
+export function confirmExtra(
   order: Order,
   { method, trxId: typed }: WeighInStep<"extra_paid">,
   context: OperationContext,
@@ -55,7 +55,7 @@ export function takeExtra(
       updatedAt: new Time(now),
     });
     if (trxId && method !== "cash") {
-      const part = partFor(order, "real weight", dueBdt);
+      const part = orderPart(order, "real weight", dueBdt);
       reallocate(batch, trxId, { to: [part], by: staffNameOf(caller), now });
     }
     logStep(batch, order, `Received the extra ${formatTakaRounded(weighIn.amountBdt)}`, context);

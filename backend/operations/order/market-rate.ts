@@ -6,7 +6,7 @@ import { orderPath, storedOrder } from "./stored-orders";
  * Stores the yen's market rate on the day of payment, which determines the real cost of a Japan
  * purchase.
  */
-export function keepMarketRate({ id, data }: StoredChange, store: Store): void {
+export function storeMarketRate({ id, data }: StoredChange, store: Store): void {
   const { kind, marketRate: known } = storedOrder(store, id) ?? {};
   if (kind !== "proxy" || data.status !== "confirmed" || known !== null) return;
   const marketRate = storedMarketRate(store.get("config/fxRate"));

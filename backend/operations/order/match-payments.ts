@@ -42,17 +42,17 @@ export function matchArrivedPayment({ id, path }: StoredChange, store: Store): v
 }
 
 /** An allocation was added or reversed. */
-export function followAllocation({ data }: StoredChange, store: Store): void {
+export function refreshAllocatedPayment({ data }: StoredChange, store: Store): void {
   refreshPayment(store, asText(data.trxId));
 }
 
 /** A seller sent Zemora its share of the cash that couriers collected. */
-export function followSellersPayment({ data }: StoredChange, store: Store): void {
+export function refreshSellerPayment({ data }: StoredChange, store: Store): void {
   refreshPayment(store, asText(data.trxId));
 }
 
 /** An owner recorded a business customer's payment. */
-export function followBusinessPayments({ before, data }: StoredChange, store: Store): void {
+export function refreshBusinessPayments({ before, data }: StoredChange, store: Store): void {
   const transactions = [before, data].flatMap((order) => asTexts(order?.paymentTrxIds));
   for (const trxId of new Set(transactions)) refreshPayment(store, trxId);
 }
@@ -61,7 +61,7 @@ export function followBusinessPayments({ before, data }: StoredChange, store: St
  * Money for an order no longer has to be checked by staff. If the order ended, the money is
  * refunded.
  */
-export function followCheckedPayment({ id, before, data }: StoredChange, store: Store): void {
+export function refreshCheckedPayment({ id, before, data }: StoredChange, store: Store): void {
   const [order, old] = [toOrder(id, data), toOrder(id, before ?? {})];
   const trxId = old.paymentCheck?.trxId ?? "";
   const isSame = order.paymentCheck?.trxId === trxId && hasPaymentToCheck(order);

@@ -3,7 +3,7 @@ import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { normalizeTrxId } from "../../../src/order/payments";
 import type { Batch } from "../../store";
-import { allocatedBdt, allocationsOn, BY_MESSAGE, reallocate } from "./allocations";
+import { AUTOMATIC_AUTHOR, allocatedBdt, allocationsToOrder, reallocate } from "./allocations";
 import { updateOrder } from "./stored-orders";
 
 /** Takes a payment from an ended order, because the buyer pays for a new one with it. */
@@ -13,9 +13,9 @@ export function movePaymentAway(
   trxId: string,
   allocations: readonly Allocation[],
 ): void {
-  const from = allocationsOn(order, allocations).filter(({ purpose }) => purpose === "price");
+  const from = allocationsToOrder(order, allocations).filter(({ purpose }) => purpose === "price");
   const reportedTrxIds = order.reportedTrxIds.filter((reported) => reported !== trxId);
-  reallocate(batch, trxId, { from, by: BY_MESSAGE, now: Date.now() });
+  reallocate(batch, trxId, { from, by: AUTOMATIC_AUTHOR, now: Date.now() });
   updateOrder(batch, order.id, {
     payments: order.payments.filter(({ ref }) => normalizeTrxId(ref) !== trxId),
     paidBdt: orderMoney(order).receivedBdt - allocatedBdt(from),

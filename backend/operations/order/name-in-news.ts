@@ -24,14 +24,14 @@ export const movedTogether = (order: Order, store: Store): Order[] =>
   checkoutOf(order, store).filter(movedWith(order));
 
 /** Limits notices to one when several orders of a checkout change at the same moment. */
-export const isFirstOfItsMove = (order: Order, store: Store): boolean =>
+export const sendsSharedNotice = (order: Order, store: Store): boolean =>
   movedTogether(order, store).every(({ id }) => id >= order.id);
 
 /**
  * An order's name in notices: its number, and its item when the notice doesn't concern the whole
  * checkout.
  */
-export function nameInNews(order: Order, store: Store): Bilingual {
+export function orderNameInNotices(order: Order, store: Store): Bilingual {
   const isForAll = checkoutOf(order, store).every(movedWith(order));
   const item = isForAll ? "" : ` (${clipText(order.itemTitle, 60)})`;
   const name = `#${customerRef(order)}${item}`;

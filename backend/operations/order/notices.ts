@@ -22,8 +22,8 @@ import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
 import type { StoredNotice } from "../account/notifications";
 import { notifyUsers, type UserNotice } from "../account/notify-users";
-import { isFirstOfItsMove, movedTogether, nameInNews } from "./name-in-news";
-import { promiseOf } from "./refund-promise";
+import { movedTogether, orderNameInNotices, sendsSharedNotice } from "./name-in-news";
+import { refundPromise } from "./refund-promise";
 import { findOrders } from "./stored-orders";
 
 type Words = Pick<StoredNotice, "type" | "title" | "body">;
@@ -148,7 +148,7 @@ function confirmedNotices(order: Order, store: Store): UserNotice[] {
   const title = isCod
     ? { en: "Order confirmed", bn: "অর্ডার কনফার্ম হয়েছে" }
     : NOTIFICATION_KINDS[type];
-  const name = nameInNews(order, store);
+  const name = orderNameInNotices(order, store);
   const next = nextOfConfirmed(order);
   const body = joinSentences(
     { en: `${name.en}: ${next.en}`, bn: `${name.bn}: ${next.bn}` },
@@ -172,11 +172,11 @@ const ASK_US = { en: "Write to us if you have a question.", bn: "প্রশ্
 
 function cancelledNotices(order: Order, store: Store): UserNotice[] {
   const type = isShop(order) ? "shop_order_cancelled" : "order_cancelled";
-  const [name, item] = [nameInNews(order, store), itemWithOption(order)];
+  const [name, item] = [orderNameInNotices(order, store), itemWithOption(order)];
   const body = joinSentences(
     { en: `${name.en} was cancelled.`, bn: `${name.bn} বাতিল হয়েছে।` },
     ownValue(CANCEL_REASON_TEXTS, order.cancelReason) ?? ASK_US,
-    promiseOf(movedTogether(order, store)),
+    refundPromise(movedTogether(order, store)),
   );
   const toSeller = { en: `${item}: do not ship it.`, bn: `${item}: এটি আর পাঠাবেন না।` };
   return [
@@ -278,7 +278,7 @@ export function notifyOfNewOrder({ id, data }: StoredChange, store: Store, outbo
     },
   });
   const notices = [
-    ...(isFirstOfItsMove(order, store) ? [toBuyer] : []),
+    ...(sendsSharedNotice(order, store) ? [toBuyer] : []),
     ...(isShop(order) ? [toSeller] : []),
   ];
   send(notices, store, outbox);
@@ -300,7 +300,7 @@ export function notifyOfMove(
   if (before?.status === data.status || order.kind === "deposit") return;
   if (before && isOldNews(order, toOrder(id, before))) return;
   const isRepeat =
-    ["confirmed", "cancelled"].includes(order.status) && !isFirstOfItsMove(order, store);
+    ["confirmed", "cancelled"].includes(order.status) && !sendsSharedNotice(order, store);
   const notices = noticesOf(order, store);
   send(
     isRepeat ? notices.filter(({ userId }) => userId !== order.buyerId) : notices,

@@ -31,7 +31,7 @@ function readJpeg(dataUrl: unknown): Buffer {
 type OrderPhoto = { url: string; stage: string; caption: string };
 
 /** Stores a photo of an order's parcel. Sending the same photo again stores nothing new. */
-export async function keepOrderPhoto(
+export async function storeOrderPhoto(
   files: Files,
   orderId: string,
   stage: string,
@@ -63,7 +63,7 @@ export async function addOrderPhoto(
   requireManager(caller, "marketplace", "add photos to orders");
   const order = storedOrder(store, asText(orderId));
   if (!order) reject("not-found", "This order does not exist.");
-  const photo = await keepOrderPhoto(files, order.id, "packed", dataUrl);
+  const photo = await storeOrderPhoto(files, order.id, "packed", dataUrl);
   return store.write((batch) => {
     const trackingPhotos = withPhoto(batch, order.id, photo);
     if (trackingPhotos.length === asList(batch.get(orderPath(order.id))?.trackingPhotos).length) {

@@ -6,7 +6,7 @@ import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
 import type { UserNotice } from "../account/notify-users";
-import { nameInNews } from "./name-in-news";
+import { orderNameInNotices } from "./name-in-news";
 import { forBuyer, forSeller, send } from "./notices";
 
 /** The notice about an unpaid order's changed price; null when it didn't change. */
@@ -54,7 +54,7 @@ export function notifyOfPrice(
   const news = newsOf(order, known);
   if (!news) return;
   const due = formatTakaRounded(orderMoney(order).dueBdt);
-  const name = nameInNews(order, store);
+  const name = orderNameInNotices(order, store);
   const body = {
     en: `${name.en}: ${news.en} To be paid: ${due}.`,
     bn: `${name.bn}: ${news.bn} বাকি আছে ${due}।`,

@@ -6,11 +6,11 @@ import { isEnoughToBegin, normalizeTrxId, type RecordedPayment } from "../../../
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { type Plain, Time } from "../../platform/values";
 import { newId, type Store } from "../../store";
-import { partFor, reallocate } from "./allocations";
+import { orderPart, reallocate } from "./allocations";
 import { claimTransaction } from "./claim-transaction";
 import { findIncomingPayment } from "./payments";
 import { moveOrder, updateOrder } from "./stored-orders";
-import { keepReason } from "./write-staff-note";
+import { storeStaffReason } from "./write-staff-note";
 
 export const isTransfer = (method: unknown): boolean =>
   REPORT_METHODS.some(({ key }) => key === method);
@@ -37,9 +37,9 @@ export function recordPayment(
   const changes: Plain = { ...claim, payments, paidBdt };
   const begins = isAt(UNPAID_ORDER_STATUSES, order) && isEnoughToBegin(order, payment.amountBdt);
   store.write((batch) => {
-    keepReason(batch, order.id, note, now);
+    storeStaffReason(batch, order.id, note, now);
     if (trxId) {
-      reallocate(batch, trxId, { to: [partFor(order, "price", money.amountBdt)], by, now });
+      reallocate(batch, trxId, { to: [orderPart(order, "price", money.amountBdt)], by, now });
     }
     if (begins) {
       const paymentConfirmedAt = new Time(now);

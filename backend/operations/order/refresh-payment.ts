@@ -9,13 +9,13 @@ import { PAYMENT_TOLERANCE_BDT } from "../../../src/order/payment-verdict";
 import type { Batch, Store } from "../../store";
 import { alertStaff, lastAlert } from "../staff/alert-staff";
 import {
+  AUTOMATIC_AUTHOR,
   allocatedBdt,
-  BY_MESSAGE,
   findAllocations,
-  isOfOrder,
+  isForOrder,
+  orderPart,
   ordersOf,
   type Part,
-  partFor,
   reallocate,
 } from "./allocations";
 import { type PaidElsewhere, paidElsewhere } from "./paid-elsewhere";
@@ -90,7 +90,7 @@ export function refreshPayment(store: Store, trxId: string): void {
   const payment = findIncomingPayment(store, trxId);
   if (!payment) return;
   const allocations = findAllocations(store, trxId);
-  const onOrders = allocations.filter(({ purpose }) => isOfOrder(purpose));
+  const onOrders = allocations.filter(({ purpose }) => isForOrder(purpose));
   const sentBack = allocations.filter(({ purpose }) => purpose === "sent back");
   const from = allocations.filter((one) => !onOrders.includes(one) && !sentBack.includes(one));
   const elsewhere = paidElsewhere(store, trxId);
@@ -104,14 +104,14 @@ export function refreshPayment(store: Store, trxId: string): void {
   );
   const toCheck = waiting
     .slice(0, restBdt > PAYMENT_TOLERANCE_BDT ? 1 : 0)
-    .map((order) => partFor(order, "to check", restBdt));
+    .map((order) => orderPart(order, "to check", restBdt));
   const leftBdt = restBdt - allocatedBdt(toCheck);
   store.write((batch) => {
     waitForRest(batch, waiting, trxId, restBdt);
     reallocate(batch, trxId, {
       from,
       to: [...shares, ...toCheck],
-      by: BY_MESSAGE,
+      by: AUTOMATIC_AUTHOR,
       now: Date.now(),
     });
     batch.update(`${INCOMING_PAYMENTS}/${payment.id}`, {

@@ -4,9 +4,9 @@ import { type Order, toOrder } from "../../../src/order/order";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
-import { nameInNews } from "./name-in-news";
+import { orderNameInNotices } from "./name-in-news";
 import { forBuyer, send } from "./notices";
-import { promiseOf, toSendBackBdt } from "./refund-promise";
+import { refundByStaffBdt, refundPromise } from "./refund-promise";
 
 /**
  * Notifies the buyer that money for an order without a due sum will be refunded. Cancelled orders
@@ -19,14 +19,14 @@ export function notifyOfRefundDue(
 ): void {
   const order = toOrder(id, data);
   if (!before || (order.status === "cancelled" && before.status !== data.status)) return;
-  const moreBdt = toSendBackBdt(order) - toSendBackBdt(toOrder(id, before));
+  const moreBdt = refundByStaffBdt(order) - refundByStaffBdt(toOrder(id, before));
   if (moreBdt <= 0) return;
-  const [name, more] = [nameInNews(order, store), formatTakaRounded(moreBdt)];
+  const [name, more] = [orderNameInNotices(order, store), formatTakaRounded(moreBdt)];
   const came = {
     en: `${name.en}: ${more} has arrived that was not due any more.`,
     bn: `${name.bn}: ${more} এসেছে, যা আর দিতে হতো না।`,
   };
-  const body = joinSentences(came, promiseOf([order]));
+  const body = joinSentences(came, refundPromise([order]));
   send([{ ...forBuyer(order, { type: "refund_due", body }), byLetter: true }], store, outbox);
 }
 
@@ -41,7 +41,7 @@ export function notifyOfMissedPayment(
   const wasMissing = before && toOrder(id, before).paymentCheck?.status === "missing";
   if (!before || status !== "missing" || wasMissing) return;
   const title = { en: "We could not find your payment", bn: "আপনার পেমেন্ট খুঁজে পাইনি" };
-  const name = nameInNews(order, store);
+  const name = orderNameInNotices(order, store);
   const body = {
     en: `${name.en}: no money has come with the transaction ID ${trxId}. Please compare it with your payment message, and type it again on the order's page.`,
     bn: `${name.bn}: ট্রানজেকশন আইডি ${trxId} দিয়ে কোনো টাকা পাইনি। পেমেন্টের মেসেজের সাথে মিলিয়ে অর্ডারের পেজে আবার লিখুন।`,

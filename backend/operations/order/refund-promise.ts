@@ -9,15 +9,15 @@ import { refundDueBdt, refundDueSince, refundPromisedBy } from "../../../src/ord
 /**
  * The sum that staff have to refund. A cancelled order's wallet part is refunded automatically.
  */
-export function toSendBackBdt(order: Order): number {
+export function refundByStaffBdt(order: Order): number {
   const isReturning = order.status === "cancelled";
   const walletBdt = Math.min(order.walletAppliedBdt, orderMoney(order).refundableBdt);
   return Math.max(0, refundDueBdt(order) - (isReturning ? walletBdt : 0));
 }
 
 /** "৳4,500 comes back to you by 12 Mar."; empty when there is no refund. */
-export function promiseOf(orders: readonly Order[]): Sentence {
-  const backBdt = sumOf(orders, toSendBackBdt);
+export function refundPromise(orders: readonly Order[]): Sentence {
+  const backBdt = sumOf(orders, refundByStaffBdt);
   if (backBdt <= 0) return "";
   const back = formatTakaRounded(backBdt);
   const by = refundPromisedBy(Math.max(...orders.map(refundDueSince)));

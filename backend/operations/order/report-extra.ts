@@ -5,8 +5,8 @@ import { reject } from "../../errors";
 import type { Store } from "../../store";
 import { freeMoney } from "./allocations";
 import { extrasReportedWith, ordersReportedWith } from "./payments";
-import { PAYMENT_FOUND, rejectUsed } from "./report-refusals";
-import { type ReportedPayment, withTrxId } from "./reported-orders";
+import { PAYMENT_FOUND, rejectUsedTransaction } from "./report-refusals";
+import { addReportedTrxId, type ReportedPayment } from "./reported-orders";
 import { settleExtra } from "./settle-payment";
 import { orderPath } from "./stored-orders";
 
@@ -23,13 +23,13 @@ export function reportExtra(
   const only = others.length === 0 ? order : undefined;
   const matched = payment !== undefined;
   const [reported] = extrasReportedWith(store, trxId);
-  if (reported && reported.id !== only?.id) rejectUsed();
+  if (reported && reported.id !== only?.id) rejectUsedTransaction();
   // Sent again after a lost answer.
   if (reported && payment?.matched) return { matched, autoConfirmed: false, missingBdt: 0 };
   if (!only?.weighIn || !isExtraOpen(only)) return null;
   if (extraDueBdt(only) === 0) reject("failed-precondition", PAYMENT_FOUND);
-  if (payment?.matched || ordersReportedWith(store, trxId).length > 0) rejectUsed();
-  const extraTrxIds = withTrxId(only.weighIn.extraTrxIds, report);
+  if (payment?.matched || ordersReportedWith(store, trxId).length > 0) rejectUsedTransaction();
+  const extraTrxIds = addReportedTrxId(only.weighIn.extraTrxIds, report);
   return store.write((batch) => {
     batch.update(orderPath(only.id), {
       "weighIn.extraStatus": "reported",

@@ -15,11 +15,11 @@ import type { Batch, Store } from "../../store";
 import { alertStaff } from "../staff/alert-staff";
 import {
   allocatedBdt,
-  allocationsOn,
+  allocationsToOrder,
   findAllocations,
   freeMoney,
   hasGoneBack,
-  isOfOrder,
+  isForOrder,
   isSettled,
   ordersOf,
 } from "./allocations";
@@ -28,18 +28,18 @@ import { extrasReportedWith, findIncomingPayment, ordersReportedWith } from "./p
 import { refreshPayment } from "./refresh-payment";
 import { reportExtra } from "./report-extra";
 import {
-  GONE_BACK,
-  rejectOwn,
+  ALREADY_REFUNDED,
+  rejectOwnPayment,
   rejectSentBack,
-  rejectUsed,
+  rejectUsedTransaction,
   reportObstacle,
 } from "./report-refusals";
 import {
-  ordersToPay,
+  addReportedTrxId,
+  findReportedOrders,
+  type ReportContext,
   type ReportedPayment,
-  type Reporting,
   readReport,
-  withTrxId,
 } from "./reported-orders";
 import { settlePayment } from "./settle-payment";
 import { orderPath } from "./stored-orders";
@@ -56,7 +56,7 @@ function stillOpen(orders: readonly Order[]): readonly Order[] {
 /** True when the order started with this payment. */
 const isPaidWith = (order: Order, { report, allocations }: ReportedPayment): boolean =>
   isAt(PAID_ORDER_STATUSES, order) &&
-  (allocationsOn(order, allocations).length > 0 ||
+  (allocationsToOrder(order, allocations).length > 0 ||
     (order.bkashTrxId === report.trxId && !awaitsMoney(order) && !isPaymentMissed(order)));
 
 /**
@@ -66,7 +66,7 @@ const isPaidWith = (order: Order, { report, allocations }: ReportedPayment): boo
 const canGive = (order: Order, allocations: readonly Allocation[]): boolean =>
   order.kind !== "deposit" &&
   isAt(ENDED_ORDER_STATUSES, order) &&
-  allocationsOn(order, allocations).length > 0 &&
+  allocationsToOrder(order, allocations).length > 0 &&
   !hasGoneBack(order, allocations);
 
 /**
@@ -87,13 +87,13 @@ function sharersOf(
     : [];
   const isShared = ({ id }: Order) => [...open, ...ended].some((order) => order.id === id);
   const holder = ordersOf(store, allocations).find((order) => isAnother(order) && !isShared(order));
-  if (holder && isOwn(holder)) rejectOwn(holder);
+  if (holder && isOwn(holder)) rejectOwnPayment(holder);
   const isTaken =
     holder !== undefined ||
     extrasReportedWith(store, report.trxId).length > 0 ||
     reported.some((order) => !isOwn(order)) ||
     reported.some((order) => order.bkashTrxId === report.trxId && !isShared(order));
-  return isTaken ? rejectUsed() : { open, ended };
+  return isTaken ? rejectUsedTransaction() : { open, ended };
 }
 
 /**
@@ -106,7 +106,7 @@ function quotationPaidWith(
   { payment, allocations }: ReportedPayment,
 ): Plain | null {
   const elsewhere = allocations.filter(
-    ({ purpose }) => !isOfOrder(purpose) && purpose !== "to check",
+    ({ purpose }) => !isForOrder(purpose) && purpose !== "to check",
   );
   if (!payment || allocatedBdt(elsewhere) < payment.amountBdt) return null;
   const quotations = elsewhere.map(({ purpose, target }) =>
@@ -114,7 +114,7 @@ function quotationPaidWith(
   );
   const isOwn = (quotation: Plain | null) =>
     isSamePhone(asText(asRecord(quotation?.customer).mobile), order?.buyerPhone ?? "");
-  return quotations.every(isOwn) ? (quotations[0] ?? null) : rejectUsed();
+  return quotations.every(isOwn) ? (quotations[0] ?? null) : rejectUsedTransaction();
 }
 
 function alertOfQuotation(
@@ -146,16 +146,16 @@ function claimPayment(store: Store, orders: readonly Order[], reporting: Reporte
   const { report, allocations } = reporting;
   const sharers = sharersOf(store, orders, reporting);
   if (orders.some((order) => hasGoneBack(order, allocations))) {
-    reject("failed-precondition", GONE_BACK);
+    reject("failed-precondition", ALREADY_REFUNDED);
   }
   const reported = orders
     .filter((order) => !isSettled(order, allocations))
     .map((order) => ({
       ...order,
       bkashTrxId: report.trxId,
-      reportedTrxIds: withTrxId(order.reportedTrxIds, report),
+      reportedTrxIds: addReportedTrxId(order.reportedTrxIds, report),
     }));
-  return reported.length > 0 ? { ...sharers, reported } : rejectUsed();
+  return reported.length > 0 ? { ...sharers, reported } : rejectUsedTransaction();
 }
 
 /** Stores the report on all orders that share the payment, so that staff see the expected sum. */
@@ -200,7 +200,7 @@ function reportPrice(
   const { trxId } = report;
   if (orders.every((order) => isPaidWith(order, reporting))) {
     // The rest after an advance needs a separate payment.
-    if (orders.some(awaitsMoney)) rejectUsed();
+    if (orders.some(awaitsMoney)) rejectUsedTransaction();
     return { matched: true, autoConfirmed: true, missingBdt: 0 };
   }
   const obstacle = orders.map((order) => reportObstacle(order, trxId)).find(Boolean);
@@ -224,12 +224,12 @@ function reportPrice(
 /** Stores a customer's payment report and looks for the money. */
 export function reportPayment(
   request: PaymentReportRequest,
-  context: Reporting,
+  context: ReportContext,
 ): PaymentReportAnswer {
   const { store, now } = context;
   const typed = readReport(request);
   const { trxId } = typed;
-  const opened = ordersToPay(request, context);
+  const opened = findReportedOrders(request, context);
   const orders = stillOpen(opened.orders);
   const report = { ...typed, ...(opened.reporter === "byPhone" && { byPhone: true as const }) };
   return store.together(() => {

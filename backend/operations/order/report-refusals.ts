@@ -9,7 +9,7 @@ import { isCodOrder } from "../../../src/order/payment-methods";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import { reject } from "../../errors";
 
-export const rejectUsed = (): never =>
+export const rejectUsedTransaction = (): never =>
   reject("already-exists", {
     en: "This transaction ID was already used for another order. Check it and try again.",
     bn: "এই ট্রানজেকশন আইডি আগে অন্য অর্ডারে ব্যবহার হয়েছে। মিলিয়ে দেখে আবার চেষ্টা করুন।",
@@ -18,7 +18,7 @@ export const rejectUsed = (): never =>
 /**
  * The payment belongs to another order of the same buyer, whose page shows what happens to it.
  */
-export function rejectOwn(order: Order): never {
+export function rejectOwnPayment(order: Order): never {
   const ref = customerRef(order);
   return reject("already-exists", {
     en: `This payment is with your order #${ref}. You can see there what happens with it.`,
@@ -44,7 +44,7 @@ export const PAYMENT_FOUND: Sentence = {
   bn: "আপনার পেমেন্ট আগেই পেয়েছি। Zemora টিম টাকার হিসাব মিলিয়ে অর্ডার কনফার্ম করবে।",
 };
 
-export const GONE_BACK: Sentence = {
+export const ALREADY_REFUNDED: Sentence = {
   en: "We have sent this money back to you already.",
   bn: "এই টাকা আমরা আপনাকে আগেই ফেরত পাঠিয়েছি।",
 };

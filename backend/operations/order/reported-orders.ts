@@ -40,12 +40,12 @@ function guestWith(
   return isPhone ? "byPhone" : null;
 }
 
-export type Reporting = Pick<OperationContext, "caller" | "store" | "now">;
+export type ReportContext = Pick<OperationContext, "caller" | "store" | "now">;
 
 /** The orders in a payment report, if the caller may report for them. */
-export function ordersToPay(
+export function findReportedOrders(
   request: PaymentReportRequest,
-  { caller, store, now }: Reporting,
+  { caller, store, now }: ReportContext,
 ): { orders: Order[]; reporter: Reporter } {
   const ids = [...new Set(asTexts(request.orderIds))];
   const orders = ids.map((id) => storedOrder(store, id)).filter((order) => order !== null);
@@ -93,7 +93,7 @@ export type ReportedPayment = {
 };
 
 /** The reported transactions with this one moved to the end. */
-export function withTrxId(
+export function addReportedTrxId(
   reported: readonly string[],
   { trxId, byPhone }: ReportedPayment["report"],
 ): string[] {

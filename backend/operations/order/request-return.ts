@@ -83,7 +83,7 @@ function sumsOf(order: Order): Pick<ReturnRequest, "amountBdt" | "walletBdt"> {
 }
 
 /** Updates the refund sums of an open return when a payment is added or voided. */
-export function keepReturnSums({ id }: StoredChange, store: Store): void {
+export function updateReturnSums({ id }: StoredChange, store: Store): void {
   const order = storedOrder(store, id);
   const stored = order && isReturnOpen(order.returnStatus) && store.get(`v4Returns/${id}`);
   if (!stored) return;

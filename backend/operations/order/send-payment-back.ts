@@ -13,7 +13,7 @@ import { findAllocations, reallocate } from "./allocations";
 import { INCOMING_PAYMENTS } from "./payments";
 import { paymentRef } from "./record-payment";
 import { refreshPayment } from "./refresh-payment";
-import { rejectPlaced, storedPayment } from "./staff-actions/place-payment";
+import { rejectAllocated, storedPayment } from "./staff-actions/place-payment";
 
 /** Records that staff returned money that belongs to no order, or undoes such an entry. */
 export const incomingPaymentAction: Handlers<OrderOperations>["incomingPaymentAction"] = (
@@ -55,7 +55,7 @@ export const incomingPaymentAction: Handlers<OrderOperations>["incomingPaymentAc
   // Sent again after a lost answer.
   if (sentBack?.refTrx === refTrx) return { ok: true };
   const amountBdt = unallocatedBdt(payment);
-  if (amountBdt === 0) rejectPlaced(store, payment);
+  if (amountBdt === 0) rejectAllocated(store, payment);
   store.write((batch) => {
     // A part may have been returned earlier, while an order used the rest.
     const backBdt = (sentBack?.amountBdt ?? 0) + amountBdt;

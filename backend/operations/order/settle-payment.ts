@@ -9,7 +9,7 @@ import { normalizeTrxId, summarizeOrderPayments } from "../../../src/order/payme
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { type Plain, Time } from "../../platform/values";
 import { type Batch, newId } from "../../store";
-import { BY_MESSAGE, type FreeMoney, type Part, partFor, reallocate } from "./allocations";
+import { AUTOMATIC_AUTHOR, type FreeMoney, orderPart, type Part, reallocate } from "./allocations";
 import { moveOrder, orderPath, updateOrder } from "./stored-orders";
 
 /** The result of a payment, for the person who reported it. */
@@ -24,7 +24,7 @@ const recordsOf = ({ payments }: Order, trxId: string) =>
 const isInStaffHands = (order: Order, trxId: string): boolean =>
   order.paymentApproval?.trxId === trxId ||
   (order.paymentCheck?.trxId === trxId && order.paymentCheck.status === "approved") ||
-  recordsOf(order, trxId).some(({ by, voided }) => voided || by !== BY_MESSAGE);
+  recordsOf(order, trxId).some(({ by, voided }) => voided || by !== AUTOMATIC_AUTHOR);
 
 /** The order without its part of a payment, so that the payment can be distributed again. */
 function withoutPayment(order: Order, trxId: string): Order {
@@ -87,7 +87,7 @@ function withShare(order: Order, shareBdt: number, payment: IncomingPayment, now
     method: payment.channel,
     ref: payment.trxId,
     note: "",
-    by: BY_MESSAGE,
+    by: AUTOMATIC_AUTHOR,
     atMs: now,
     voided: null,
   };
@@ -163,8 +163,8 @@ export function settlePayment(
   for (const [index, order] of orders.entries()) {
     const shareBdt = shares[index] ?? 0;
     const extraBdt = hasBegun(order) ? shareOfExtra(order, shareBdt) : 0;
-    parts.push(partFor(order, "price", shareBdt - extraBdt));
-    parts.push(partFor(order, "real weight", extraBdt));
+    parts.push(orderPart(order, "price", shareBdt - extraBdt));
+    parts.push(orderPart(order, "real weight", extraBdt));
     const changes = {
       paymentCheck,
       ...withShare(order, shareBdt - extraBdt, payment, now),
@@ -185,8 +185,13 @@ export function settlePayment(
       updateOrder(batch, order.id, { ...(waitsForStaff ? waiting : changes), updatedAt: at });
     }
   }
-  const toCheck = orders.slice(0, 1).map((order) => partFor(order, "to check", amountBdt));
-  reallocate(batch, trxId, { from, to: waitsForStaff ? toCheck : parts, by: BY_MESSAGE, now });
+  const toCheck = orders.slice(0, 1).map((order) => orderPart(order, "to check", amountBdt));
+  reallocate(batch, trxId, {
+    from,
+    to: waitsForStaff ? toCheck : parts,
+    by: AUTOMATIC_AUTHOR,
+    now,
+  });
   if (waitsForStaff) return FOR_STAFF;
   return verdict === "short"
     ? { autoConfirmed: false, missingBdt: expectedBdt - amountBdt }
@@ -201,8 +206,8 @@ export function settleExtra(batch: Batch, payment: IncomingPayment, order: Order
   const dueBdt = extraDueBdt(order);
   const isShort = comparePayment(amountBdt, dueBdt) === "short";
   const paidBdt = isShort ? amountBdt : Math.max(amountBdt, dueBdt);
-  const part = partFor(order, "real weight", paidBdt);
-  reallocate(batch, trxId, { to: [part], by: BY_MESSAGE, now: Date.now() });
+  const part = orderPart(order, "real weight", paidBdt);
+  reallocate(batch, trxId, { to: [part], by: AUTOMATIC_AUTHOR, now: Date.now() });
   batch.update(orderPath(order.id), {
     ...countExtra(weighIn, { trxId, amountBdt: paidBdt, atMs: Date.now() }),
     // Money that arrives after the extra was paid is refunded.

@@ -22,7 +22,7 @@ export const findOrders = ({ find }: Pick<Store, "find">, ...where: Filter[]): O
  * Orders that may have been paid together with this one: from the same checkout or payment
  * report.
  */
-export function othersOf(store: Pick<Store, "get" | "find">, order: Order): Order[] {
+export function maybePaidWith(store: Pick<Store, "get" | "find">, order: Order): Order[] {
   const { checkoutGroupId: key, paymentCheck } = order;
   const together = key ? findOrders(store, { field: "checkoutGroupId", op: "==", value: key }) : [];
   const reported = (paymentCheck?.orderIds ?? []).flatMap((id) => storedOrder(store, id) ?? []);

@@ -3,7 +3,7 @@ import { MINUTE_MS } from "../../../src/lib/time";
 import type { Plain } from "../../platform/values";
 import { openShop, type TestShop } from "../../testing/shop";
 import { trackOrders } from "./track-orders";
-import { keepTrackingKeys } from "./tracking-keys";
+import { updateTrackingKeys } from "./tracking-keys";
 
 const order = (buyerId: string, buyerPhone: string, more: Plain = {}): Plain => ({
   kind: "shop",
@@ -74,7 +74,7 @@ test.each<[string, string | undefined, string | string[]]>([
 it("finds an order by the phone number that it has now", async () => {
   expect(found("01911000003")).toEqual([]);
   shop.store.write((batch) => batch.update("v4Orders/lot00000", { buyerPhone: "01911000003" }));
-  keepTrackingKeys(
+  updateTrackingKeys(
     { id: "lot00000", path: "v4Orders/lot00000", data: shop.store.get("v4Orders/lot00000") ?? {} },
     shop.store,
   );

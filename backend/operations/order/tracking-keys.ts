@@ -37,7 +37,7 @@ function keysOf(id: string, data: Plain): string[] {
 const pathOf = (path: string): string => `${KEYS}/${path.replace("/", " ")}`;
 
 /** Updates the search keys of an order or a request. */
-export function keepTrackingKeys({ id, path, data }: Omit<StoredChange, "before">, store: Store) {
+export function updateTrackingKeys({ id, path, data }: Omit<StoredChange, "before">, store: Store) {
   const keys = keysOf(id, data);
   const known = store.get(pathOf(path))?.keys;
   if (JSON.stringify(known) === JSON.stringify(keys)) return;
@@ -48,7 +48,7 @@ export function keepTrackingKeys({ id, path, data }: Omit<StoredChange, "before"
 export function backfillTrackingKeys(store: Store): void {
   store.together(() => {
     for (const collection of TRACKED) {
-      for (const row of store.find({ collection })) keepTrackingKeys(row, store);
+      for (const row of store.find({ collection })) updateTrackingKeys(row, store);
     }
   });
 }

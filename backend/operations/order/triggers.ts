@@ -1,21 +1,21 @@
 import type { Schedule, Trigger } from "../triggers";
-import { countCashOfReceived } from "./advance-order";
-import { keepExpectedSum } from "./expected-sum";
-import { keepMarketRate } from "./market-rate";
+import { recordCashOnReceipt } from "./advance-order";
+import { updateExpectedSum } from "./expected-sum";
+import { storeMarketRate } from "./market-rate";
 import {
-  followAllocation,
-  followBusinessPayments,
-  followCheckedPayment,
-  followSellersPayment,
   matchArrivedPayment,
+  refreshAllocatedPayment,
+  refreshBusinessPayments,
+  refreshCheckedPayment,
+  refreshSellerPayment,
 } from "./match-payments";
 import { notifyOfArrival, notifyOfMissingMoney, notifyOfMove, notifyOfNewOrder } from "./notices";
 import { notifyOfPrice } from "./price-notices";
 import { notifyOfMissedPayment, notifyOfRefund, notifyOfRefundDue } from "./refund-notices";
-import { keepReturnSums } from "./request-return";
+import { updateReturnSums } from "./request-return";
 import { notifyOfReturn } from "./return-notices";
 import { cancelForgottenOrders, completeDeliveredOrders } from "./schedules";
-import { keepTrackingKeys } from "./tracking-keys";
+import { updateTrackingKeys } from "./tracking-keys";
 import { notifyOfWeight } from "./weight-notices";
 
 export const orderTriggers: Trigger[] = [
@@ -28,20 +28,20 @@ export const orderTriggers: Trigger[] = [
   { changed: "v4Orders", name: "the notice of a payment not found", run: notifyOfMissedPayment },
   { changed: "v4Orders", name: "the notice of a new price", run: notifyOfPrice },
   { changed: "v4Orders", name: "the notice of a parcel's weight", run: notifyOfWeight },
-  { changed: "v4Orders", name: "the cash that came with a parcel", run: countCashOfReceived },
-  { changed: "v4Orders", name: "the sum of an open return", run: keepReturnSums },
-  { changed: "v4Orders", name: "the sum of a reported payment", run: keepExpectedSum },
+  { changed: "v4Orders", name: "the cash that came with a parcel", run: recordCashOnReceipt },
+  { changed: "v4Orders", name: "the sum of an open return", run: updateReturnSums },
+  { changed: "v4Orders", name: "the sum of a reported payment", run: updateExpectedSum },
   {
     created: "v4Orders",
     changed: "v4Orders",
     name: "the market's rate on the day of a payment",
-    run: keepMarketRate,
+    run: storeMarketRate,
   },
   ...["v4Orders", "v4ProxyRequests"].map((collection) => ({
     created: collection,
     changed: collection,
     name: "what it is tracked by",
-    run: keepTrackingKeys,
+    run: updateTrackingKeys,
   })),
   {
     created: "v4Returns",
@@ -54,15 +54,15 @@ export const orderTriggers: Trigger[] = [
     created: "paymentAllocations",
     changed: "paymentAllocations",
     name: "what is left of a payment",
-    run: followAllocation,
+    run: refreshAllocatedPayment,
   },
-  { changed: "v4Orders", name: "a payment that staff had to look at", run: followCheckedPayment },
-  { created: "v4Payouts", name: "the place of a seller's payment", run: followSellersPayment },
+  { changed: "v4Orders", name: "a payment that staff had to look at", run: refreshCheckedPayment },
+  { created: "v4Payouts", name: "the place of a seller's payment", run: refreshSellerPayment },
   {
     created: "b2bOrders",
     changed: "b2bOrders",
     name: "the place of a business's payments",
-    run: followBusinessPayments,
+    run: refreshBusinessPayments,
   },
 ];
 

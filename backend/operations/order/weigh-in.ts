@@ -3,7 +3,7 @@ import type { WeighInRequest, WeighInResult } from "../../../src/order/weigh-in"
 import { reject } from "../../errors";
 import type { OperationContext } from "../handlers";
 import { requireManager } from "../staff-call";
-import { takeExtra, waiveExtra } from "./extra-for-weight";
+import { confirmExtra, waiveExtra } from "./extra-for-weight";
 import { storedOrder } from "./stored-orders";
 import { checkWeight, weighParcel } from "./weigh-parcel";
 
@@ -22,7 +22,7 @@ export async function changeWeighIn(
     case "weigh":
       return weighParcel(order, request, context);
     case "extra_paid":
-      return store.together(() => takeExtra(order, request, context));
+      return store.together(() => confirmExtra(order, request, context));
     case "extra_waive":
       return store.together(() => waiveExtra(order, request, context));
     default:

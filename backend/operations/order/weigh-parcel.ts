@@ -25,7 +25,7 @@ import { storedFxRate, storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
 import { verifiedCategory } from "../proxy/verified-category";
 import { logStep } from "./log-step";
-import { keepOrderPhoto, withPhoto } from "./order-photos";
+import { storeOrderPhoto, withPhoto } from "./order-photos";
 import { sendBack } from "./send-back";
 import { orderPath, storedOrder } from "./stored-orders";
 
@@ -160,7 +160,7 @@ export async function weighParcel(
 ): Promise<WeighInResult> {
   const { caller, store, files, now } = context;
   const parcel = readParcel(request);
-  const photo = request.photo ? await keepOrderPhoto(files, id, "weighed", request.photo) : null;
+  const photo = request.photo ? await storeOrderPhoto(files, id, "weighed", request.photo) : null;
 
   return store.write((batch) => {
     // A colleague may have stored a weight during the upload of the photo.

@@ -3,7 +3,7 @@ import { type Bilingual, inBoth } from "../../../src/lib/sentence";
 import { type Order, toOrder, type WeighIn } from "../../../src/order/order";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
-import { nameInNews } from "./name-in-news";
+import { orderNameInNotices } from "./name-in-news";
 import { forBuyer, send } from "./notices";
 
 function resultText(
@@ -69,6 +69,6 @@ export function notifyOfWeight(
   const order = toOrder(id, data);
   const news = before && newsOf(order, toOrder(id, before));
   if (!news) return;
-  const body = inBoth((say) => `${say(nameInNews(order, store))}: ${say(news)}`);
+  const body = inBoth((say) => `${say(orderNameInNotices(order, store))}: ${say(news)}`);
   send([{ ...forBuyer(order, { type: "order_updated", body }), byLetter: true }], store, outbox);
 }

@@ -8,7 +8,7 @@ type StaffNote = { text: string; by: string; now: number };
 /**
  * Stores private data of an order apart from it, because its buyer and seller may read the order.
  */
-export function keepForStaff(batch: Batch, orderId: string, changes: Plain): void {
+export function storeForStaff(batch: Batch, orderId: string, changes: Plain): void {
   const path = `${ORDER_STAFF_NOTES_COLLECTION}/${orderId}`;
   batch.set(path, { ...batch.get(path), ...changes });
 }
@@ -16,11 +16,11 @@ export function keepForStaff(batch: Batch, orderId: string, changes: Plain): voi
 /**
  * Stores the team's reason for a change. The order's entry about the change has the same time.
  */
-export function keepReason(batch: Batch, orderId: string, text: string, now: number): void {
+export function storeStaffReason(batch: Batch, orderId: string, text: string, now: number): void {
   const stored = batch.get(`${ORDER_STAFF_NOTES_COLLECTION}/${orderId}`) ?? {};
   const isKept = ORDER_STAFF_NOTES(stored).reasons.some((reason) => reason.at === now);
   if (!text || isKept) return;
-  keepForStaff(batch, orderId, {
+  storeForStaff(batch, orderId, {
     reasons: [...asList(stored.reasons), { text, at: new Time(now) }],
   });
 }
@@ -31,5 +31,5 @@ export function writeStaffNote(batch: Batch, orderId: string, { text, by, now }:
   const last = ORDER_STAFF_NOTES(stored).notes.at(-1);
   if (last?.text === text && last.by === by) return;
   const notes = [...asList(stored.notes), { text, by, at: new Time(now) }];
-  keepForStaff(batch, orderId, { notes });
+  storeForStaff(batch, orderId, { notes });
 }

@@ -18,7 +18,7 @@ import type { Batch } from "../../store";
 import type { OperationContext } from "../handlers";
 import { logStep } from "../order/log-step";
 import { moveOrder, orderPath, storedOrder } from "../order/stored-orders";
-import { keepForStaff } from "../order/write-staff-note";
+import { storeForStaff } from "../order/write-staff-note";
 import { requireManager } from "../staff-call";
 
 type Staff = { uid: string; byName: string; now: number };
@@ -52,7 +52,7 @@ const approve: Step<"approve"> = (batch, order, request, { uid, byName, now }) =
     { purchaseApproval: { by: uid, byName, at: new Time(now), auto: false } },
     now,
   );
-  keepForStaff(batch, order.id, { purchaseNote: note });
+  storeForStaff(batch, order.id, { purchaseNote: note });
   return "Approved the purchase in Japan";
 };
 
@@ -97,7 +97,7 @@ const bought: Step<"bought"> = (batch, order, request, { uid, byName, now }) => 
     ...(number && { japanTracking: newParcel(carrier, number, now) }),
   };
   moveOrder(batch, order, "processing", { by: "admin", byName, now, changes });
-  keepForStaff(batch, order.id, { purchaseJpy: costJpy });
+  storeForStaff(batch, order.id, { purchaseJpy: costJpy });
   return `Bought in Japan for ${formatYen(costJpy)}`;
 };
 

@@ -6,7 +6,7 @@ import { toOrder } from "../../../src/order/order";
 import { orderShortRef } from "../../../src/order/order-ref";
 import { paymentMethodKeyLabel } from "../../../src/order/payments";
 import type { Store, StoredChange } from "../../store";
-import { toSendBackBdt } from "../order/refund-promise";
+import { refundByStaffBdt } from "../order/refund-promise";
 import { alertStaff, lastAlert, OWNERS_ONLY } from "./alert-staff";
 
 /** Links to a box above the payments board. */
@@ -14,8 +14,8 @@ const boxAt = (show: "money" | "refunds"): string => withQuery(consolePaths.orde
 
 export function alertOfRefund({ id, before, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
-  const dueBdt = toSendBackBdt(order);
-  if (!before || dueBdt <= toSendBackBdt(toOrder(id, before))) return;
+  const dueBdt = refundByStaffBdt(order);
+  if (!before || dueBdt <= refundByStaffBdt(toOrder(id, before))) return;
   alertStaff(store, OWNERS_ONLY, {
     title: `Refund due: ${formatTakaRounded(dueBdt)}`,
     body: `${order.buyerName} · ${orderShortRef(id)} ${order.itemTitle}`,

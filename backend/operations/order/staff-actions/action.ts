@@ -22,7 +22,7 @@ export type Action<Name extends OrderAction["action"]> = (
   context: StaffContext,
 ) => OrderActionAnswer;
 
-export const DONE_BEFORE: OrderActionAnswer = { ok: true, alreadyInStatus: true };
+export const ALREADY_DONE: OrderActionAnswer = { ok: true, alreadyInStatus: true };
 
 /** Rejects fractions as typing errors: rounding would record money that nobody sent. */
 export function taka(typed: unknown): number {

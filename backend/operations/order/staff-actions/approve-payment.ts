@@ -16,11 +16,11 @@ import { isAt, PAID_ORDER_STATUSES } from "../../../../src/order/status";
 import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";
 import { type Batch, newId } from "../../../store";
-import { partFor, reallocate } from "../allocations";
+import { orderPart, reallocate } from "../allocations";
 import { claimTransaction } from "../claim-transaction";
 import { findIncomingPayment } from "../payments";
-import { moveOrder, othersOf } from "../stored-orders";
-import { keepReason } from "../write-staff-note";
+import { maybePaidWith, moveOrder } from "../stored-orders";
+import { storeStaffReason } from "../write-staff-note";
 import { type Action, line, reasonOf, taka, withEntry } from "./action";
 import { priceChange } from "./price";
 
@@ -87,7 +87,7 @@ type Beginning = {
 
 function begin(batch: Batch, order: Order, beginning: Beginning): void {
   const { approval: paymentApproval, changes, note, by, now } = beginning;
-  keepReason(batch, order.id, note, now);
+  storeStaffReason(batch, order.id, note, now);
   moveOrder(batch, order, "confirmed", {
     by: "admin",
     byName: by,
@@ -104,7 +104,7 @@ function begin(batch: Batch, order: Order, beginning: Beginning): void {
 /** Starts orders with the partial payment that is already recorded. */
 const beginWithPart: Action<"approve_payment"> = (order, request, { store, caller, now, by }) => {
   const note = reasonOf({ reason: request.note });
-  const orders = partPaidTogether(order, othersOf(store, order));
+  const orders = partPaidTogether(order, maybePaidWith(store, order));
   store.write((batch) => {
     for (const each of orders) {
       const { receivedBdt, dueBdt } = orderMoney(each);
@@ -134,7 +134,7 @@ export const approvePayment: Action<"approve_payment"> = (order, request, contex
   if (receivedBdt <= 0) reject("invalid-argument", "Type the amount that arrived, in taka.");
   const trxId = transactionOf(order, request.trxId);
 
-  const orders = ordersForSum(paidTogether(order, othersOf(store, order)), receivedBdt);
+  const orders = ordersForSum(paidTogether(order, maybePaidWith(store, order)), receivedBdt);
   const dues = orders.map((each) => orderMoney(each).dueBdt);
   const dueBdt = dueOf(orders);
   const verdict = comparePayment(receivedBdt, dueBdt);
@@ -160,7 +160,7 @@ export const approvePayment: Action<"approve_payment"> = (order, request, contex
       const forgivenBdt = isEnough ? (dues[index] ?? 0) - countedBdt : 0;
       const seen = { byEmail: caller.email, trxId, receivedBdt, verdict };
       const approval = { ...seen, countedBdt, forgivenBdt };
-      reallocate(batch, trxId, { to: [partFor(each, "price", countedBdt)], by, now });
+      reallocate(batch, trxId, { to: [orderPart(each, "price", countedBdt)], by, now });
       const changes = {
         ...counted(batch, each, { countedBdt, isEnough, trxId, channel, note, by, now }),
         ...claims[index],

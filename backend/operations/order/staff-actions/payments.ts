@@ -23,10 +23,10 @@ import { findAllocations, reallocate } from "../allocations";
 import { releaseTransaction } from "../claim-transaction";
 import { paymentRef, recordPayment as writePayment } from "../record-payment";
 import { orderPath, storedOrder, updateOrder } from "../stored-orders";
-import { keepReason } from "../write-staff-note";
-import { type Action, DONE_BEFORE, line, reasonOf, taka } from "./action";
+import { storeStaffReason } from "../write-staff-note";
+import { type Action, ALREADY_DONE, line, reasonOf, taka } from "./action";
 import { priceChange } from "./price";
-import { awaitingAgain, checkIsStillHere, withoutPayments } from "./undo";
+import { backToUnpaid, checkIsStillHere, withoutPayments } from "./undo";
 
 export const recordPayment: Action<"record_payment"> = (order, request, { store, now, by }) => {
   const problem = placingProblem(order);
@@ -55,8 +55,8 @@ export const recordPayment: Action<"record_payment"> = (order, request, { store,
 /**
  * Records that staff didn't find the reported payment, so that the customer is asked to check it.
  */
-export const missPayment: Action<"payment_missing"> = (order, _request, { store, now }) => {
-  if (!isPaymentMissed(order)) return DONE_BEFORE;
+export const markPaymentMissing: Action<"payment_missing"> = (order, _request, { store, now }) => {
+  if (!isPaymentMissed(order)) return ALREADY_DONE;
   const changes = { "paymentCheck.status": "missing", updatedAt: new Time(now) };
   store.write((batch) => updateOrder(batch, order.id, changes));
   return { ok: true };
@@ -103,14 +103,14 @@ export const voidPayment: Action<"void_payment"> = (order, request, { store, now
   );
   store.write((batch) => {
     if (allocation) reallocate(batch, trxId, { from: [allocation], by, now });
-    keepReason(batch, order.id, reason, now);
+    storeStaffReason(batch, order.id, reason, now);
     updateOrder(batch, order.id, {
       ...released,
       payments,
       paidBdt,
       updatedAt: new Time(now),
       ...(isTooLittle && {
-        ...awaitingAgain(batch, order, { what, reason, by, now }),
+        ...backToUnpaid(batch, order, { what, reason, by, now }),
         payments: [...payments, ...approvedPart(order)],
       }),
       // The payment that was accepted as enough never arrived, so the waived sum is due again.

@@ -9,14 +9,14 @@ import { orderShortRef } from "../../../../src/order/order-ref";
 import { placementOf, placingProblem } from "../../../../src/order/place-payment";
 import { reject } from "../../../errors";
 import type { Store } from "../../../store";
-import { allocationsOn, BY_MESSAGE, findAllocations, ordersOf } from "../allocations";
+import { AUTOMATIC_AUTHOR, allocationsToOrder, findAllocations, ordersOf } from "../allocations";
 import { checkIsOwn } from "../claim-transaction";
 import { paidElsewhere } from "../paid-elsewhere";
 import { INCOMING_PAYMENTS } from "../payments";
 import { recordPayment } from "../record-payment";
 import { settleExtra } from "../settle-payment";
-import { othersOf, updateOrder } from "../stored-orders";
-import { type Action, DONE_BEFORE } from "./action";
+import { maybePaidWith, updateOrder } from "../stored-orders";
+import { type Action, ALREADY_DONE } from "./action";
 
 export const storedPayment = ({ get }: Pick<Store, "get">, id: unknown): IncomingPayment => {
   const stored = asText(id) && get(`${INCOMING_PAYMENTS}/${asText(id)}`);
@@ -26,13 +26,13 @@ export const storedPayment = ({ get }: Pick<Store, "get">, id: unknown): Incomin
 };
 
 /** A colleague was faster: tells who, and where the money is now. */
-export function rejectPlaced(store: Store, { trxId, sentBack }: IncomingPayment): never {
+export function rejectAllocated(store: Store, { trxId, sentBack }: IncomingPayment): never {
   if (sentBack) reject("failed-precondition", `${sentBack.by} has sent this payment back already.`);
   const allocations = findAllocations(store, trxId);
   const [order] = ordersOf(store, allocations);
   const [{ name } = { name: "" }] = paidElsewhere(store, trxId);
-  const by = allocations[0]?.by ?? BY_MESSAGE;
-  const who = by === BY_MESSAGE ? "It is" : `${by} has put it`;
+  const by = allocations[0]?.by ?? AUTOMATIC_AUTHOR;
+  const who = by === AUTOMATIC_AUTHOR ? "It is" : `${by} has put it`;
   const where = order
     ? ` ${who} on order ${orderShortRef(order.id)}.`
     : name && ` It is for ${name}.`;
@@ -45,12 +45,12 @@ export const placePayment: Action<"place_payment"> = (order, request, { store, n
   const { channel: method, trxId: ref } = payment;
   const amountBdt = unallocatedBdt(payment);
   if (amountBdt === 0) {
-    const isHere = allocationsOn(order, findAllocations(store, ref)).length > 0;
-    return isHere ? DONE_BEFORE : rejectPlaced(store, payment);
+    const isHere = allocationsToOrder(order, findAllocations(store, ref)).length > 0;
+    return isHere ? ALREADY_DONE : rejectAllocated(store, payment);
   }
   const problem = placingProblem(order);
   if (problem) reject("failed-precondition", problem);
-  const { shares, isExtra } = placementOf(order, othersOf(store, order), amountBdt);
+  const { shares, isExtra } = placementOf(order, maybePaidWith(store, order), amountBdt);
   if (isExtra) payExtra(store, order, { ...payment, amountBdt });
   else {
     for (const [each, shareBdt] of shares.filter(([, share]) => share > 0)) {

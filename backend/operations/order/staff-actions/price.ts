@@ -14,8 +14,8 @@ import { type Plain, Time } from "../../../platform/values";
 import type { Batch } from "../../../store";
 import { acceptEdit } from "../../accept-edit";
 import { moveOrder, updateOrder } from "../stored-orders";
-import { keepReason } from "../write-staff-note";
-import { type Action, DONE_BEFORE, reasonOf, taka, withEntry } from "./action";
+import { storeStaffReason } from "../write-staff-note";
+import { type Action, ALREADY_DONE, reasonOf, taka, withEntry } from "./action";
 
 type Change = { reason: string; by: string; now: number; share?: PriceShare | undefined };
 
@@ -40,7 +40,7 @@ export const priceChange = (
   const fromBdt = order.totalBdt;
   const moreBdt = toBdt - fromBdt;
   const entry = { at: new Time(now), fromBdt, toBdt, by };
-  keepReason(batch, order.id, reason, now);
+  storeStaffReason(batch, order.id, reason, now);
   const changes = {
     totalBdt: toBdt,
     priceAdjustments: withEntry(batch, order, "priceAdjustments", entry),
@@ -72,7 +72,7 @@ export const adjustPrice: Action<"adjust_price"> = (order, request, { store, now
   if (!isAt(UNPAID_ORDER_STATUSES, order) || !["proxy", "auction"].includes(order.kind)) {
     reject("failed-precondition", "The price of this order can’t be changed any more.");
   }
-  if (newTotalBdt === order.totalBdt) return DONE_BEFORE;
+  if (newTotalBdt === order.totalBdt) return ALREADY_DONE;
   const seen = request.seenTotalBdt ?? order.totalBdt;
   acceptEdit(
     { total: String(order.totalBdt) },
@@ -116,7 +116,7 @@ export const confirmCustoms: Action<"confirm_customs"> = (order, request, { stor
   }
   if (order.customsCheck === "confirmed") {
     return order.customsBdt === customsBdt
-      ? DONE_BEFORE
+      ? ALREADY_DONE
       : reject(
           "failed-precondition",
           `${order.customsConfirmedBy || "Somebody"} has confirmed the customs already: ${formatTakaRounded(order.customsBdt)}.`,

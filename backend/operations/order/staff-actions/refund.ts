@@ -12,7 +12,7 @@ import { Time } from "../../../platform/values";
 import { RETURN_IS_OPEN } from "../returns";
 import { sendBack } from "../send-back";
 import { moveOrder, orderPath } from "../stored-orders";
-import { keepReason } from "../write-staff-note";
+import { storeStaffReason } from "../write-staff-note";
 import { type Action, line, reasonOf, taka } from "./action";
 
 const DOUBLE_TAP_MS = 3 * MINUTE_MS;
@@ -63,7 +63,7 @@ export const refundOrder: Action<"refund"> = (order, request, { caller, store, n
 
   store.write((batch) => {
     sendBack(batch, order, { amountBdt, mode, refTrx, by, now });
-    keepReason(batch, order.id, reason, now);
+    storeStaffReason(batch, order.id, reason, now);
     const isAll = amountBdt === orderMoney(order).refundableBdt;
     if (isAll && !isAt(ENDED_ORDER_STATUSES, order)) {
       moveOrder(batch, order, "refunded", { by: "admin", byName: by, now });

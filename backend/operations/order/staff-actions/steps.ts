@@ -9,11 +9,11 @@ import {
 import { isToBuy } from "../../../../src/proxy/buy-row";
 import { reject } from "../../../errors";
 import { Time } from "../../../platform/values";
-import { doneBefore, stepOn } from "../advance-order";
+import { advanceStatus, stepTakenByOther } from "../advance-order";
 import { putStockBack } from "../put-stock-back";
 import { moveOrder } from "../stored-orders";
 import { writeStaffNote } from "../write-staff-note";
-import { type Action, DONE_BEFORE, line } from "./action";
+import { type Action, ALREADY_DONE, line } from "./action";
 
 /** The buyer confirmed a Cash on Delivery order by phone. */
 export const confirmCash: Action<"confirm_payment"> = (
@@ -21,7 +21,7 @@ export const confirmCash: Action<"confirm_payment"> = (
   _request,
   { store, now, by: byName },
 ) => {
-  if (isAt(PAID_ORDER_STATUSES, order)) return DONE_BEFORE;
+  if (isAt(PAID_ORDER_STATUSES, order)) return ALREADY_DONE;
   if (!isAt(UNPAID_ORDER_STATUSES, order) || !isCodOrder(order)) {
     reject("failed-precondition", "Only an open Cash on Delivery order is confirmed like this.");
   }
@@ -38,19 +38,19 @@ export const moveOn: Action<"status"> = (
 ) => {
   const step = { newStatus, ...(tracking && { tracking }), by: "admin" as const, byName, now };
   if (order.status === newStatus) {
-    const others = doneBefore(order, step);
-    return others ? reject("already-exists", others) : DONE_BEFORE;
+    const others = stepTakenByOther(order, step);
+    return others ? reject("already-exists", others) : ALREADY_DONE;
   }
   if (isAt(ENDED_ORDER_STATUSES, { status: newStatus })) {
     reject("invalid-argument", "Cancel or refund the order with its own button.");
   }
-  const reason = stepOn(store, order, step);
+  const reason = advanceStatus(store, order, step);
   return reason ? reject("failed-precondition", reason) : { ok: true };
 };
 
 /** The wallet part is refunded automatically; the owners refund the rest. */
 export const cancelOrder: Action<"cancel"> = (order, request, { store, now, by: byName }) => {
-  if (order.status === "cancelled") return DONE_BEFORE;
+  if (order.status === "cancelled") return ALREADY_DONE;
   const isSoldOut = request.isSoldOut === true && isToBuy(order);
   if (!isAt(UNPAID_ORDER_STATUSES, order) && !isSoldOut) {
     reject("failed-precondition", "This order is paid by now, so it can only be refunded.");

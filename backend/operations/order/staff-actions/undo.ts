@@ -16,13 +16,13 @@ import { orderStatusStyle } from "../../../../src/staff/kit/order-status";
 import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";
 import type { Batch } from "../../../store";
-import { COURIER, TIMES } from "../advance-order";
+import { COURIER, TRACKING_TIME_FIELDS } from "../advance-order";
 import { findAllocations, reallocate } from "../allocations";
 import { releaseTransaction } from "../claim-transaction";
 import { PAYMENT_WINDOW_MS } from "../schedules";
 import { orderPath, updateOrder } from "../stored-orders";
-import { keepReason } from "../write-staff-note";
-import { type Action, DONE_BEFORE, reasonOf, withEntry } from "./action";
+import { storeStaffReason } from "../write-staff-note";
+import { type Action, ALREADY_DONE, reasonOf, withEntry } from "./action";
 import { priceChange } from "./price";
 
 type Undo = { what: string; reason: string; by: string; now: number };
@@ -36,7 +36,7 @@ const backAt = (
   status: OrderStatus,
   { what, reason, by, now }: Undo,
 ): Plain => {
-  keepReason(batch, order.id, reason, now);
+  storeStaffReason(batch, order.id, reason, now);
   return {
     status,
     undoLog: withEntry(batch, order, "undoLog", { at: new Time(now), what, by }),
@@ -45,7 +45,7 @@ const backAt = (
 };
 
 /** Returns the order to waiting for payment, with a new payment deadline. */
-export function awaitingAgain(batch: Batch, order: Order, undo: Undo): Plain {
+export function backToUnpaid(batch: Batch, order: Order, undo: Undo): Plain {
   const before = previousStatusOf(order);
   const status = before && isAt(UNPAID_ORDER_STATUSES, { status: before }) ? before : null;
   return {
@@ -83,7 +83,7 @@ export const withoutPayments = (
 
 export const undoApproval: Action<"undo_approval"> = (order, request, { store, now, by }) => {
   const reason = reasonOf(request);
-  if (isAt(UNPAID_ORDER_STATUSES, order)) return DONE_BEFORE;
+  if (isAt(UNPAID_ORDER_STATUSES, order)) return ALREADY_DONE;
   const { paymentApproval: approval, paymentCheck: check } = order;
   if (order.status !== "confirmed" || !approval || activePayments(order.payments).length > 0) {
     reject("failed-precondition", "This approval can’t be undone any more.");
@@ -100,7 +100,7 @@ export const undoApproval: Action<"undo_approval"> = (order, request, { store, n
     reallocate(batch, approval.trxId, { from: allocations, by, now });
     updateOrder(batch, order.id, {
       ...(forgivenBdt > 0 && priceChange(batch, order, totalBdt, { reason, by, now })),
-      ...awaitingAgain(batch, order, { what: "Payment approval", reason, by, now }),
+      ...backToUnpaid(batch, order, { what: "Payment approval", reason, by, now }),
       ...releaseTransaction(order, approval.trxId),
       paidBdt,
       // The other orders of the payment stay approved.
@@ -127,7 +127,7 @@ export const undoStatus: Action<"undo_status"> = (order, request, { store, now, 
   const { from = order.status } = request;
   if (from !== order.status) {
     return mayMove(order.status, from)
-      ? DONE_BEFORE
+      ? ALREADY_DONE
       : reject("failed-precondition", alreadyMovedText(order, false));
   }
   const before = previousStatusOf(order);
@@ -150,7 +150,7 @@ export const undoStatus: Action<"undo_status"> = (order, request, { store, now, 
     );
   }
   const what = `${labelOf(before)} → ${labelOf(order.status)}`;
-  const timeField = TIMES[order.status];
+  const timeField = TRACKING_TIME_FIELDS[order.status];
   store.write((batch) =>
     updateOrder(batch, order.id, {
       ...backAt(batch, order, before, { what, reason, by, now }),
