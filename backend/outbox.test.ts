@@ -22,7 +22,7 @@ async function open(query = ""): Promise<Document> {
   return new DOMParser().parseFromString(await response.text(), "text/html");
 }
 
-it("shows the letters, newest first, and opens one in a frame that runs nothing", async () => {
+it("lists the letters, newest first, and opens one in a frame without scripts", async () => {
   expect((await open()).body.textContent).toContain("No letter has been sent yet.");
   outbox.send({ to: "rina@example.com", subject: "First", text: "1 < 2" });
   outbox.send({

@@ -10,7 +10,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test("one machine adds no more than its share within an hour, the server as much as it likes", () => {
+test("one client can add a limited amount per hour, the server any", () => {
   const count = createClientRateLimit(100, HOUR_MS);
   runForClient("1.1.1.1", () => count(150));
   expect(() => runForClient("1.1.1.1", () => count(1))).toThrow(
@@ -22,7 +22,7 @@ test("one machine adds no more than its share within an hour, the server as much
   runForClient("1.1.1.1", () => count(1));
 });
 
-test("keys that somebody makes up don't fill the memory", () => {
+test("invented keys don't fill the memory", () => {
   const limit = createRateLimit(1, HOUR_MS);
   const now = Date.now();
   for (let at = 0; at <= 100_000; at++) limit.count(String(at), now);

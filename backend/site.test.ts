@@ -22,7 +22,7 @@ afterAll(() => {
   rmSync(root, { recursive: true });
 });
 
-test("the sources are served, and what is secret beside them is not", async () => {
+test("source files are served, but secret files among them aren't", async () => {
   mkdirSync(join(root, ".data"));
   const files = ["notes.txt", ".env", ".data/zemora.db", ".data/zemora.db-wal"];
   for (const file of files) writeFileSync(join(root, file), "text");
@@ -32,7 +32,7 @@ test("the sources are served, and what is secret beside them is not", async () =
   expect(statuses).toEqual([200, 403, 403, 403]);
 });
 
-test("a build is sent compressed to whoever understands it", async () => {
+test("a build is sent compressed if the browser accepts that", async () => {
   const text = "const words = 'much the same';".repeat(500);
   writeFileSync(join(root, "index.html"), "<p>Page</p>");
   writeFileSync(join(root, "app.js"), text);
@@ -66,7 +66,7 @@ test("a build is sent compressed to whoever understands it", async () => {
   expect(await ask("/faq", "gzip")).toMatchObject({ status: 200, text: "<p>Answers</p>" });
 });
 
-test("whoever comes again is only sent what has changed", async () => {
+test("a returning visitor gets changed files only", async () => {
   writeFileSync(join(root, "index.html"), "<p>Page</p>");
   site = builtSite(root);
   const first = await fetch(`${origin}/any/page`);
@@ -77,7 +77,7 @@ test("whoever comes again is only sent what has changed", async () => {
   expect(await (await fetch(`${origin}/any/page`, { headers })).text()).toBe("<p>Another page</p>");
 });
 
-test("a page that is asked for while a new build is written comes a moment later", async () => {
+test("a page requested during a new build arrives a moment later", async () => {
   rmSync(join(root, "index.html"), { force: true });
   site = builtSite(root);
   const ask = () => fetch(`${origin}/any/page`);

@@ -9,7 +9,7 @@ beforeEach(() => {
 });
 afterEach(() => shop.close());
 
-test("work is counted by the day and the week of Bangladesh", () => {
+test("work is counted per day and week in Bangladesh", () => {
   const count = (kind: "payment" | "photo", time: string) =>
     shop.store.write((batch) => countStaffWork(batch, "sadia", kind, Date.parse(time)));
   shop.store.write((batch) => batch.set("adminUsers/sadia", { status: "active" }));
@@ -30,7 +30,7 @@ test("work is counted by the day and the week of Bangladesh", () => {
   expect(dhakaWeekKey(Date.parse("2027-01-03T17:59:59Z"))).toBe("2026-12-28");
 });
 
-test("owners have no record, and get none by working", () => {
+test("owners get no work record", () => {
   shop.store.write((batch) => countStaffWork(batch, "owner", "payment", Date.now()));
   expect(shop.store.get("adminUsers/owner")).toBeNull();
 });

@@ -1,7 +1,7 @@
 import { expect, it, vi } from "vitest";
 import { openShop } from "./testing/shop";
 
-it("prices by what staff have saved last", async () => {
+it("uses the prices that staff saved last", async () => {
   const shop = openShop({
     "dailyItems/pen": { name: "Pen", category: "stationery", priceJPY: 10_000 },
     "config/fxRate": { liveRate: 0.95, effectiveRate: 1 },
@@ -21,7 +21,7 @@ it("prices by what staff have saved last", async () => {
   shop.close();
 });
 
-it("never reaches the settings that a page has loaded, not through a shared rule either", async () => {
+it("never changes the settings of a loaded page, not even through shared code", async () => {
   vi.resetModules();
   vi.doMock("../src/pricing/stored-pricing", () => {
     throw new Error("The back end has imported a page's settings.");

@@ -80,7 +80,7 @@ test.each<[string, Caller, Record<string, Plain>, boolean]>([
   expect(accessTo(stored).mayWrite(caller, write)).toBe(allowed);
 });
 
-test("a banned account still reads that it is", () => {
+test("a banned user can still read that they are banned", () => {
   expect(accessTo(stored).mayRead(banned, "users/banned")).toBe(true);
   expect(accessTo(stored).mayRead(banned, "v4Users/mina")).toBe(false);
 });

@@ -163,7 +163,7 @@ test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
   expect(mayWrite(caller, write)).toBe(allowed);
 });
 
-test("a maximum is its bidder's secret, and a reserve its seller's", () => {
+test("only the bidder can read their maximum, and only the seller their reserve", () => {
   const readers = (path: string) =>
     Object.entries({ visitor, mina, rafi, seller, manager, owner })
       .filter(([, caller]) => mayRead(caller, path))
@@ -172,7 +172,7 @@ test("a maximum is its bidder's secret, and a reserve its seller's", () => {
   expect(readers("v4AuctionReserves/open")).toEqual(["seller"]);
 });
 
-test("a storefront lists what a seller has on offer and has sold, never the drafts", () => {
+test("a storefront lists open and sold lots but no drafts", () => {
   const ofSeller = ["sellerId", "==", "seller"] as const;
   const listed = (...statuses: string[]) =>
     mayList(visitor, "v4AuctionListings", [...ofSeller], ["status", "in", statuses]);

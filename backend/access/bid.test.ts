@@ -19,7 +19,7 @@ const { mayRead, mayList, mayWrite } = accessTo({
   "zemBidLots/hidden": { status: "hidden" },
 });
 
-test("nobody but its customer and staff sees what somebody would pay", () => {
+test("only the customer and staff can read a maximum bid", () => {
   expect(mayRead(mina, "v4BidRequests/active")).toBe(true);
   expect(mayRead(rafi, "v4BidRequests/active")).toBe(false);
   expect(mayList(mina, "v4BidRequests", ["buyerId", "==", "mina"])).toBe(true);
@@ -27,7 +27,7 @@ test("nobody but its customer and staff sees what somebody would pay", () => {
   expect(mayList(manager, "v4BidRequests")).toBe(true);
 });
 
-test("lots that were taken off are for staff alone", () => {
+test("only staff can read hidden lots", () => {
   expect(mayRead(null, "zemBidLots/live")).toBe(true);
   expect(mayRead(mina, "zemBidLots/hidden")).toBe(false);
   expect(mayList(null, "zemBidLots", ["status", "in", ["live", "closed", "ended"]])).toBe(true);

@@ -33,7 +33,7 @@ const { mayRead, mayList, mayWrite } = accessTo({
   "chats/guest": guestChat,
 });
 
-test("a chat is read by its customer and by the staff who answer chats", () => {
+test("only its customer and staff who answer chats can read a chat", () => {
   for (const [who, own, list] of [
     [mina, true, false],
     [rafi, false, false],
@@ -49,7 +49,7 @@ test("a chat is read by its customer and by the staff who answer chats", () => {
   expect(mayList(null, "chats/guest/messages")).toBe(false);
 });
 
-test("a chat begins empty, for oneself, and about one's own order", () => {
+test("a new chat is empty, under one's own name, and about one's own order", () => {
   const mayStart = (record: typeof chat) => mayWrite(mina, { "chats/new": record });
   const about = (orderId: string) => ({ type: "order", orderId, orderNumber: "ZR-ORD-1" }) as const;
   expect(mayStart(chat)).toBe(true);
@@ -69,7 +69,7 @@ const says = (side: ChatSide, text: string, counts: object, more: object = {}) =
   "chats/c1": { ...chat, ...chatSummary(text, now), ...counts },
 });
 
-test("both sides write as themselves, and every message is counted", () => {
+test("both sides write under their own name, and every message is counted", () => {
   const toStaff = { unreadForAdmin: 1 };
   const toCustomer = { unreadForCustomer: 1 };
   expect(mayWrite(mina, says("customer", "Hello", toStaff))).toBe(true);
@@ -91,7 +91,7 @@ test("both sides write as themselves, and every message is counted", () => {
   expect(mayWrite(mina, says("customer", "Hello", { ...toStaff, lastMessage: {} }))).toBe(false);
 });
 
-test("a count is cleared by the side that has read", () => {
+test("reading clears only one's own unread count", () => {
   const unread = { ...chat, unreadForAdmin: 2, unreadForCustomer: 2 };
   const { mayWrite } = accessTo({ "adminUsers/staff": member("view"), "chats/c1": unread });
   const readByCustomer = { "chats/c1": { ...unread, unreadForCustomer: 0 } };

@@ -50,7 +50,7 @@ test.each([...FOLDERS, ["elsewhere/", "", "", "", ""]])("%s", (...line) => {
   expect(peopleWho((caller) => mayWrite(caller, path, null))).toBe(removers);
 });
 
-test("members of the team add photos of themselves, and replace none", () => {
+test("staff can add photos of themselves but replace none", () => {
   for (const folder of ["profiles", "attendance"]) {
     const mayAdd = (replaces: boolean) =>
       peopleWho((caller) => mayWrite(caller, `${folder}/member/1.jpg`, { ...jpeg, replaces }));
@@ -58,7 +58,7 @@ test("members of the team add photos of themselves, and replace none", () => {
   }
 });
 
-test("whoever pays an order brings its slip, which stays once it is reported", () => {
+test("anyone paying for an order can upload a slip, but not replace it after reporting the payment", () => {
   for (const replaces of [false, true]) {
     const writersOf = (order: string) =>
       peopleWho((caller) => mayWrite(caller, `orders/${order}/slip.jpg`, { ...jpeg, replaces }));
@@ -66,7 +66,7 @@ test("whoever pays an order brings its slip, which stays once it is reported", (
   }
 });
 
-test("every folder has its line", () => {
+test("every folder has a line in the table", () => {
   const folders = FILE_RULES.map(({ under }) => under.replace("{uid}", "mina"));
   expect(folders).toEqual(FOLDERS.map(([folder]) => folder));
 });

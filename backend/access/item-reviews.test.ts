@@ -23,7 +23,7 @@ test.each<[what: string, changes: object, allowed: boolean]>([
   expect(accessTo({}).mayWrite(null, write)).toBe(allowed);
 });
 
-test("visitors read what is published, and write no reviews", () => {
+test("visitors can read published reviews but write none", () => {
   const { mayList, mayWrite } = accessTo({});
   expect(mayList(null, "reviews", ["status", "==", "published"])).toBe(true);
   expect(mayList(null, "reviews")).toBe(false);
@@ -32,7 +32,7 @@ test("visitors read what is published, and write no reviews", () => {
   expect(mayWrite(mina, { "reviews/r1": { status: "published", itemId: "cup" } })).toBe(false);
 });
 
-test("a quotation opens by its link, and the list of them to nobody", () => {
+test("anyone with its link can open a quotation, but nobody can list them", () => {
   const { mayRead, mayList } = accessTo({ "proxyQuotes/q1": { quoteNumber: "1" } });
   expect(mayRead(null, "proxyQuotes/q1")).toBe(true);
   expect(mayList(null, "proxyQuotes")).toBe(false);

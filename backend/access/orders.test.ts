@@ -224,7 +224,7 @@ test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
   expect(mayWrite(caller, write)).toBe(allowed);
 });
 
-test("everybody sees their own side, and staff all of it", () => {
+test("buyers and sellers read their own orders, staff all of them", () => {
   const seenBy = (caller: Caller) =>
     [
       "v4Orders/paid",

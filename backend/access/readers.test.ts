@@ -146,7 +146,7 @@ const READERS: Record<string, string> = {
   zemBidLots: "manager owner",
 };
 
-test("everybody reads what is theirs, and no more", () => {
+test("users can read their own records only", () => {
   const found = Object.fromEntries(
     Object.keys(accessTable).map((key) => {
       const names = key.replaceAll("*", "mina").split("/");
@@ -159,7 +159,7 @@ test("everybody reads what is theirs, and no more", () => {
   expect(found).toEqual(READERS);
 });
 
-test("a stranger lists only what is public, and opens the rest by its name", () => {
+test("a stranger can list public records only, and open others by their id", () => {
   const collections = Object.keys(accessTable).filter((key) => key.split("/").length % 2);
   const { mayList } = accessTo(PEOPLE_RECORDS);
   expect(collections.filter((key) => mayList(PEOPLE.other ?? null, key))).toEqual([

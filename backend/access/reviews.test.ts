@@ -98,7 +98,7 @@ test.each<[string, Caller, Record<string, Plain>, boolean]>([
   expect(accessTo(stored).mayWrite(caller, write)).toBe(allowed);
 });
 
-test("a review stays as it was written", () => {
+test("a review can't be changed", () => {
   const { mayWrite } = accessTo({ ...stored, ...review("paid") });
   expect(mayWrite(buyer, review("paid", { rating: 1 }))).toBe(false);
   expect(mayWrite(buyer, { "v4Reviews/paid": null })).toBe(false);

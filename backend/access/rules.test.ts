@@ -28,7 +28,7 @@ const letters: AccessTable = {
   links: { read: [byIdOnly(anyone)] },
 };
 
-test("a query is allowed when its filters prove that all it could return may be read", () => {
+test("a query is allowed if its filters prove that every possible result may be read", () => {
   const { mayList } = accessTo({}, letters);
   expect(mayList(mina, "letters")).toBe(false);
   expect(mayList(mina, "letters", ["to", "==", "mina"])).toBe(true);
@@ -45,13 +45,13 @@ test("a query is allowed when its filters prove that all it could return may be 
   expect(mayList(mina, "secrets")).toBe(false);
 });
 
-test("what lies under a person's document is theirs, whatever its own name", () => {
+test("collections below a user's document belong to that user", () => {
   const { mayWrite } = accessTo({}, letters);
   expect(mayWrite(mina, { "people/mina/notes/n1": { text: "" } })).toBe(true);
   expect(mayWrite(rafi, { "people/mina/notes/rafi": { text: "" } })).toBe(false);
 });
 
-test("a field has changed when its value has, not when it was written in another order", () => {
+test("the order of a map's fields doesn't count as a change", () => {
   const place = { city: "Dhaka", road: 1 };
   const { mayWrite } = accessTo({ "letters/l1": { text: { a: 1, b: 2 }, place } }, letters);
   expect(mayWrite(mina, { "letters/l1": { text: { b: 2, a: 1 }, place: null } })).toBe(true);

@@ -56,7 +56,7 @@ const movesOf = (caller: Caller, changes: Plain = {}) =>
   );
 
 describe("a product's status", () => {
-  test("moves without a new review only between on sale, sold out and delisted", () => {
+  test("changes without a new review only between on sale, sold out and delisted", () => {
     expect(movesOf(seller)).toEqual({
       draft: ["pending_review"],
       pending_review: [],
@@ -66,7 +66,7 @@ describe("a product's status", () => {
     });
   });
 
-  test("becomes pending with every edit", () => {
+  test("becomes pending after every edit", () => {
     const review = ["pending_review"];
     expect(movesOf(seller, { priceBdt: 1 })).toEqual({
       draft: review,
@@ -77,7 +77,7 @@ describe("a product's status", () => {
     });
   });
 
-  test("is decided by staff, who may also take off what is listed, and sign it", () => {
+  test("is decided by staff, who may also remove listed products and must sign their decision", () => {
     const nothing = { draft: [], pending_review: [], active: [], sold_out: [], delisted: [] };
     const signature = { reviewedBy: "manager", reviewedAt: now };
     expect(movesOf(manager, signature)).toEqual({ ...nothing, pending_review: ["active"] });
@@ -185,7 +185,7 @@ test.each<[string, Plain, boolean]>([
   expect(mayWrite(seller, { "v4Promotions/eid": promotion })).toBe(may);
 });
 
-test("buyers see what is on sale or sold out, sellers and staff see all of it", () => {
+test("buyers see products on sale or sold out, sellers and staff see all", () => {
   const seenBy = (caller: Caller) =>
     STATUSES.filter((status) => mayRead(caller, `v4SellerProducts/${status}`));
   expect(seenBy(visitor)).toEqual(["active", "sold_out"]);
@@ -200,7 +200,7 @@ test("buyers see what is on sale or sold out, sellers and staff see all of it", 
   expect(mayList(viewer, "v4SellerProducts")).toBe(true);
 });
 
-test("a cart and a wishlist belong to one account", () => {
+test("only its account can use a cart or wishlist", () => {
   const cart = (userId: string) => ({ "v4Carts/rival": { userId, lines: [] } });
   expect(mayWrite(rival, cart("rival"))).toBe(true);
   expect(mayWrite(rival, cart("seller"))).toBe(false);

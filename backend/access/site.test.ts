@@ -6,7 +6,7 @@ import { accessTo, person } from "../testing/access";
 const mina = person("mina", "mina@example.com");
 const hero = { ...NO_PERMISSIONS, hero: "manage" };
 
-test("visitors see live banners and open lots, and nothing that is not out yet", () => {
+test("visitors see live banners and open lots, but nothing unpublished", () => {
   const { mayList, mayRead } = accessTo({
     "heroBanners/draft": { active: false },
     "v4AuctionListings/draft": { status: "pending_review", sellerId: "seller" },
@@ -21,14 +21,14 @@ test("visitors see live banners and open lots, and nothing that is not out yet",
   expect(mayRead(person("seller", ""), "v4AuctionListings/draft")).toBe(true);
 });
 
-test("nobody signs a banner with the address by which they sign in", () => {
+test("a banner must not contain its author's email address", () => {
   const { mayWrite } = accessTo({ "adminUsers/sadia": { status: "active", permissions: hero } });
   const sign = (updatedBy: string) =>
     mayWrite(person("sadia", "sadia@example.com"), { "heroBanners/new": { updatedBy } });
   expect([sign("Sadia"), sign("sadia@example.com")]).toEqual([true, false]);
 });
 
-test("anybody may log a search, in nobody else's name, and read none", () => {
+test("anyone can log a search under their own name, but read none", () => {
   const { mayWrite, mayList } = accessTo({ "searchLogs/old": { query: "tea", userId: "mina" } });
   const timestamp = new Time(Date.now());
   const search = { query: "tea", sessionId: "no-storage", userId: null, timestamp };

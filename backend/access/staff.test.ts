@@ -80,13 +80,13 @@ describe("accepting an invitation", () => {
   const { "adminInvites/open": _open, ...withoutInvite } = acceptance();
   const { "config/adminIdCounter": _counter, ...withoutNumber } = acceptance();
 
-  test("gives the invited account what the invitation says", () => {
+  test("grants exactly the rights in the invitation", () => {
     expect(accessTo(stored).mayWrite(invitee, acceptance())).toBe(true);
     const withOldRecord = { ...stored, "adminUsers/invitee": record("active") };
     expect(accessTo(withOldRecord).mayWrite(invitee, acceptance())).toBe(true);
   });
 
-  test("gives nobody back by an older link what an owner has taken since", () => {
+  test("restores no rights from an old invitation that an owner has removed since", () => {
     const joined = { ...record("active"), createdAt: now };
     const sentAt = (ms: number) => ({
       ...stored,
@@ -101,7 +101,7 @@ describe("accepting an invitation", () => {
     expect([-DAY_MS, DAY_MS].map((ms) => mayAccept(now.toMillis() + ms))).toEqual([false, true]);
   });
 
-  test("lets nobody in again whom an owner has disabled", () => {
+  test("can't readmit a member whom an owner has disabled", () => {
     const withOldRecord = { ...stored, "adminUsers/invitee": record("disabled") };
     expect(accessTo(withOldRecord).mayWrite(invitee, acceptance())).toBe(false);
   });
@@ -252,7 +252,7 @@ test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
   expect(accessTo(stored).mayWrite(caller, write)).toBe(allowed);
 });
 
-test("members read their own record, owners read everything", () => {
+test("members read their own record, owners read all", () => {
   const access = accessTo(stored);
   expect(access.mayRead(member, "adminUsers/member")).toBe(true);
   expect(access.mayRead(member, "adminUsers/disabled")).toBe(false);
@@ -262,14 +262,14 @@ test("members read their own record, owners read everything", () => {
   }
 });
 
-test("whoever holds an invitation's token reads it", () => {
+test("anyone with an invitation's token can read it", () => {
   expect(accessTo(stored).mayRead(visitor, "adminInvites/open")).toBe(true);
   expect(
     accessTo(stored).mayList(visitor, "adminInvites", ["email", "==", "new@example.com"]),
   ).toBe(false);
 });
 
-test("members read the alerts that are for them, and owners all", () => {
+test("members read their own alerts, owners all", () => {
   const alert = (changes: Plain): Plain => ({ uids: [], all: false, masters: false, ...changes });
   const alerts = {
     "staffAlerts/mine": alert({ uids: ["disabled", "member"], masters: true }),

@@ -673,7 +673,7 @@ const rightsOf = ([, , writes, before = stored]: Line): [right: string, path: st
     return [`${path in accessTable ? path : collection} ${kind}`, path];
   });
 
-test("every right to write has its line", () => {
+test("every write right has a line in the table", () => {
   const rights = Object.entries(accessTable).flatMap(([key, access]) =>
     (["create", "update", "delete"] as const)
       .filter((kind) => access[kind])
@@ -702,7 +702,7 @@ const startedAndChangedBy = (who: string) => (path: string) => [
   `${path} update: ${who}`,
 ];
 
-test("only these choose what decides about money, roles, status or ownership", () => {
+test("only these people can set values that decide about money, roles, status or ownership", () => {
   const found = WRITERS.flatMap((line) =>
     rightsOf(line)
       .filter(([right]) => !right.endsWith("delete"))

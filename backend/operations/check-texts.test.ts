@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
 import { textReviewReasons } from "./check-texts";
 
-it("is done at once with one endless word, and still finds what stands behind it", () => {
+it("handles an endless word quickly, and still finds what follows it", () => {
   for (const word of ["a", "a-", "a.", "0 ", "@", "www"]) {
     const text = word.repeat(500_000);
     expect(textReviewReasons([text])).toEqual([]);

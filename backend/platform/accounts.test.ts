@@ -83,7 +83,7 @@ beforeEach(() => {
 });
 
 describe("e-mail and password", () => {
-  it("registers, keeps the name and signs in again", async () => {
+  it("registers, stores the name and signs in again", async () => {
     const created = vi.fn();
     accounts.onCreate(created);
     const { user } = await register(email.toUpperCase());
@@ -104,7 +104,7 @@ describe("e-mail and password", () => {
     });
   });
 
-  it("answers with the codes that the site tells apart", async () => {
+  it("returns the error codes that the site distinguishes", async () => {
     await register();
     const cases: [string, Promise<unknown>][] = [
       ["auth/email-already-in-use", register()],
@@ -118,7 +118,7 @@ describe("e-mail and password", () => {
     await Promise.all(cases.map(([code, answer]) => refused(answer, code)));
   });
 
-  it("lets nobody try many passwords at once", async () => {
+  it("limits simultaneous password checks", async () => {
     await register();
     const guesses = Array.from({ length: 30 }, (_, at) => signIn(`guess${at}`));
     const answers = await Promise.allSettled([...guesses, signIn("secret1")]);
@@ -126,7 +126,7 @@ describe("e-mail and password", () => {
     expect(codes.filter((code) => code === "auth/too-many-requests").length).toBeGreaterThan(20);
   });
 
-  it("refuses every password for some minutes after five wrong ones", async () => {
+  it("refuses all passwords for some minutes after five wrong ones", async () => {
     await register();
     for (let tries = 0; tries < 5; tries++) {
       await refused(signIn("guess"), "auth/invalid-credential");
@@ -136,7 +136,7 @@ describe("e-mail and password", () => {
     await signIn("secret1");
   });
 
-  it("deletes an account and changes a password only soon after the sign-in", async () => {
+  it("deletes an account or changes its password only soon after signing in", async () => {
     const { user } = await register();
     passed += 10 * MINUTE;
     const code = "auth/requires-recent-login";
@@ -154,7 +154,7 @@ describe("e-mail and password", () => {
 });
 
 describe("Google", () => {
-  it("creates an account with a confirmed address, then finds it again", async () => {
+  it("creates an account with a verified address, then finds it again", async () => {
     const first = (await signInWithCredential(auth, google(email))).user;
     expect(first).toMatchObject({ email, emailVerified: true, displayName: "Rina Akter" });
     expect(first.metadata.creationTime).toBe(first.metadata.lastSignInTime);
@@ -162,7 +162,7 @@ describe("Google", () => {
     expect(second.uid).toBe(first.uid);
   });
 
-  it("joins the account of a confirmed address, which keeps its password", async () => {
+  it("joins the account with the same verified address, which keeps its password", async () => {
     const { uid } = await accounts.create({ email, password: "secret1", emailVerified: true });
     const { user } = await signInWithCredential(auth, google(email));
     expect(user.uid).toBe(uid);
@@ -173,7 +173,7 @@ describe("Google", () => {
     await signIn("secret1");
   });
 
-  it("takes an unconfirmed address from whoever registered it", async () => {
+  it("takes an unverified address over from the person who registered it", async () => {
     const { user: stranger } = await register();
     const { user } = await signInWithCredential(newPage(), google(email));
     expect(user.uid).toBe(stranger.uid);
@@ -182,7 +182,7 @@ describe("Google", () => {
     expect(auth.currentUser).toBeNull();
   });
 
-  it("links either way by hand, but no identity twice", async () => {
+  it("can be linked from both sides, but only to one account", async () => {
     const { user } = await signInWithCredential(newPage(), google(`first-${email}`));
     await linkWithCredential(user, EmailAuthProvider.credential(`first-${email}`, "secret1"));
     expect(accounts.get(user.uid)).toMatchObject({ hasPassword: true });
@@ -195,7 +195,7 @@ describe("Google", () => {
     await refused(linkWithCredential(other, google(email)), "auth/credential-already-in-use");
   });
 
-  it("refuses what is not a Google credential", async () => {
+  it("refuses invalid Google credentials", async () => {
     const nonsense = GoogleAuthProvider.credential("nonsense");
     await refused(signInWithCredential(auth, nonsense), "auth/invalid-credential");
   });
@@ -228,7 +228,7 @@ describe("the Google window", () => {
     expect(user).toMatchObject({ email, displayName: "Karim" });
   });
 
-  it("tells that it was closed", async () => {
+  it("reports that it was closed", async () => {
     choose("");
     await refused(
       signInWithPopup(auth, provider, browserPopupRedirectResolver),
@@ -236,7 +236,7 @@ describe("the Google window", () => {
     );
   });
 
-  it("confirms only the account that is signed in, with a fresh sign-in time", async () => {
+  it("confirms only the signed-in account, and renews the sign-in time", async () => {
     const { user } = await signInWithCredential(auth, google(email));
     const signedInAt = async () => accounts.readToken(await user.getIdToken())?.signedInAt ?? 0;
     const before = await signedInAt();
@@ -264,7 +264,7 @@ describe("letters", () => {
     return { status: response.status, text: await response.text() };
   };
 
-  it("sets a new password once, and ends the sessions of the old one", async () => {
+  it("set a new password once, and end all older sessions", async () => {
     const { user } = await register();
     await sendPasswordResetEmail(newPage(), email, { url: "http://localhost/account" });
     expect(outbox.list()[0]).toMatchObject({ to: email });
@@ -276,7 +276,7 @@ describe("letters", () => {
     await refused(user.reload(), "auth/user-token-expired");
   });
 
-  it("leads to this site alone, whatever the request says", async () => {
+  it("link only to this site, regardless of the request", async () => {
     await register();
     await refused(
       sendPasswordResetEmail(auth, email, { url: "https://thief.example/sign-in" }),
@@ -293,7 +293,7 @@ describe("letters", () => {
     expect(lastLink().origin).toBe(siteOrigin());
   });
 
-  it("lets the link of a letter grow old", async () => {
+  it("have links that expire", async () => {
     await register();
     await sendPasswordResetEmail(auth, email);
     passed += 61 * MINUTE;
@@ -302,7 +302,7 @@ describe("letters", () => {
     expect((await choosePassword("secret2")).status).toBe(410);
   });
 
-  it("confirms an address", async () => {
+  it("verify an address", async () => {
     const { user } = await register();
     await sendEmailVerification(user);
     const code = lastLink().searchParams.get("oobCode") ?? "";
@@ -312,7 +312,7 @@ describe("letters", () => {
     await refused(applyActionCode(auth, code), "auth/invalid-action-code");
   });
 
-  it("doesn't tell who has an account", async () => {
+  it("don't reveal who has an account", async () => {
     const sent = outbox.list().length;
     await sendPasswordResetEmail(auth, "nobody@example.com");
     expect(outbox.list()).toHaveLength(sent);
@@ -320,7 +320,7 @@ describe("letters", () => {
 });
 
 describe("ID tokens", () => {
-  it("refuses forged, foreign and expired ones", async () => {
+  it("are refused if forged, foreign or expired", async () => {
     const { user } = await register();
     const token = await user.getIdToken();
     const [header, payload = "", signature] = token.split(".");

@@ -131,14 +131,14 @@ describe("queries", () => {
     expect(found.map(({ path }) => path.slice(-1)).join("")).toBe(ids);
   });
 
-  test("go on after a document", async () => {
+  test("continue after a document", async () => {
     const first = await getDocsFromServer(query(goods, byPrice, limit(2)));
     const last = first.docs[1];
     const next = await getDocsFromServer(query(goods, byPrice, startAfter(last), limit(2)));
     expect(next.docs.map(({ id }) => id)).toEqual(["f", "c"]);
   });
 
-  test("sums and averages leave out what is no number", async () => {
+  test("calculate sums and averages from numbers only", async () => {
     const asked = query(goods, where("price", ">=", 0));
     const wanted = {
       goods: count(),

@@ -9,7 +9,7 @@ import { openDatabase } from "../data-folder";
 import { connectDocuments } from "../testing/document-clients";
 import { Documents } from "./documents";
 
-test("killed in the middle of a thousand writes, it has all that it confirmed", async () => {
+test("after a crash during a thousand writes, all confirmed ones are still stored", async () => {
   const folder = mkdtempSync(join(tmpdir(), "zemora-killed-"));
   const server = spawn(
     process.execPath,

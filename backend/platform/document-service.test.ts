@@ -69,7 +69,7 @@ function follow(asked: Query, field: string) {
 }
 
 describe("writing", () => {
-  test("every kind of value goes both ways", async () => {
+  test("every type of value survives writing and reading", async () => {
     const values = {
       text: "é😀 বাংলা 日本",
       whole: -42,
@@ -103,7 +103,7 @@ describe("writing", () => {
     expect(stored()).toBeUndefined();
   });
 
-  test("the server's time, increments and list changes", async () => {
+  test("server times, increments and list changes", async () => {
     await setDoc(doc(ann, path), { count: 1, tags: ["a", "b"], at: serverTimestamp() });
     await updateDoc(doc(ann, path), {
       count: increment(2.5),
@@ -117,7 +117,7 @@ describe("writing", () => {
     expect(await read(ann)).toEqual(data);
   });
 
-  test("a batch happens as a whole or not at all", async () => {
+  test("a batch is applied completely or not at all", async () => {
     const batch = writeBatch(ann).set(doc(ann, path), { a: 1 });
     await expect(
       batch.update(doc(ann, `${path}-missing`), { a: 1 }).commit(),
@@ -129,7 +129,7 @@ describe("writing", () => {
     expect(stored()).toEqual({ a: 1, b: 2 });
   });
 
-  test("nothing is applied twice around refused writes", async () => {
+  test("no write is applied twice after a refused one", async () => {
     await setDoc(doc(ann, path), { count: 0 });
     const add = () => updateDoc(doc(ann, path), { count: increment(1) });
     const refused = () => setDoc(doc(ann, `${path}-no`), { forbidden: true });
@@ -146,7 +146,7 @@ describe("writing", () => {
     expect(stored()).toEqual({ count: 4 });
   });
 
-  test("a transaction runs again when somebody was faster", async () => {
+  test("a transaction runs again after a conflict", async () => {
     await setDoc(doc(ann, path), { left: 5 });
     let runs = 0;
     await runTransaction(ann, async (transaction) => {
@@ -160,7 +160,7 @@ describe("writing", () => {
 });
 
 describe("live", () => {
-  test("own writes show at once, before the server has them", async () => {
+  test("a client sees its own writes before the server has them", async () => {
     const seen: unknown[] = [];
     const stop = onSnapshot(doc(ann, path), { includeMetadataChanges: true }, (snapshot) => {
       seen.push([snapshot.get("a"), snapshot.metadata.hasPendingWrites]);
@@ -176,7 +176,7 @@ describe("live", () => {
     stop();
   });
 
-  test("queries of several clients follow what another one writes", async () => {
+  test("queries of several clients update after another client's write", async () => {
     const goods = (db: Firestore) => collection(db, `${path}/goods`);
     documents.setAll(
       [10, 20, 30, 40].map((price) => [`${path}/goods/${price}`, { price, sold: false }]),
@@ -205,7 +205,7 @@ describe("live", () => {
     }
   });
 
-  test("what was deleted while a client was away is gone when it comes back", async () => {
+  test("documents deleted while a client was offline are gone when it reconnects", async () => {
     documents.setAll([1, 2].map((a) => [`${path}/parts/${a}`, { a }]));
     const db = connect();
     const { seen } = follow(collection(db, `${path}/parts`), "a");
@@ -217,7 +217,7 @@ describe("live", () => {
   });
 });
 
-test("a client on a network that holds streams back stays live as well", async () => {
+test("a client on a network that buffers streams gets live updates too", async () => {
   const db = connect(undefined, { experimentalForceLongPolling: true });
   const { seen } = follow(collection(db, `${path}/parts`), "a");
   await expect.poll(() => seen).toEqual([[]]);
@@ -228,7 +228,7 @@ test("a client on a network that holds streams back stays live as well", async (
   }
 });
 
-test("clients go on by themselves when the server restarts", async () => {
+test("clients reconnect on their own after a restart", async () => {
   const { seen } = follow(collection(ann, `${path}/parts`), "a");
   await expect.poll(() => seen).toEqual([[]]);
   await server.restart();
@@ -239,7 +239,7 @@ test("clients go on by themselves when the server restarts", async () => {
 describe("access", () => {
   const denied = expect.objectContaining({ code: "permission-denied" });
 
-  test("reads and queries are refused unless they may see all they could return", async () => {
+  test("reads and queries are refused unless all their possible results may be read", async () => {
     documents.setAll([[`${path}/owned/1`, { owner: "ben", a: 1 }]]);
     const owned = (db: Firestore) => collection(db, `${path}/owned`);
     await expect(read(ann, `${path}/owned/1`)).rejects.toEqual(denied);
@@ -249,7 +249,7 @@ describe("access", () => {
     expect((await getDocs(query(owned(ben), where("owner", "==", "ben")))).size).toBe(1);
   });
 
-  test("a live document ends when its reader loses the right to it", async () => {
+  test("a live document ends when its reader loses access", async () => {
     documents.setAll([[path, { owner: "ann", a: 1 }]]);
     const seen: unknown[] = [];
     const failed = vi.fn();
@@ -260,7 +260,7 @@ describe("access", () => {
     expect(seen).toEqual([1]);
   });
 
-  test("a document that leaves a query for another owner does not show its new contents", async () => {
+  test("a document that gets a new owner leaves the old owner's query without showing its contents", async () => {
     documents.setAll([[`${path}/owned/1`, { owner: "ann", a: 1 }]]);
     const mine = query(collection(ann, `${path}/owned`), where("owner", "==", "ann"));
     const { seen } = follow(mine, "a");

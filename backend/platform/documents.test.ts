@@ -23,7 +23,7 @@ describe("with a data folder", () => {
   });
   afterEach(() => rmSync(folder, { recursive: true }));
 
-  test("documents are as they were after a restart", () => {
+  test("documents are unchanged after a restart", () => {
     const values = {
       at: new Time("2027-01-01T04:05:34.123456789Z"),
       odd: [Number.NaN, -0, 2 ** 60, null, "é😀 বাংলা"],
@@ -66,7 +66,7 @@ describe("with a data folder", () => {
 describe("in memory", () => {
   const documents = new Documents(openDatabase(null));
 
-  test("stored documents are copies that nobody can change by hand", () => {
+  test("stored documents are copies that can't be modified", () => {
     const data = { list: [1], at: new Date(5) };
     documents.setAll([["a/1", data]]);
     data.list.push(2);
@@ -102,7 +102,7 @@ describe("in memory", () => {
     expect(documents.get(path)).toBeNull();
   });
 
-  test("every commit has a later time, even when the clock is set back", () => {
+  test("every commit has a later time, even if the clock is set back", () => {
     vi.useFakeTimers({ now: 1_000_000 });
     const times = [0, 0, -5_000, 1].map((step) => {
       vi.setSystemTime(Date.now() + step);
@@ -113,7 +113,7 @@ describe("in memory", () => {
     expect(times[0]).toMatch(/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{9}Z$/);
   });
 
-  test("what follows a write is told together with it, whatever a listener does", () => {
+  test("a follower's writes are reported together with the first one, even if a listener fails", () => {
     const log = vi.spyOn(console, "error").mockImplementation(() => {});
     const heard: string[][] = [];
     const hear = (changes: Change[]) => heard.push(changes.map(({ path }) => path));
@@ -136,7 +136,7 @@ describe("in memory", () => {
     expect(log).toHaveBeenCalledTimes(4);
   });
 
-  test("a commit that can't be kept leaves nothing behind, nor does what followed it", () => {
+  test("a commit that can't be stored leaves nothing behind, including its followers' writes", () => {
     const sql = openDatabase(null);
     const full = new Documents(sql, {
       checkGrowth(length) {
@@ -157,7 +157,7 @@ describe("in memory", () => {
     expect(heard).not.toHaveBeenCalled();
   });
 
-  test("a write that says what is stored already is no change", () => {
+  test("writing the same content again is no change", () => {
     documents.setAll([["same/1", { a: 1, b: { c: [1], d: null } }]]);
     const before = documents.get("same/1");
     const heard = vi.fn();
@@ -169,7 +169,7 @@ describe("in memory", () => {
     expect(heard).not.toHaveBeenCalled();
   });
 
-  test("what a refused condition tells is only for readers", () => {
+  test("only readers of a document learn why a condition failed", () => {
     documents.setAll([["secret/1", {}]]);
     const access = { ...everything, mayRead: () => false };
     const create = {
@@ -186,7 +186,7 @@ describe("in memory", () => {
     );
   });
 
-  test("access sees each document before and after the whole write", () => {
+  test("access checks see each document before and after the whole write", () => {
     documents.setAll([["pair/1", { a: 1 }]]);
     const mayWrite = vi.fn(({ read, readAfter }) => {
       expect([read("pair/1"), readAfter("pair/1")]).toEqual([{ a: 1 }, { a: 3 }]);

@@ -55,7 +55,7 @@ describe.each([
 
   afterAll(() => server.stop());
 
-  it("keeps a file, replaces it and forgets it", async () => {
+  it("stores, replaces and deletes a file", async () => {
     const photo = ref(storage, "photos/রিনা 1/../a b.jpg");
     const cacheControl = "public, max-age=60";
     await uploadBytes(photo, bytes(1000), { contentType: "image/jpeg", cacheControl });
@@ -77,7 +77,7 @@ describe.each([
     await expect(deleteObject(photo)).rejects.toMatchObject({ code });
   });
 
-  it("takes a large file in parts, and sends any part of it", async () => {
+  it("accepts a large file in parts, and sends any range of it", async () => {
     const video = ref(storage, "videos/large.mp4");
     const content = bytes(1_000_000);
     const progress: number[] = [];
@@ -103,7 +103,7 @@ describe.each([
     expect(Buffer.from(await (await fetch(address)).arrayBuffer()).equals(content)).toBe(true);
   });
 
-  it("asks again when the last part has come, and takes no more than was announced", async () => {
+  it("checks access again after the last part, and refuses more than announced", async () => {
     access.mayWrite.mockImplementation((_caller, _path, file) => file?.replaces === false);
     const announce = async (size: number) => {
       const headers = {
@@ -140,7 +140,7 @@ describe.each([
     expect(prefixes.map(({ fullPath }) => fullPath)).toEqual(["album/old"]);
   });
 
-  it("sends empty files, and those of the server's own code", async () => {
+  it("sends empty files, and files stored by the server", async () => {
     const path = await files.put("empty.txt", bytes(0), { contentType: "text/plain" });
     const response = await fetch(`http://127.0.0.1:${server.port}${path}`);
     expect([response.status, await response.text()]).toEqual([200, ""]);
@@ -154,7 +154,7 @@ describe.each([
     expect(headers.get("x-content-type-options")).toBe("nosniff");
   });
 
-  it("asks who may do what", async () => {
+  it("checks access", async () => {
     const slip = ref(storage, "orders/1/slip.jpg");
     const code = "storage/unauthorized";
     access.mayWrite.mockImplementation(
@@ -188,7 +188,7 @@ describe.each([
   });
 });
 
-it("outlives a restart, without the uploads that were cut off by it", async () => {
+it("keeps files after a restart, and deletes interrupted uploads", async () => {
   const path = "../../photos/1.jpg";
   const before = createFiles(openDatabase(folder), folder);
   await before.put(path, bytes(9), { contentType: "image/jpeg" });

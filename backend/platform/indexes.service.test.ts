@@ -2,7 +2,7 @@ import { collection, getDocs, onSnapshot, orderBy, query, where } from "firebase
 import { expect, test, vi } from "vitest";
 import { db } from "../../src/platform/handles";
 
-test("whoever builds a page meets the missing index there", async () => {
+test("a missing index causes an error during development", async () => {
   const best = query(
     collection(db, "reviews"),
     where("status", "==", "published"),

@@ -53,7 +53,7 @@ test.each<[string, Asked, string[]]>([
     { where: [{ or: [is("a"), { and: [is("b"), above("c")] }] }] },
     ["b", "c"],
   ],
-])("%s is refused until the index is there that it names", (_name, asked, fields) => {
+])("%s is refused until the named index exists", (_name, asked, fields) => {
   const needed = index(...fields);
   expect(missing(asked)).toEqual({ list: "indexes", line: needed });
   expect(missing(asked, needed)).toBeNull();
@@ -61,7 +61,7 @@ test.each<[string, Asked, string[]]>([
   expect(missing(asked, index(...fields, "more"))).not.toBeNull();
 });
 
-test("an index is read from either end, and two are used together", () => {
+test("an index works in both directions, and two can be combined", () => {
   const asked = { where: [is("item"), is("status")], orderBy: [newest] };
   expect(missing(asked, index("item", "at"), index("status", "at"))).toBeNull();
   expect(missing(asked, index("item", "at desc"))).not.toBeNull();
@@ -70,7 +70,7 @@ test("an index is read from either end, and two are used together", () => {
   expect(missing(two, index("stars", "at"))).not.toBeNull();
 });
 
-test("fields of a collection group are indexed by the line that the error names", () => {
+test("the error names the line for a collection group's field", () => {
   const query = { collection: "reviews", allDescendants: true, where: [is("item")] };
   const found = missingIndex(query, { indexes: [], fieldOverrides: [] });
   expect(found?.list).toBe("fieldOverrides");
@@ -81,7 +81,7 @@ test("fields of a collection group are indexed by the line that the error names"
   ).toBeNull();
 });
 
-test("the error says in one line what to add and where, and adding it is enough", () => {
+test("the error names the missing line and its place, and adding it is enough", () => {
   const folder = mkdtempSync(join(tmpdir(), "indexes-"));
   onTestFinished(() => rmSync(folder, { recursive: true }));
   const path = join(folder, "firestore.indexes.json");

@@ -25,7 +25,7 @@ function createRandom(seed: number) {
   };
 }
 
-test("what a listener was told always equals a fresh run", () => {
+test("the updates always add up to a fresh result of the query", () => {
   const documents = new Documents(openDatabase(null));
   const dice = createRandom(7);
   const listeners = queries.map((query) => {

@@ -21,7 +21,7 @@ beforeAll(async () => {
 
 afterAll(() => server.stop());
 
-it("hands over the payload and brings the result back", async () => {
+it("passes on the payload and returns the result", async () => {
   run.mockImplementation(async (_name, payload) => payload);
   const payload = { name: "é😀 বাংলা 日本", amounts: [1, null] };
   expect((await greet(payload)).data).toEqual(payload);
@@ -30,7 +30,7 @@ it("hands over the payload and brings the result back", async () => {
   expect((await greet()).data).toBeNull();
 });
 
-it("refuses with the platform's code, and a sentence for people beside other details", async () => {
+it("refuses with the platform's error code and a message for people", async () => {
   run.mockRejectedValue(new PlatformError("failed-precondition", "It is sold out.", { left: 0 }));
   await expect(greet()).rejects.toMatchObject({
     code: "functions/failed-precondition",
@@ -38,7 +38,7 @@ it("refuses with the platform's code, and a sentence for people beside other det
   });
 });
 
-it("keeps the words of an unexpected failure to itself, and logs them", async () => {
+it("logs unexpected errors without revealing them", async () => {
   const log = vi.spyOn(console, "error").mockImplementation(() => {});
   const failure = new Error("secret");
   run.mockRejectedValue(failure);

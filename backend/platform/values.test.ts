@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { compareValues, GeoPoint, type Plain, Reference, Time, toFields, toPlain } from "./values";
 
-test("values of all types have one order", () => {
+test("values of all types have one sort order", () => {
   const ordered = [
     null,
     false,
@@ -53,11 +53,11 @@ test.each([
   expect(time.toMillis()).toBe(Date.parse(text.replace(/\d{6}Z$/, "Z")));
 });
 
-test("a text that is no time is refused", () => {
+test("an invalid time is refused", () => {
   expect(() => new Time("yesterday")).toThrow('Not a time: "yesterday"');
 });
 
-test("a field called like a part of every object stays an ordinary field", () => {
+test("a field named like a property of every object works normally", () => {
   const sent = JSON.parse(
     '{"__proto__": {"mapValue": {"fields": {"role": {"stringValue": "x"}}}}}',
   );

@@ -64,7 +64,7 @@ const isComplete = (text: string) => text.includes("NO_CHANGE");
 const documentsIn = (messages: Message[]) =>
   messages.flatMap(([, [content]]) => (content?.documentChange ? [content.documentChange] : []));
 
-test("nothing is looked up for a browser that never listens", async () => {
+test("nothing is read for a browser that never listens", async () => {
   documents.setAll([["silent/1", {}]]);
   const query = vi.spyOn(documents, "query");
   const sid = await openSession("silent");
@@ -73,7 +73,7 @@ test("nothing is looked up for a browser that never listens", async () => {
   expect(query).toHaveBeenCalledOnce();
 });
 
-test("a hanging answer ends now and then, and the next one goes on where it was", async () => {
+test("a long response ends now and then, and the next one continues it", async () => {
   const sid = await openSession("busy");
   const first = listen(sid, 0, () => false);
   for (let at = 0; at < 100; at++) {
@@ -88,7 +88,7 @@ test("a hanging answer ends now and then, and the next one goes on where it was"
   expect(documentsIn([...heard, ...rest])).toHaveLength(100);
 });
 
-test("a browser that comes back hears what is new, without what it has already", async () => {
+test("a browser that reconnects gets new messages only", async () => {
   documents.setAll(["old", "changed", "gone"].map((id) => [`kept/${id}`, { a: 1 }]));
   const first = await listen(await openSession("kept"), 0, isComplete);
   const resumeToken = first.at(-1)?.[1][0]?.targetChange?.resumeToken;

@@ -11,7 +11,7 @@ const NOW = Date.UTC(2027, 0, 1, 6);
 describe("the sample goods", () => {
   const goods = Object.entries(GOODS);
 
-  it("are each found by their own link", () => {
+  it("are found by their own links", () => {
     expect(goods.length).toBeGreaterThanOrEqual(60);
     for (const [link, good] of goods) {
       expect(itemIdOf(link), link).toBeTruthy();
@@ -20,7 +20,7 @@ describe("the sample goods", () => {
     }
   });
 
-  it("have photos and a place in the shop", () => {
+  it("have photos and a category in the shop", () => {
     for (const [link, { photos, place }] of goods) {
       expect(parseCategoryPath(place)?.subcategory, link).toBeTruthy();
       for (const photo of photos) {
@@ -58,7 +58,7 @@ test.each([
   ["a shop's first page", "https://jp.mercari.com/", "this page on Mercari"],
   ["a silent shop", "https://jp.mercari.com/item/m83150964227", "this page on Mercari"],
   ["fireworks", "https://item.rakuten.co.jp/matsuri-toys/hanabi-40/", "can’t be brought"],
-])("says honestly what is wrong with %s", (_what, text, sentence) => {
+])("explains what is wrong with %s", (_what, text, sentence) => {
   expect(() => readItem(text, NOW)).toThrow(sentence);
 });
 

@@ -20,7 +20,7 @@ it.each([
   expect(new Set(own.map(({ status }) => status))).toEqual(new Set(ORDER_STATUSES));
 });
 
-it("gives every purchase a number of its own, which all its orders have", () => {
+it("gives all orders of a checkout the same, unique number", () => {
   const purchases = new Map(
     orders.map((order) => [order.checkoutGroupId || order.id, customerRef(order)]),
   );
@@ -28,7 +28,7 @@ it("gives every purchase a number of its own, which all its orders have", () => 
   for (const order of orders) expect(orderRef(order.id)).toBe(customerRef(order));
 });
 
-it("gives every order a price and a past", () => {
+it("gives every order a price and a history", () => {
   for (const order of orders) {
     expect(order.totalBdt).toBeGreaterThan(0);
     expect(orderMoney(order).dueBdt).toBeGreaterThanOrEqual(0);

@@ -12,7 +12,7 @@ import { addSampleData, lacksSampleData } from ".";
 import { PEOPLE } from "./people";
 import { productDocuments } from "./products";
 
-it("names no picture that isn't there", async () => {
+it("refers only to existing pictures", async () => {
   const backend = createBackend({ folder: null, passwordCost: 2 });
   let written = "";
   backend.documents.onCommit((changes) => {
@@ -25,7 +25,7 @@ it("names no picture that isn't there", async () => {
   expect([...pictures].filter((path) => !existsSync(`public${path}`))).toEqual([]);
 });
 
-it("accounts for all the money of its orders", async () => {
+it("has orders whose payments add up", async () => {
   const { store, close, ...backend } = createBackend({ folder: null, passwordCost: 2 });
   await addSampleData({ store, close, ...backend });
   const orders = store.find({ collection: "v4Orders" });
@@ -45,7 +45,7 @@ it("accounts for all the money of its orders", async () => {
   close();
 });
 
-it("owes each seller what the seller's own statement says", async () => {
+it("owes each seller the same as the seller's own statement", async () => {
   const { store, close, ...backend } = createBackend({ folder: null, passwordCost: 2 });
   await addSampleData({ store, close, ...backend });
   const orders = store.find({ collection: "v4Orders" }).map(({ id, data }) => toOrder(id, data));
@@ -64,7 +64,7 @@ it("owes each seller what the seller's own statement says", async () => {
   close();
 });
 
-it("has goods on every shelf that it names, in every department", () => {
+it("has goods in all departments and categories that it names", () => {
   const products = Object.values(productDocuments);
   for (const { title, categorySummary, subcategory } of products) {
     const shelves = CATEGORY_TREE[String(categorySummary)] ?? [];
@@ -75,7 +75,7 @@ it("has goods on every shelf that it names, in every department", () => {
   );
 });
 
-it("is made up for when the first start was cut off", async () => {
+it("is completed after an interrupted first start", async () => {
   const backend = createBackend({ folder: null, passwordCost: 2 });
   const setAll = vi.spyOn(backend.documents, "setAll").mockImplementationOnce(() => {
     throw new Error("killed");

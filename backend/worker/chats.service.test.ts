@@ -35,7 +35,7 @@ beforeEach(() => {
   backend.documents.setAll([["agentSettings/main", { channels: { web: "auto" } }]]);
 });
 
-test("a guest writes, Zemu answers, and the team hears of it once", async () => {
+test("a guest writes, Zemu answers, and the team gets one email", async () => {
   const chat = await startChat();
   expect(
     await ask("/chat-general/send", { ...chat, text: " do you accept bkash? " }),
@@ -66,7 +66,7 @@ test("a guest writes, Zemu answers, and the team hears of it once", async () => 
   expect(backend.store.get(`chats/${chat.chatId}`)).toMatchObject({ unreadForCustomer: 0 });
 });
 
-test("whoever wants what they sent a link of is asked where it is to go, and then thanked", async () => {
+test("a customer who wants a linked item is asked for an address, then thanked", async () => {
   const chat = await startChat();
   const say = async (text: string, count: number) => {
     await ask("/chat-general/send", { ...chat, text });
@@ -78,7 +78,7 @@ test("whoever wants what they sent a link of is asked where it is to go, and the
   expect(await say("Do you accept bKash?", 8)).toMatch(/^bKash/);
 });
 
-test("hundreds of messages at once are one question", async () => {
+test("hundreds of simultaneous messages get one answer", async () => {
   const chat = await startChat();
   const text = "What does it cost? ".repeat(200);
   backend.store.write((batch) => {
@@ -90,7 +90,7 @@ test("hundreds of messages at once are one question", async () => {
   expect(await replyTo(chat, 301)).toMatchObject({ via: "agent" });
 });
 
-test("a question is answered after a restart that came before its answer", async () => {
+test("a question is answered after a restart that interrupted it", async () => {
   const chat = await startChat();
   const asked = Date.now() - 2 * MINUTE_MS;
   backend.store.write((batch) => {
@@ -104,7 +104,7 @@ test("a question is answered after a restart that came before its answer", async
   expect(backend.store.get(thread)).toMatchObject({ answerDueAt: 0 });
 });
 
-test("while the team is on its way Zemu answers what it knows, and says that they have the rest", async () => {
+test("while the team is expected, Zemu answers what it knows and leaves the rest to them", async () => {
   const chat = await startChat();
   const write = (text: string) => ask("/chat-general/send", { ...chat, text });
   await write("i paid 500 taka");
@@ -125,7 +125,7 @@ test("while the team is on its way Zemu answers what it knows, and says that the
   expect([messages.length, agentTypingUntil]).toEqual([10, 0]);
 });
 
-test("two questions sent quickly get two answers, in the language of the site", async () => {
+test("two quick questions get two answers, in the site's language", async () => {
   const chat = await startChat();
   const write = (text: string) => ask("/chat-general/send", { ...chat, text, lang: "bn" });
   await Promise.all([
@@ -141,7 +141,7 @@ test("two questions sent quickly get two answers, in the language of the site", 
   expect(texts.join()).toMatch(/ওই শপের পেজ/);
 });
 
-test("of two questions in the same moment both are answered", async () => {
+test("two simultaneous questions both get an answer", async () => {
   const chat = await startChat();
   const now = new Time(Date.now());
   // Sorted by id, the later message would come first.
@@ -184,7 +184,7 @@ const ORDER = {
   createdAt: 1,
 };
 
-test("an order's chat opens with the last four digits of its phone number", async () => {
+test("the last four digits of its phone number open an order's chat", async () => {
   const { orderNumber } = ORDER;
   backend.store.write((batch) => batch.set("orders/o1", ORDER));
   const proof = { orderNumber, phone: "0077" };
@@ -210,7 +210,7 @@ test("an order's chat opens with the last four digits of its phone number", asyn
   expect(await ask("/chat-order", proof)).toMatchObject({ success: false, status: 429 });
 });
 
-test("somebody whose account is closed gets no answer", async () => {
+test("a person with a closed account gets no answer", async () => {
   const { idToken, localId } = await backend.accounts.signUp("closed@example.com", "secret1");
   const start = () =>
     fetch(`${WORKER_URL}/chat-general/start`, {
@@ -222,7 +222,7 @@ test("somebody whose account is closed gets no answer", async () => {
   expect((await start()).status).toBe(403);
 });
 
-test("a letter goes to the team whatever is sent, and not too often", async () => {
+test("a letter to the team can't go elsewhere, and is limited", async () => {
   const note = {
     type: "guest_internal_notify",
     noteType: "chat_message",

@@ -25,7 +25,7 @@ test.each([
   ["fe80::1", false],
   ["localhost", false],
   ["", false],
-])("%s is open to everybody: %s", (address, isOpen) => {
+])("whether %s is a public address: %s", (address, isOpen) => {
   expect(isPublicAddress(address)).toBe(isOpen);
 });
 
@@ -82,7 +82,7 @@ it.each([
   await expect(fetchFrom(path)).rejects.toThrow(reason);
 });
 
-it("reaches nothing on this machine, under whatever name", async () => {
+it("reaches nothing on this machine, under any name", async () => {
   const { port } = new URL(origin);
   for (const host of ["127.0.0.1", "localhost", "[::1]", "2130706433", "0x7f.1"]) {
     await expect(fetchPicture(`http://${host}:${port}/photo`)).rejects.toThrow(/not public/);

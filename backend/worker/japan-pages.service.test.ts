@@ -10,7 +10,7 @@ const CAMERA = "https://jp.mercari.com/item/m38412075561";
 const readLink = (text: string) =>
   askWorker<ProductFromLink>("/product-from-link", { body: { text } });
 
-it("reads a page, and hands its photos to other sites' pages", async () => {
+it("reads a page, and lets other sites load its photos", async () => {
   const answer = await readLink(`これ見て（${CAMERA}）！`);
   if (!answer.ok) throw new Error("The link was not read");
   const { title, sourceLabel, images } = answer.data;
@@ -24,14 +24,14 @@ it("reads a page, and hands its photos to other sites' pages", async () => {
   }
 });
 
-it("refuses in both languages", async () => {
+it("gives refusals in both languages", async () => {
   expect(await readLink("http://169.254.169.254/latest")).toMatchObject({
     ok: false,
     error: { en: "We can’t read pages of this site.", bn: expect.stringContaining("পড়তে পারি না") },
   });
 });
 
-it("knows a page's picture, and opens no other address for it", async () => {
+it("finds a page's preview picture, and requests no other address for it", async () => {
   const preview = async (url: string) =>
     (await fetch(`${WORKER_URL}/og-image?url=${encodeURIComponent(url)}`)).json();
   expect(await preview(CAMERA)).toMatchObject({
@@ -42,7 +42,7 @@ it("knows a page's picture, and opens no other address for it", async () => {
   expect(await preview(WORKER_URL)).toEqual({ found: false });
 });
 
-it("helps only who is signed in with a listing", async () => {
+it("helps only signed-in users with a listing", async () => {
   const body = {
     title: "HOSHINO 14K Fountain Pen 万年筆 14金ペン先 細字(F) ブラック コンバーター付き",
     kind: "shop",

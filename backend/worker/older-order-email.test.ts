@@ -10,7 +10,7 @@ beforeEach(() => {
 });
 afterEach(() => shop.close());
 
-test("fills nobody's mailbox by orders that others place for them, from however many accounts", () => {
+test("limits confirmations per address, from any number of accounts", () => {
   const { store, outbox } = shop;
   const customerEmail = "victim@example.com";
   const confirm = (uid: string, orderNumber: string) => {

@@ -1,7 +1,7 @@
 import { expect, it, test } from "vitest";
 import { readOwnPicture } from "./own-picture";
 
-it("brings a picture of the site itself", async () => {
+it("reads a picture of the site itself", async () => {
   const picture = await readOwnPicture("/images/products/teapot.webp");
   expect(picture?.type).toBe("image/webp");
   expect(picture?.bytes.length).toBeGreaterThan(2_000);
@@ -15,6 +15,6 @@ test.each([
   "/favicon.png",
   "https://example.com/images/a.webp",
   "",
-])("brings nothing for %j", async (path) => {
+])("returns nothing for %j", async (path) => {
   expect(await readOwnPicture(path)).toBeNull();
 });

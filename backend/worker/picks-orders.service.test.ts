@@ -38,7 +38,7 @@ const bkash: PicksPayment = {
 const CONFIRMED = { orderStatus: "confirmed", paymentStatus: "payment_pending" };
 const stored = () => backend.store.get("orders/o1");
 
-test("a guest opens an order by its digits, with its times", async () => {
+test("a guest opens an order with its digits, and sees its times", async () => {
   addOrder({});
   expect(await trackPicksOrder(orderNumber, "0077")).toMatchObject({
     ok: true,
@@ -54,7 +54,7 @@ test("a guest opens an order by its digits, with its times", async () => {
   }
 });
 
-test("a payment is reported once, however often its answer is lost", async () => {
+test("a repeated payment report counts once", async () => {
   addOrder(CONFIRMED);
   expect(await submitPicksOrderPayment(bkash)).toMatchObject({ ok: true });
   const paid = { paymentStatus: "paid", amountDueNowBDT: 501, amountOnDeliveryBDT: 500 };
@@ -100,7 +100,7 @@ test.each([
   expect(stored()).toEqual(before);
 });
 
-test("a payment that another order has got pays for no older one", async () => {
+test("a payment used by another order can't pay for an older one", async () => {
   addOrder(CONFIRMED);
   backend.documents.setAll([
     ["orders/o0", { bkashTrxId: "9AF3XYZ123", amountDueNowBDT: 501, paymentStatus: "verified" }],
@@ -114,7 +114,7 @@ test("a payment that another order has got pays for no older one", async () => {
   expect(stored()).toMatchObject(CONFIRMED);
 });
 
-test("what a guest has written goes to the account that takes the order over", async () => {
+test("a guest's chat moves to the account that takes over the order", async () => {
   addOrder({});
   const { data } = (await sendOrderChatMessage(orderNumber, "0077", "Any news?")) as {
     data: { chatId: string };

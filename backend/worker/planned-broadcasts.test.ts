@@ -46,7 +46,7 @@ const letters = () =>
     .map(({ to, subject }) => `${to}: ${subject}`)
     .sort();
 
-test("it goes out once, when its time has come, by letter only to those who agreed", () => {
+test("it is sent once on time, and emailed only to people who agreed", () => {
   send({ sentAt: new Time(NOW + MINUTE_MS) });
   expect([told(), letters()]).toEqual([[], []]);
 
@@ -69,7 +69,7 @@ test.each<[what: string, fields: Plain, readers: string[], mails: number]>([
   ["senders", { targetAudience: "senders" }, ["rafi", "tuli"], 2],
   ["a typed list", { targetAudience: "targeted", targetUserIds: ["tuli"] }, ["tuli"], 2],
   ["letters alone", { deliveryChannel: "email" }, [], 2],
-])("%s reaches its own readers", (_what, fields, readers, mails) => {
+])("%s reaches the right people", (_what, fields, readers, mails) => {
   send(fields);
   expect(told()).toEqual(readers);
   expect(letters()).toHaveLength(mails);

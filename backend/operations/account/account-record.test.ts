@@ -9,14 +9,14 @@ afterEach(() => shop.close());
 
 const recordOf = (uid: string) => shop.store.get(`users/${uid}`);
 
-it("gives everybody who registers a record with the name that they then tell", async () => {
+it("creates a record for each new account, and adds the name later", async () => {
   const { localId, idToken } = await shop.accounts.signUp("Rina@example.com", "secret1");
   expect(recordOf(localId)).toMatchObject({ email: "rina@example.com", status: "active" });
   shop.accounts.changeProfile(idToken, { name: "Rina" });
   expect(recordOf(localId)).toMatchObject({ fullName: "Rina", status: "active" });
 });
 
-it("keeps whoever was suspended from beginning afresh with the same address", async () => {
+it("keeps a suspended person suspended after registering again with the same address", async () => {
   const { localId, idToken } = await shop.accounts.signUp("eve@example.com", "secret1");
   shop.store.write((batch) => batch.update(`users/${localId}`, { status: "suspended" }));
   shop.accounts.remove(idToken);

@@ -32,7 +32,7 @@ async function buyKettle(): Promise<string> {
   return id;
 }
 
-it("gives points for the money in an order that arrives, once", async () => {
+it("gives points once for the money in a delivered order", async () => {
   const id = await buyKettle();
   expect(wallet()).toMatchObject({ liteBdt: 0 });
   change(id, { status: "delivered" });
@@ -42,7 +42,7 @@ it("gives points for the money in an order that arrives, once", async () => {
   expect(wallet()).toMatchObject({ liteBdt: 8, lifetimePurchaseBdt: 780 });
 });
 
-it("gives points once, though its order changes again before the arrival is heard of", async () => {
+it("gives points once even if the order changes again before its trigger runs", async () => {
   const id = await buyKettle();
   const path = `v4Orders/${id}`;
   const before = shop.store.get(path);
@@ -52,7 +52,7 @@ it("gives points once, though its order changes again before the arrival is hear
   expect(wallet()).toMatchObject({ liteBdt: 8, lifetimePurchaseBdt: 780, pointsOwedBdt: 0 });
 });
 
-it("gives a cancelled order's wallet money back once, however often its end is heard of", async () => {
+it("refunds the wallet once even if the trigger of a cancelled order runs twice", async () => {
   const [id = ""] = await order(shop);
   await shop.call("mina", "walletPayOrders", { orderIds: [id] });
   const path = `v4Orders/${id}`;
@@ -63,7 +63,7 @@ it("gives a cancelled order's wallet money back once, however often its end is h
   expect(wallet()).toMatchObject({ balanceBdt: 100, liteBdt: 300 });
 });
 
-it("takes points back with a refund, and what was spent of them from the next ones", async () => {
+it("takes points back after a refund, and deducts spent ones from later points", async () => {
   const id = await buyKettle();
   change(id, { status: "delivered" });
   change(id, { refundedBdt: 390 });
@@ -77,7 +77,7 @@ it("takes points back with a refund, and what was spent of them from the next on
   expect(wallet()).toMatchObject({ liteBdt: 8, lifetimePurchaseBdt: 1_080, pointsOwedBdt: 0 });
 });
 
-it("gives each pocket its part of a returned order back, and staff send the rest", async () => {
+it("refunds each balance its part of a returned order, and leaves the rest to staff", async () => {
   const id = await buyKettle();
   change(id, { status: "delivered", receivedAt: Date.now() });
   const photos = [
@@ -96,7 +96,7 @@ it("gives each pocket its part of a returned order back, and staff send the rest
   ]);
 });
 
-it("opens a wallet once, and its ID brings a friend a welcome and its owner a reward", async () => {
+it("creates a wallet once, and rewards both sides when a friend uses its ID", async () => {
   await shop.call("farzana", "ensureV4Wallet", {});
   const code = String(wallet("farzana")?.referralCode);
   expect(code).toMatch(/^ZEM-[A-Z0-9]{6}$/);
@@ -133,7 +133,7 @@ it("rewards an invitation once when the first two orders arrive together", async
   expect(wallet("rafi")).toMatchObject({ balanceBdt: 100 });
 });
 
-it("welcomes nobody with a friend's code who has had an order already", async () => {
+it("gives no welcome credit to a customer with earlier orders", async () => {
   const id = await buyKettle();
   const redeem = () => shop.call("mina", "redeemV4Referral", { code: "ZEM-RAFI33" });
   change(id, { status: "delivered" });

@@ -23,7 +23,7 @@ const wallet = () => shop.store.get("v4Wallets/mina");
 const payFromWallet = (ids = [kettle, lamp], uid = "mina") =>
   shop.call(uid, "walletPayOrders", { orderIds: ids });
 
-it("pays from the wallet, Zem Lite first, and confirms what is paid in full", async () => {
+it("pays from the wallet, using Zem Lite first, and confirms fully paid orders", async () => {
   expect(await payFromWallet([lamp])).toEqual({ usedLite: 300, usedMoney: 150, paidFull: true });
   expect(stored(lamp)).toMatchObject({
     status: "confirmed",
@@ -43,7 +43,7 @@ it("pays from the wallet, Zem Lite first, and confirms what is paid in full", as
   expect(orderMoney(toOrder(lamp, stored(lamp)))).toMatchObject({ paidBdt: 0, dueBdt: 0 });
 });
 
-it("pays a part from the wallet; the rest comes by transfer, or the part goes back", async () => {
+it("pays part of an order from the wallet, and refunds it if the rest isn't paid", async () => {
   expect(await payFromWallet()).toEqual({ usedLite: 300, usedMoney: 500, paidFull: false });
   expect(stored(kettle)).toMatchObject({ walletAppliedBdt: 800, dueBdt: 280 });
   shop.receive("FIRST280", 280);
@@ -56,7 +56,7 @@ it("pays a part from the wallet; the rest comes by transfer, or the part goes ba
   expect(stored(lamp).status).toBe("awaiting_bkash_confirmation");
 });
 
-it("spends the welcome credit first", async () => {
+it("uses the welcome credit first", async () => {
   shop.store.write((batch) => batch.update("v4Wallets/mina", { liteBdt: 600 }));
   await payFromWallet([lamp]);
   expect(wallet()).toMatchObject({ liteBdt: 150, welcomeBdt: 0, balanceBdt: 500 });

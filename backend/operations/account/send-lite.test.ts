@@ -18,7 +18,7 @@ const lite = (uid: string) => shop.store.get(`v4Wallets/${uid}`)?.liteBdt;
 const send = (to: string, amountBdt: number, requestId?: string) =>
   shop.call("mina", "walletLiteSend", { to, amountBdt, ...(requestId && { requestId }) });
 
-it("reaches a friend by wallet ID or e-mail, and tells neither of the other's address", async () => {
+it("reaches a friend by wallet ID or email without revealing either address", async () => {
   expect(await send("zem-rafi33", 600)).toMatchObject({ to: "ZEM-RAFI33" });
   expect(await send("Tanvir@Example.com", 100)).toMatchObject({ to: "tanvir@example.com" });
   expect([lite("mina"), lite("rafi"), lite("tanvir")]).toEqual([11_300, 605, 100]);
@@ -36,7 +36,7 @@ it("reaches a friend by wallet ID or e-mail, and tells neither of the other's ad
   expect(shop.noticesOf("tanvir")).toEqual(["wallet_received"]);
 });
 
-it("sends once when the answer was lost and the button pressed again", async () => {
+it("sends once when the request is repeated", async () => {
   const first = await send("ZEM-RAFI33", 600, "request-1");
   expect(await send("ZEM-RAFI33", 600, "request-1")).toEqual(first);
   expect(lite("rafi")).toBe(605);
@@ -44,7 +44,7 @@ it("sends once when the answer was lost and the button pressed again", async () 
   expect(lite("rafi")).toBe(1_205);
 });
 
-it("sends neither to oneself nor to nobody, nor more than a day allows", async () => {
+it("refuses oneself, unknown recipients and amounts above the daily limit", async () => {
   await expect(send("ZEM-MINA22", 50)).rejects.toThrow("your own wallet");
   await expect(send("mina@example.com", 50)).rejects.toThrow("your own wallet");
   await expect(send("ZEM-NOBODY", 50)).rejects.toThrow("Nobody has the Zem Wallet ID");
@@ -56,7 +56,7 @@ it("sends neither to oneself nor to nobody, nor more than a day allows", async (
   expect(lite("mina")).toBe(2_000);
 });
 
-it("tells nobody which of many addresses have an account", async () => {
+it("doesn't reveal which addresses have an account", async () => {
   const ask = (to: string) => shop.call("curious", "walletLiteSend", { to, amountBdt: 1 });
   for (let at = 0; at < 8; at++) await expect(ask(`a${at}@b.co`)).rejects.toThrow("no Zemora");
   await expect(ask("tanvir@example.com")).rejects.toMatchObject({ code: "resource-exhausted" });

@@ -29,7 +29,7 @@ async function waiting(): Promise<string> {
   return withdrawals()[0]?.id ?? "";
 }
 
-it("takes the money out at once, and staff send it", async () => {
+it("deducts the money at once, and staff send it", async () => {
   const id = await waiting();
   expect(wallet()).toMatchObject({
     balanceBdt: 300,
@@ -61,7 +61,7 @@ it("takes the money out at once, and staff send it", async () => {
 test.each<[string, (id: string) => Promise<unknown>, string]>([
   ["cancelled", (id) => shop.call("mina", "walletWithdrawCancel", { id }), "Cancelled"],
   ["rejected", (id) => work({ action: "reject", id, reason: "No such number" }), "Not sent"],
-])("the money of a withdrawal that is %s comes back once", async (status, end, note) => {
+])("the money of a withdrawal that is %s is returned once", async (status, end, note) => {
   const id = await waiting();
   await end(id);
   await end(id);
@@ -73,7 +73,7 @@ test.each<[string, (id: string) => Promise<unknown>, string]>([
   );
 });
 
-it("takes the money out again that was sent while the customer cancelled", async () => {
+it("deducts the money again if staff sent it while the customer cancelled", async () => {
   const paid = { action: "paid", id: await waiting(), refTrx: "9AF3XYZ123" } as const;
   await shop.call("mina", "walletWithdrawCancel", paid);
   shop.store.write((batch) => batch.update("v4Wallets/mina", { balanceBdt: 600 }));
@@ -84,7 +84,7 @@ it("takes the money out again that was sent while the customer cancelled", async
   expect(wallet()).toMatchObject({ balanceBdt: 300, pendingWithdrawBdt: 0 });
 });
 
-it("sends nothing that was rejected", async () => {
+it("sends no rejected withdrawal", async () => {
   const id = await waiting();
   await work({ action: "reject", id, reason: "No such number" });
   const paid = work({ action: "paid", id, refTrx: "9AF3XYZ123" });
@@ -92,7 +92,7 @@ it("sends nothing that was rejected", async () => {
   expect(wallet()).toMatchObject({ balanceBdt: 1_000 });
 });
 
-it("never pays out more than there is, whatever comes at the same moment", async () => {
+it("never pays out more than the balance, even with simultaneous requests", async () => {
   const [id = ""] = await order(shop, { items: [{ productId: "kettle", quantity: 1 }] });
   const tries = await Promise.allSettled([
     withdraw(800),
@@ -111,7 +111,7 @@ it("never pays out more than there is, whatever comes at the same moment", async
   expect(shop.store.get(`v4Orders/${id}`)).toMatchObject({ walletAppliedBdt: 500 });
 });
 
-it("decides by the rules of the form", async () => {
+it("applies the same rules as the form", async () => {
   await expect(withdraw(1_001)).rejects.toThrow("Your Zem Money is ৳1,000.");
   await expect(withdraw(600, "0171100000")).rejects.toThrow("Type the bKash number");
   const method = "paypal" as "bkash";
@@ -123,7 +123,7 @@ it("decides by the rules of the form", async () => {
   expect(withdrawals()).toEqual([]);
 });
 
-it("lets nobody else see, cancel or close a withdrawal", async () => {
+it("is closed to other users", async () => {
   const id = await waiting();
   shop.store.write((batch) => {
     const rights = { status: "active", permissions: { marketplace: "view" } };

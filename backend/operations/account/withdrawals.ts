@@ -114,7 +114,7 @@ export function closeWithdrawal(
   batch.update(walletPath(uid), { pendingWithdrawBdt: Math.max(0, pending) });
 }
 
-/** Lets the owner cancel a withdrawal that staff haven't sent yet. */
+/** Lets the customer cancel a withdrawal that staff haven't sent yet. */
 export function cancelWithdrawal(
   { id }: { id: string },
   { caller, store, now }: OperationContext,

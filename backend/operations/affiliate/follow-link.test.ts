@@ -34,12 +34,12 @@ it.each([
   ["k7q2mx/", "/devivor/products/pot?colour=red&aff=RAFI&tag=blog&al=K7Q2MX"],
   ["AAAAAA", "/"],
   ["", "/"],
-])("leads from /r/%s to %s", async (id, target) => {
+])("redirects /r/%s to %s", async (id, target) => {
   const { status, headers } = await open(id);
   expect([status, headers.get("location")]).toEqual([302, target]);
 });
 
-it("shows a chat the product's name and picture", async () => {
+it("sends chat apps the product's name and picture", async () => {
   const page = await (await open("K7Q2MX", "WhatsApp/2.23")).text();
   expect(page).toContain('property="og:title" content="Tea pot &#34;Aki&#34; — Zemora"');
   expect(page).toMatch(/og:image" content="https?:\/\/[^"]+\/pot\.jpg"/);

@@ -56,7 +56,7 @@ const deliver = (id: string) =>
 const follow = (code = "RAFI") => shop.call("mina", "affiliateTouch", { code });
 const soap = { items: [{ productId: "soap", variantId: "yuzu___", quantity: 2 }] };
 
-it("pays a creator for what the visitors of a short link buy", async () => {
+it("pays an affiliate for orders from their short link", async () => {
   await shop.call("rafi", "affiliateApply", { ...APPLICATION, channelUrl: "facebook.com/rafi" });
   expect(await account()).toMatchObject({ status: "pending", code: "" });
   expect(shop.store.get("staffAlerts/affiliate-rafi")).toMatchObject({
@@ -122,13 +122,13 @@ test.each([
   ["Md. Rafiqul Islam", /^RAFIQUL$/],
   ["Ali Khan", /^ALIZEM$/],
   ["রফিকুল ইসলাম", /^ZEM\d{2,4}$/],
-])("%s gets a code that people can say", async (name, code) => {
+])("%s gets a code that is easy to say", async (name, code) => {
   await shop.call("rafi", "affiliateApply", { ...APPLICATION, name });
   await desk("sadia", { action: "approve", uid: "rafi" });
   expect((await account()).code).toMatch(code);
 });
 
-it("names a link that was pasted by its product", async () => {
+it("names a pasted link after its product", async () => {
   join();
   const pasted = { action: "create", url: "/devivor/products/soap", tag: "", title: "" } as const;
   expect(await shop.call("rafi", "affiliateLinks", pasted)).toMatchObject({
@@ -136,7 +136,7 @@ it("names a link that was pasted by its product", async () => {
   });
 });
 
-it("takes back what was paid for an order that comes back later", async () => {
+it("deducts a paid commission when the order is returned later", async () => {
   join();
   shop.store.write((batch) => batch.set("config/affiliate", { minPayoutBdt: 10 }));
   await follow();
@@ -162,7 +162,7 @@ it("takes back what was paid for an order that comes back later", async () => {
   });
 });
 
-it("pays for what the buyer keeps of an order that comes back in part", async () => {
+it("pays a commission on the part of an order that the buyer keeps", async () => {
   join();
   await follow();
   const [id = ""] = await order(shop, soap);
@@ -175,7 +175,7 @@ it("pays for what the buyer keeps of an order that comes back in part", async ()
   expect(await earned()).toMatchObject([{ baseBdt: 600, amountBdt: 115 }]);
 });
 
-it("sends a payout to bKash once, or gives it back", async () => {
+it("sends a payout to bKash once, or returns it", async () => {
   join();
   shop.store.write((batch) => batch.set("config/affiliate", { minPayoutBdt: 10 }));
   await follow();
@@ -210,7 +210,7 @@ it("sends a payout to bKash once, or gives it back", async () => {
   expect(shop.noticesOf("rafi")).toEqual(["affiliate_payout_returned", "affiliate_payout_sent"]);
 });
 
-it("takes off again what was sent after a colleague had given it back", async () => {
+it("deducts a payout that was sent after a colleague had rejected it", async () => {
   join();
   shop.store.write((batch) => batch.set("config/affiliate", { minPayoutBdt: 10 }));
   await follow();
@@ -233,7 +233,7 @@ test.each<[what: string, change: () => unknown]>([
   ["while the programme is off", () => write("config/affiliate", { enabled: false })],
   ["of their own goods", () => write("v4SellerProducts/soap", { sellerId: "rafi" })],
   ["to their own phone", () => write("v4Addresses/dhaka", { phone: "+880 1811 000002" })],
-])("an affiliate earns nothing by orders %s", async (_what, change) => {
+])("an affiliate earns nothing from orders %s", async (_what, change) => {
   join();
   await follow();
   await change();
@@ -241,7 +241,7 @@ test.each<[what: string, change: () => unknown]>([
   expect(await earned()).toEqual([]);
 });
 
-it("promises sellers no commission on their own goods, on which they earn none", async () => {
+it("shows sellers no commission on their own goods", async () => {
   join();
   write("v4SellerProducts/soap", { sellerId: "rafi" });
   const asked = { productKeys: ["shop:soap", "shop:kettle"], brief: true };
@@ -261,7 +261,7 @@ it("promises sellers no commission on their own goods, on which they earn none",
 const write = (path: string, fields: Plain) =>
   shop.store.write((batch) => batch.set(path, { ...batch.get(path), ...fields }));
 
-it("knows a winner's phone number later, and a chat's customer by the account that claims the order", async () => {
+it("recognises buyers whose phone number or account is added later", async () => {
   join();
   await follow();
   const bought = {
@@ -280,7 +280,7 @@ it("knows a winner's phone number later, and a chat's customer by the account th
   expect((await earned()).map(({ id }) => id)).toEqual(["chat"]);
 });
 
-it("takes the percentage of what the item was sold for, at most so much for each piece", async () => {
+it("calculates the commission from the sale price, up to a maximum per piece", async () => {
   join();
   shop.documents.setAll([coupon("new100")]);
   await desk("owner", { action: "setRate", key: "shop:kettle", pct: 7.125 });
@@ -309,7 +309,7 @@ it("takes the percentage of what the item was sold for, at most so much for each
   ]);
 });
 
-it("lets only those change the programme who may", async () => {
+it("lets only authorised staff change the programme", async () => {
   await shop.call("rafi", "affiliateApply", APPLICATION);
   await expect(desk("mina", { action: "overview" })).rejects.toMatchObject({
     code: "permission-denied",
@@ -347,7 +347,7 @@ test.each([
   );
 });
 
-it("gives one bonus for a new customer whose first two orders arrive together", async () => {
+it("gives one bonus when a new customer's first two orders arrive together", async () => {
   join();
   await follow();
   later(HOUR_MS);

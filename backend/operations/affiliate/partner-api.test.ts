@@ -45,7 +45,7 @@ async function ask(path: string, authorization = `Bearer ${key}`) {
   };
 }
 
-it("gives products with the affiliate's own link and percentage", async () => {
+it("returns products with the affiliate's own link and commission", async () => {
   const { total, items } = await ask("/products?q=tea&category=Home%20%26%20Living&tag=My%20blog");
   expect(total).toBe(1);
   const { url, affiliateUrl, imageUrl, ...record } = items[0];
@@ -78,7 +78,7 @@ it("gives products with the affiliate's own link and percentage", async () => {
   });
 });
 
-it("names first what is called as somebody searches", async () => {
+it("lists products first whose name matches the search", async () => {
   shop.store.write((batch) => {
     batch.set("v4SellerProducts/a-strap", { ...product, title: "Strap", keywords: ["watch"] });
     batch.set("v4SellerProducts/b-watch", { ...product, title: "Field watch" });
@@ -87,7 +87,7 @@ it("names first what is called as somebody searches", async () => {
   expect(items.map(({ title }: { title: string }) => title)).toEqual(["Field watch", "Strap"]);
 });
 
-it("reports links and figures of the days that are asked for", async () => {
+it("reports links and figures for the requested days", async () => {
   expect((await ask("/links")).items).toMatchObject([{ id: "K7Q2MX", tag: "blog", clicks: 31 }]);
   expect(await ask("/report")).toMatchObject({
     ok: true,
@@ -105,7 +105,7 @@ it("reports links and figures of the days that are asked for", async () => {
   });
 });
 
-it("tells apart why it refuses", async () => {
+it("gives each refusal its own reason", async () => {
   const codeOf = async (path: string, authorization?: string) => {
     const { status, ok, error } = await ask(path, authorization);
     return [status, ok, error.code];
@@ -120,7 +120,7 @@ it("tells apart why it refuses", async () => {
   expect(await codeOf("/products")).toEqual([403, false, "api_off"]);
 });
 
-it("lets a key ask 60 times a minute and 5,000 times a day", async () => {
+it("limits a key to 60 requests a minute and 5,000 a day", async () => {
   const use = async (times: number) => {
     const statuses = await Promise.all(Array.from({ length: times }, () => ask("/links")));
     return statuses.filter(({ ok }) => ok).length;
@@ -143,7 +143,7 @@ it("lets a key ask 60 times a minute and 5,000 times a day", async () => {
   expect((await ask("/links")).ok).toBe(true);
 });
 
-it("keeps no key, and shows its owner when it was used", async () => {
+it("stores no key in plain text, and shows its owner when it was last used", async () => {
   await ask("/links");
   const [stored] = shop.store.find({ collection: "affiliateKeys" });
   expect(JSON.stringify(stored)).not.toContain(key.split("_")[2]);

@@ -15,7 +15,7 @@ afterEach(() => shop.close());
 
 const touchOf = (uid: string) => shop.store.get(`affiliateTouches/${uid}`);
 
-it("counts a visitor's clicks by link and label", async () => {
+it("counts clicks by link and label", async () => {
   const tagged = { code: "RAFI", tag: "my-page", link: "K7Q2MX" };
   const borrowed = { code: "LAMIA", link: "K7Q2MX" };
   const wrong = [{ code: "../x" }, { code: "NOBODY" }, { code: "IMRAN" }];
@@ -29,7 +29,7 @@ it("counts a visitor's clicks by link and label", async () => {
   expect(counted).toContainEqual(expect.objectContaining({ code: "LAMIA", link: "", clicks: 1 }));
 });
 
-it("ties whoever is signed in to the link that they have followed last", async () => {
+it("credits a signed-in user to the link that they followed last", async () => {
   const yesterday = Date.now() - DAY_MS;
   await shop.call("mina", "affiliateTouch", { code: "RAFI", tag: "my-page", atMs: yesterday });
   expect(touchOf("mina")).toMatchObject({ affiliateUid: "rafi", tag: "my-page" });

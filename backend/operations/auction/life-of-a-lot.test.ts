@@ -26,7 +26,7 @@ function passUntil(moment: number, step = SECOND_MS) {
 
 const letters = () => auction.outbox.list().map(({ to, subject }) => `${to}: ${subject}`);
 
-it("closes at its second, and everybody hears how it ended", async () => {
+it("closes on time and notifies everyone about the result", async () => {
   auction = openAuction();
   await auction.bid("mina", 3_000);
   await auction.bid("rafi", 2_000);
@@ -51,7 +51,7 @@ it("closes at its second, and everybody hears how it ended", async () => {
   ]);
 });
 
-it("tells whoever is outbid, once until it is read, and by letter once an hour", async () => {
+it("notifies outbid members: one unread notice at a time, and one letter an hour", async () => {
   auction = openAuction();
   for (const [uid, maxBidBdt] of [
     ["mina", 2_000],
@@ -78,7 +78,7 @@ it("isn't sold below its reserve", async () => {
   expect(auction.noticesOf("mina")).toEqual(["auction_ended"]);
 });
 
-it("isn't sold by somebody who may sell no more", async () => {
+it("isn't sold if its seller has lost the right to sell", async () => {
   auction = openAuction();
   await auction.bid("mina", 3_000);
   auction.store.write((batch) => batch.update("v4Users/tanvir", { isSellerApproved: false }));
@@ -91,7 +91,7 @@ it("isn't sold by somebody who may sell no more", async () => {
   expect(auction.noticesOf("mina")).toEqual(["auction_cancelled"]);
 });
 
-it("is put up again without bids, for as many days, as often as the seller wants", () => {
+it("is relisted without bids for the same number of days, as often as the seller wants", () => {
   auction = openAuction({ autoRelistTimes: 1, durationDays: 2 });
   passUntil(TEN_PM);
   expect(auction.lot()).toMatchObject({ status: "open", relistCount: 1 });
@@ -101,7 +101,7 @@ it("is put up again without bids, for as many days, as often as the seller wants
   expect(auction.noticesOf("tanvir")).toEqual(["auction_ended", "auction_ended"]);
 });
 
-it("gets an end that it never had, and closes then", () => {
+it("gets a missing end time, and closes then", () => {
   const old = { autoRelistTimes: 0, durationDays: 2 };
   auction = openAuction(
     { ...old, closesAt: null },
@@ -117,7 +117,7 @@ it("gets an end that it never had, and closes then", () => {
   expect(auction.lot()).toMatchObject({ status: "expired_unsold", endedReason: "no_bids" });
 });
 
-it("closes within a second once the server is back, with full days for what is put up again", async () => {
+it("closes within a second after a restart, and is relisted for its full number of days", async () => {
   auction = openAuction(
     {},
     { "v4AuctionListings/lamp": openLot({ autoRelistTimes: 1, durationDays: 1 }) },
@@ -147,7 +147,7 @@ const complete = (changes: Plain = {}): Plain =>
     ...changes,
   });
 
-it("goes live by itself when nothing speaks against it", () => {
+it("opens automatically if nothing needs a review", () => {
   auction = openAuction({}, { "v4AuctionListings/new": complete() });
   const opened = auction.store.get("v4AuctionListings/new");
   expect(opened).toMatchObject({ status: "open", moderation: { flags: [] } });
@@ -183,7 +183,7 @@ it.each([
   },
 );
 
-it("pays a seller in Japan by the rate of the day, whatever the browser says", () => {
+it("pays a seller in Japan by the current rate, regardless of the browser", () => {
   auction = openAuction({}, { "v4AuctionListings/new": complete({ location: "Japan", japan }) });
   expect(auction.store.get("v4AuctionListings/new")).toMatchObject({
     status: "open",
@@ -208,7 +208,7 @@ it.each([
   expect(auction.noticesOf("tanvir")).toHaveLength(2);
 });
 
-it("comes back to staff when they have sent it back", () => {
+it("needs another review after staff have returned it", () => {
   auction = openAuction({}, { "v4AuctionListings/new": complete({ images: [] }) });
   const change = (by: string, fields: Plain) =>
     auction.writeAs(by, "v4AuctionListings/new", { updatedAt: new Time(Date.now()), ...fields });
@@ -223,7 +223,7 @@ it("comes back to staff when they have sent it back", () => {
   });
 });
 
-it("reminds a winner of the payment, and at last cancels the order; without another bidder the lot is free", async () => {
+it("reminds a winner to pay, then cancels the order; without another bidder the seller can relist it", async () => {
   auction = openAuction();
   await auction.bid("mina", 3_000);
   passUntil(TEN_PM);
@@ -247,7 +247,7 @@ it("reminds a winner of the payment, and at last cancels the order; without anot
   expect(auction.noticesOf("tanvir")).toContain("auction_cancelled");
 });
 
-it("warns staff of a next bidder who may be the very one that hasn't paid", async () => {
+it("warns staff if the next bidder may be the same person as the winner", async () => {
   const phone = "01811000002";
   auction = openAuction({}, { "v4Users/rafi": { phone }, "v4Users/mina": { phone } });
   await auction.bid("rafi", 2_000);
@@ -259,7 +259,7 @@ it("warns staff of a next bidder who may be the very one that hasn't paid", asyn
   });
 });
 
-it("tells staff and seller of a win that nobody has paid for, so that the next bidder gets it", async () => {
+it("alerts staff and seller about an unpaid win, so that the next bidder gets an offer", async () => {
   auction = openAuction();
   await auction.bid("rafi", 2_000);
   await auction.bid("mina", 3_000);
@@ -279,7 +279,7 @@ it("tells staff and seller of a win that nobody has paid for, so that the next b
   );
 });
 
-it("is never taken from a winner who has sent money, nor from the next bidder", async () => {
+it("is never taken from a winner or next bidder who has sent money", async () => {
   auction = openAuction();
   await auction.bid("rafi", 2_000);
   await auction.bid("mina", 3_000);
@@ -299,7 +299,7 @@ it("is never taken from a winner who has sent money, nor from the next bidder", 
   expect(auction.lot().status).toBe("sold");
 });
 
-it("tells everybody concerned when Zemora cancels it", async () => {
+it("notifies everyone involved when Zemora cancels it", async () => {
   auction = openAuction();
   await auction.bid("mina", 3_000);
   auction.store.write((batch) =>

@@ -32,7 +32,7 @@ beforeEach(() => {
 });
 afterEach(() => auction.close());
 
-test("a member's ratings come from both sides of auction deals alone", async () => {
+test("ratings come only from both sides of auction deals", async () => {
   const { summary, recent } = await auction.call(null, "auctionRatings", { uid: "tanvir" });
   expect(summary).toMatchObject({
     score: 1,
@@ -49,7 +49,7 @@ test("a member's ratings come from both sides of auction deals alone", async () 
   ]);
 });
 
-test("only the rated member replies, once", async () => {
+test("only the rated member can reply, and only once", async () => {
   const reply = (uid: string, text = " Thank you! ") =>
     auction.call(uid, "auctionSellerTool", { op: "reply_rating", orderId: "lamp", text });
   await expect(reply("rafi")).rejects.toThrow("Only the rated member can reply.");
@@ -62,7 +62,7 @@ test("only the rated member replies, once", async () => {
   expect(recent[0]).toMatchObject({ id: "lamp", comment: "Perfect", reply: "Thank you!" });
 });
 
-test("the lot counts who watches it, each once", async () => {
+test("a lot counts each watcher once", async () => {
   const watch = (uid: string | null, on: boolean) =>
     auction.call(uid, "auctionWatch", { listingId: "camera", on });
   expect([
@@ -75,7 +75,7 @@ test("the lot counts who watches it, each once", async () => {
   await expect(watch(null, true)).rejects.toThrow("Sign in to watch lots.");
 });
 
-test("a seller's notes are added to the lot, one after the other", async () => {
+test("a seller's notes are added to the lot in order", async () => {
   const note = (uid: string, text: string) =>
     auction.call(uid, "auctionSellerTool", { op: "add_note", listingId: "camera", text });
   await note("tanvir", "A dent on one corner.");

@@ -9,7 +9,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test("maximums outbid each other, and everybody sees only what was needed", async () => {
+test("maximums outbid each other, and only the necessary amounts are public", async () => {
   auction = openAuction();
   expect(await auction.bid("mina", 3_000)).toEqual({
     outcome: "leading",
@@ -38,14 +38,14 @@ test("maximums outbid each other, and everybody sees only what was needed", asyn
   });
 });
 
-test("of equal maximums the earlier one leads, at that price", async () => {
+test("of equal maximums, the earlier one leads at that price", async () => {
   auction = openAuction();
   await auction.bid("mina", 3_000);
   expect(await auction.bid("rafi", 3_000)).toMatchObject({ outcome: "outbid", priceBdt: 3_000 });
   expect(auction.lot().currentBidderId).toBe("mina");
 });
 
-test("a maximum that reaches the hidden reserve is bid up to it, and a lower one isn't", async () => {
+test("a maximum that reaches the reserve raises the price to it, a lower one doesn't", async () => {
   const reserve = { "v4AuctionReserves/camera": { reservePriceBdt: 5_000 } };
   auction = openAuction({ hasReserve: true }, reserve);
   expect(await auction.bid("mina", 4_999)).toMatchObject({ priceBdt: 1_000, reserveMet: false });
@@ -57,7 +57,7 @@ test("a maximum that reaches the hidden reserve is bid up to it, and a lower one
   expect(auction.lot()).toMatchObject({ currentBidBdt: 5_000, reserveMet: true });
 });
 
-test("whoever offers the buy-it-now price gets the lot at once, with an order to pay", async () => {
+test("a bid at the buy-it-now price wins the lot at once and creates an order", async () => {
   const reserve = { "v4AuctionReserves/camera": { reservePriceBdt: 7_995 } };
   auction = openAuction({ buyNowPriceBdt: 8_000, hasReserve: true }, reserve);
   expect(await auction.bid("mina", 7_990)).toMatchObject({ reserveMet: false });
@@ -93,14 +93,14 @@ test("whoever offers the buy-it-now price gets the lot at once, with an order to
   await expect(auction.bid("mina", 9_000)).rejects.toThrow("Bidding has ended on this lot.");
 });
 
-test("the same maximum sent twice counts once", async () => {
+test("a repeated maximum counts once", async () => {
   auction = openAuction();
   const first = await auction.bid("mina", 3_000);
   expect(await auction.bid("mina", 3_000)).toEqual(first);
   expect(auction.bids()).toEqual(["mina 1000"]);
 });
 
-test("a bid in the last five minutes moves the end five minutes on, if the seller wants it", async () => {
+test("a bid in the last five minutes extends the auction by five minutes if the seller wants it", async () => {
   vi.useFakeTimers({ toFake: ["Date"] });
   const end = Date.now() + HOUR_MS;
   auction = openAuction({ autoExtend: true });
@@ -163,13 +163,13 @@ test.each<[string, Parameters<typeof openAuction>, string | null, number, string
   expect(auction.bids()).toEqual([]);
 });
 
-test("one bad rating among a few shuts nobody out", async () => {
+test("a single bad rating doesn't exclude a member", async () => {
   auction = openAuction({ bidderLimits: { badRatio: true } }, ratings(5, 5, 5, 1));
   await auction.bid("rafi", 2_000);
   expect(auction.bids()).toEqual(["rafi 1000"]);
 });
 
-test("who bids too little hears what the price is now", async () => {
+test("a bid that is too low is refused with the current price", async () => {
   vi.useFakeTimers({ toFake: ["Date"] });
   auction = openAuction();
   await auction.bid("mina", 3_000);
@@ -181,7 +181,7 @@ test("who bids too little hears what the price is now", async () => {
   await expect(auction.bid("mina", 2_500)).rejects.toThrow("Your maximum is already ৳3,000.");
 });
 
-test("a bid that has crossed a higher one counts, and stands before it", async () => {
+test("a bid that arrives just after a higher one counts, and is listed below it", async () => {
   auction = openAuction();
   await auction.bid("mina", 5_000);
   await auction.bid("rafi", 2_000);
@@ -191,7 +191,7 @@ test("a bid that has crossed a higher one counts, and stands before it", async (
   ]);
 });
 
-test("a seller takes a bidder out, as if the others had bid alone", async () => {
+test("removing a bidder restores the bidding as if they had never taken part", async () => {
   auction = openAuction();
   await auction.bid("mina", 3_000);
   await auction.bid("rafi", 1_200);
@@ -216,7 +216,7 @@ test("a seller takes a bidder out, as if the others had bid alone", async () => 
   expect(auction.lot()).toMatchObject({ currentBidderId: null, currentBidBdt: 1_000, bidCount: 0 });
 });
 
-test("a maximum that a cancelled bid has laid open is used up only if its bidder agrees", async () => {
+test("a maximum revealed by a cancelled bid is used again only if its bidder confirms it", async () => {
   auction = openAuction();
   await auction.bid("mina", 9_000);
   await auction.bid("rafi", 50_000);

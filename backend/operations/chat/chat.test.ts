@@ -26,7 +26,7 @@ const notices = (uid: string) =>
     .map(({ data }) => data)
     .filter(({ userId, type }) => userId === uid && type === "chat_message");
 
-test("a buyer asks from a product, the seller answers, and nobody learns a phone number", async () => {
+test("a buyer asks about a product, the seller answers, and phone numbers stay hidden", async () => {
   const ask = { toUid: "tanvir", productId: "kettle", text: " Call ০১৭১১ ০০০০০১ " };
   expect(await say("mina", ask)).toEqual({ chatId: "mina_tanvir" });
   expect(chat()).toMatchObject({
@@ -61,7 +61,7 @@ test("a buyer asks from a product, the seller answers, and nobody learns a phone
   expect(notices("tanvir")).toMatchObject([{ read: true }]);
 });
 
-test("both sides of an order write about it", async () => {
+test("buyer and seller can chat about their order", async () => {
   const [orderId = ""] = await order(shop);
   expect(await say("tanvir", { toUid: "mina", orderId })).toEqual({ chatId: "mina_tanvir" });
   expect(chat()).toMatchObject({ lastRef: { kind: "order", id: orderId, title: "Kettle" } });
@@ -69,7 +69,7 @@ test("both sides of an order write about it", async () => {
   await expect(say("mina", { toUid: "farzana", orderId })).rejects.toThrow("can't write");
 });
 
-test("what is sent again after a lost answer is said once", async () => {
+test("a repeated message is stored once", async () => {
   const again = { toUid: "tanvir", productId: "kettle", messageId: "message-1" };
   await say("mina", again);
   expect(await say("mina", again)).toEqual({ chatId: "mina_tanvir" });
@@ -86,7 +86,7 @@ test("two members who sell to each other answer in the right conversation", asyn
   expect(await say("tanvir", { toUid: "farzana" })).toEqual({ chatId: "tanvir_farzana" });
 });
 
-test("nobody floods sellers with messages, and whoever is written to can still answer", async () => {
+test("buyers can't flood sellers with messages, and sellers can still answer", async () => {
   const ask = () => say("rafi", { toUid: "tanvir", productId: "kettle" });
   for (let count = 0; count < 30; count++) await ask();
   await expect(ask()).rejects.toMatchObject({ code: "resource-exhausted" });
@@ -107,7 +107,7 @@ test.each([
   ["to oneself", "tanvir", { toUid: "tanvir", productId: "kettle" }, "can't write"],
   ["about what isn't on the shop", "mina", { toUid: "tanvir", productId: "new" }, "can't write"],
   ["in the conversation of others", "rafi", { toUid: "tanvir", chatId: "mina_tanvir" }, "can't"],
-])("nobody writes %s", async (_what, uid, message, reason) => {
+])("a message is refused %s", async (_what, uid, message, reason) => {
   await say("mina", { toUid: "tanvir", productId: "kettle" });
   await expect(say(uid, message)).rejects.toThrow(reason);
   expect(messages()).toHaveLength(1);

@@ -17,7 +17,7 @@ const subscribe = async (email: string) => {
 const unsubscribe = (email: string, token: string) =>
   shop.call(null, "unsubscribeFromNewsletter", { email, token });
 
-test("consent is withdrawn by the link of any letter, old or new, as often as it is opened", async () => {
+test("the link in any letter, old or new, unsubscribes, and can be opened again", async () => {
   const old = await subscribe(" Mina@Example.com ");
   expect(shop.store.get(RECORD)).toMatchObject({
     email: "Mina@Example.com",
@@ -52,13 +52,13 @@ test.each(["", "mina", "a@b/messages/c", "__a@b__", `${"a".repeat(200)}@b.c`])(
   },
 );
 
-test("nobody unsubscribes an address that has never subscribed", async () => {
+test("an address without a subscription can't be unsubscribed", async () => {
   await expect(unsubscribe("rafi@example.com", "x")).rejects.toMatchObject({
     code: "permission-denied",
   });
 });
 
-test("the choice in a profile and the consent of its address are one", async () => {
+test("the choice in a profile and the subscription of its address stay in sync", async () => {
   const choice = () => [
     shop.store.get("v4Users/mina")?.marketingOptIn,
     shop.store.get(RECORD)?.marketingConsent,
@@ -79,7 +79,7 @@ test("the choice in a profile and the consent of its address are one", async () 
   expect(choice()).toEqual([false, false]);
 });
 
-test("whoever opens an account finds there what they agreed to before", async () => {
+test("a new account starts with the earlier choice of its address", async () => {
   await shop.call(null, "subscribeToNewsletter", { email: "new@example.com", source: "checkout" });
   shop.store.write((batch) => {
     batch.set("v4Users/new", { email: "new@example.com" });

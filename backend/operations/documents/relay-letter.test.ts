@@ -41,7 +41,7 @@ test.each([
   await expect(send(by, purpose, to)).rejects.toMatchObject({ code: "permission-denied" });
 });
 
-test("nobody has hundreds of letters sent, not even to themselves", async () => {
+test("the number of letters is limited, even to oneself", async () => {
   const write = () => send("rafi", "own_email", "rafi@example.com");
   for (let count = 0; count < 20; count++) await write();
   await expect(write()).rejects.toMatchObject({ code: "resource-exhausted" });

@@ -13,7 +13,7 @@ afterEach(() => shop.close());
 
 const moneyIn = (id: string) => shop.store.get(`inboxThreads/${id}`)?.money;
 
-test("each conversation of a customer tells what was ordered, paid and is still owed", async () => {
+test("all conversations of a customer show the total ordered, paid and owed", async () => {
   const [kettle = ""] = await order(shop);
   await order(shop, { paymentMethod: "cod", items: [{ productId: "lamp", quantity: 1 }] });
   const [toPay, atDoor] = shop
@@ -42,7 +42,7 @@ test("each conversation of a customer tells what was ordered, paid and is still 
   expect(moneyIn("stranger")).toBeUndefined();
 });
 
-test("whoever is known later gets it too, and the whole inbox can be worked out anew", async () => {
+test("conversations get totals when their customer is identified, and all can be recalculated", async () => {
   await order(shop);
   shop.store.write((batch) => batch.update("inboxThreads/stranger", { phoneKey: "8801711000001" }));
   await expect.poll(() => moneyIn("stranger")).toMatchObject({ orders: 1 });

@@ -42,7 +42,7 @@ async function write(text: string, more: Plain = {}, by: "customer" | "staff" = 
   await Promise.resolve();
 }
 
-test("whoever waits is told again to more and more people, until somebody answers", async () => {
+test("alerts about a waiting customer reach more and more people until someone answers", async () => {
   await write("Is it there?");
   expect(alerts()).toMatchObject([
     { title: "New message from Mina", uids: ["rumi"], masters: false },
@@ -61,7 +61,7 @@ test("whoever waits is told again to more and more people, until somebody answer
   expect(pass(20)).toEqual([told.at(-1)]);
 });
 
-test("what nobody has goes to whoever is there, and on to the next after ten minutes", async () => {
+test("an unassigned conversation goes to an online member, and to the next after ten minutes", async () => {
   const assigned = () => shop.store.get("inboxThreads/t");
   const isHere = (uid: string) =>
     shop.documents.setAll([[`staffPresence/${uid}`, { at: Date.now() + HOUR_MS }]]);
@@ -75,7 +75,7 @@ test("what nobody has goes to whoever is there, and on to the next after ten min
   expect(assigned()).toMatchObject({ assignedTo: "rumi" });
 });
 
-test("whoever writes again has waited since the first message", async () => {
+test("the waiting time starts with the customer's first message", async () => {
   await write("Is it there?");
   for (const minutes of [1, 1, 1, 1]) {
     pass(minutes);
@@ -87,7 +87,7 @@ test("whoever writes again has waited since the first message", async () => {
   ]);
 });
 
-test("one question in several messages rings once, and then with the last of them", async () => {
+test("a question split over several messages causes one alert, then another with the last message", async () => {
   await write("Hello");
   const told = alerts();
   for (const text of ["The camera", "The black one"]) {
@@ -98,14 +98,14 @@ test("one question in several messages rings once, and then with the last of the
   expect(pass(1)).toMatchObject([{ minutes: 0, body: "“The black one”" }]);
 });
 
-test("nobody is reminded of thanks", async () => {
+test("a thank-you message causes no alert", async () => {
   await write("Ok, thank you vai 🙏");
   const told = alerts();
   expect(told).toMatchObject([{ minutes: 0, uids: ["rumi"] }]);
   expect(pass(12)).toEqual(told);
 });
 
-test("an answer ends the reminders, and who waited before a standstill is no news", async () => {
+test("an answer ends the alerts, and old messages cause none after a restart", async () => {
   await write("Is it there?");
   const told = alerts();
   vi.setSystemTime(Date.now() + SECOND_MS);
@@ -115,7 +115,7 @@ test("an answer ends the reminders, and who waited before a standstill is no new
   expect(pass(2 * 60)).toMatchObject([{ minutes: 0 }]);
 });
 
-test("a chat on the website is the team's once the assistant has left it to them, and rings once", () => {
+test("a chat on the website causes one alert, once the assistant has handed it over", () => {
   const { store } = shop;
   const customer = { name: "Mina", phone: "", email: "" };
   const chatId = store.write((batch) =>

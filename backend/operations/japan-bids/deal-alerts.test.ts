@@ -20,7 +20,7 @@ const CAMERAS: DealSearch = { keyword: "カメラ", maxPriceJpy: 90_000, sources
 const save = (changes: Partial<DealSearch> = {}) =>
   shop.call("mina", "saveDealAlert", { ...CAMERAS, ...changes });
 
-it("tells once of what is new in Japan, while the alert runs", async () => {
+it("reports each new offer in Japan once while the alert is active", async () => {
   vi.useFakeTimers({ now: NOW, toFake: ["Date"] });
   shop = openShop();
   const { hits } = await save();
@@ -50,7 +50,7 @@ it("tells once of what is new in Japan, while the alert runs", async () => {
   expect(alerts()).toEqual([]);
 });
 
-it("looks after those that have waited longest, and after the others a minute later", () => {
+it("checks the oldest alerts first, and the others a minute later", () => {
   shop = openShop();
   const lastRunOf = (at: number) => new Time(NOW - DAY_MS - at);
   shop.store.write((batch) => {
@@ -69,7 +69,7 @@ it("looks after those that have waited longest, and after the others a minute la
   expect(waiting()).toEqual([]);
 });
 
-it("keeps five alerts for a customer", async () => {
+it("allows five alerts per customer", async () => {
   shop = openShop();
   for (const maxPriceJpy of [100, 200, 300, 400, 500]) await save({ maxPriceJpy });
   await expect(save()).rejects.toThrow("5 alerts already");

@@ -24,7 +24,7 @@ const win = (id: string, wonPriceJpy: number, deliveryBdt: number | null = null)
   deliveryBdt,
 });
 
-it("goes from a link to the goods, with the deposit taken off the bill", async () => {
+it("goes from a link to a paid order, with the deposit deducted", async () => {
   const id = await desk.ask("mina", 60_000);
   const { depositOrderId, depositBdt, estimate } = desk.bid(id);
   expect(desk.order(depositOrderId)).toMatchObject({ kind: "deposit", totalBdt: depositBdt });
@@ -65,7 +65,7 @@ it("goes from a link to the goods, with the deposit taken off the bill", async (
   expect(desk.bid(id)).toMatchObject({ status: "won", refundDue: false });
 });
 
-it("gives the deposit back when a win that was paid for comes to nothing", async () => {
+it("refunds the deposit when a paid win is cancelled", async () => {
   const id = await desk.ask("mina", 60_000);
   await desk.pay("mina", id);
   await desk.record(win(id, 59_000, 1_500));
@@ -86,7 +86,7 @@ it("gives the deposit back when a win that was paid for comes to nothing", async
   expect(desk.wallet("mina")).toEqual([50_000 + depositBdt, 500]);
 });
 
-it("takes a win back that was a slip, until its customer has paid", async () => {
+it("lets staff undo a mistaken win until its customer has paid", async () => {
   const id = await desk.ask("mina", 60_000);
   await desk.pay("mina", id);
   await desk.record({ id, action: "bid_placed" });
@@ -111,7 +111,7 @@ it("takes a win back that was a slip, until its customer has paid", async () => 
   await expect(desk.record({ id, action: "undo_won" })).rejects.toThrow("has moved on");
 });
 
-it("says what a win that was taken back means, and not that its deposit was sent", async () => {
+it("explains an undone win without claiming that the deposit was sent", async () => {
   const id = await desk.ask("mina", 100_000);
   await desk.pay("mina", id);
   await desk.record(win(id, 2_000, 100));
@@ -122,7 +122,7 @@ it("says what a win that was taken back means, and not that its deposit was sent
   expect(news).not.toContain("Your deposit is on its way back");
 });
 
-it("frees the deposit when staff cancel the bill of a win", async () => {
+it("refunds the deposit when staff cancel the bill of a win", async () => {
   const id = await desk.ask("mina", 60_000);
   await desk.pay("mina", id);
   const { depositBdt } = desk.bid(id);
@@ -132,7 +132,7 @@ it("frees the deposit when staff cancel the bill of a win", async () => {
   expect(desk.bid(id)).toMatchObject({ refundDue: true, depositBdt });
 });
 
-it("raises a maximum far above the deposit as soon as the rest of it has come", async () => {
+it("applies a much higher maximum once the rest of its deposit is paid", async () => {
   const id = await desk.ask("mina", 60_000);
   await desk.pay("mina", id, "FIRST12345");
   const { depositBdt, depositOrderId } = desk.bid(id);
@@ -152,7 +152,7 @@ it("raises a maximum far above the deposit as soon as the rest of it has come", 
   expect(creditedBdt).toBe(depositBdt + addBdt);
 });
 
-it("forgets a much higher maximum that was a slip, until money for it is reported", async () => {
+it("drops a mistaken higher maximum unless a payment for it was reported", async () => {
   const id = await desk.ask("mina", 60_000);
   await desk.pay("mina", id, "FIRST12345");
   const { depositBdt, depositOrderId } = desk.bid(id);
@@ -168,7 +168,7 @@ it("forgets a much higher maximum that was a slip, until money for it is reporte
   expect(desk.bid(id).wantedMaxJpy).toBe(600_000);
 });
 
-it("sends back what comes for a higher maximum after the end, and asks for nothing more", async () => {
+it("refunds payments for a higher maximum that arrive after the end", async () => {
   const id = await desk.ask("mina", 60_000);
   await desk.pay("mina", id, "FIRST12345");
   const { depositBdt, depositOrderId } = desk.bid(id);
@@ -187,7 +187,7 @@ it("sends back what comes for a higher maximum after the end, and asks for nothi
   expect(desk.order(desk.bid(other).depositOrderId).totalBdt).toBe(depositBdt);
 });
 
-it("takes a part of a higher deposit off the bill, too", async () => {
+it("deducts a partly paid higher deposit from the bill too", async () => {
   const id = await desk.ask("mina", 60_000);
   await desk.pay("mina", id, "FIRST12345");
   const { depositBdt, depositOrderId } = desk.bid(id);
@@ -201,7 +201,7 @@ it("takes a part of a higher deposit off the bill, too", async () => {
   expect((finalTotalBdt ?? 0) - (finalDueBdt ?? 0)).toBe(depositBdt + 1_000);
 });
 
-it("raises nothing for a customer who paid from the wallet, until the rest has come", async () => {
+it("doesn't raise the maximum of a wallet payer until the rest is paid", async () => {
   const id = await desk.ask("mina", 60_000);
   await desk.call("mina", "payBidDepositFromWallet", { id });
   const { depositBdt } = desk.bid(id);
@@ -212,7 +212,7 @@ it("raises nothing for a customer who paid from the wallet, until the rest has c
   expect(desk.wallet("mina")).toEqual([50_000, 500]);
 });
 
-it("takes a deposit that staff have confirmed by hand for no more than it was", async () => {
+it("counts a deposit that staff confirmed by hand at its real amount", async () => {
   const id = await desk.ask("mina", 60_000);
   const { depositBdt, depositOrderId } = desk.bid(id);
   desk.store.write((batch) => batch.update(`v4Orders/${depositOrderId}`, { status: "confirmed" }));
@@ -223,7 +223,7 @@ it("takes a deposit that staff have confirmed by hand for no more than it was", 
   expect(await desk.call("mina", "bidRefundToWallet", { id })).toEqual({ creditedBdt: depositBdt });
 });
 
-it("answers the same when something is sent twice", async () => {
+it("gives the same answer to a repeated request", async () => {
   const id = await desk.ask("mina", 60_000);
   expect(await desk.ask("mina", 60_000)).toBe(id);
   await expect(desk.ask("mina", 70_000)).rejects.toThrow("You already have a bid on this lot.");
@@ -243,7 +243,7 @@ it("answers the same when something is sent twice", async () => {
   await expect(desk.record({ id, action: "refund_sent" })).rejects.toThrow("Zem Wallet already");
 });
 
-it("gives each part of a deposit back to where it came from", async () => {
+it("refunds each part of a deposit to where it came from", async () => {
   const id = await desk.ask("mina", 60_000);
   await desk.call("mina", "payBidDepositFromWallet", { id });
   const { depositBdt, depositOrderId } = desk.bid(id);
@@ -268,7 +268,7 @@ it("gives each part of a deposit back to where it came from", async () => {
   });
 });
 
-it("puts a deposit from the wallet back into the pockets that it came from", async () => {
+it("refunds a wallet deposit to the same balances", async () => {
   const id = await desk.ask("mina", 60_000);
   await desk.call("mina", "payBidDepositFromWallet", { id });
   const { depositBdt } = desk.bid(id);
@@ -282,7 +282,7 @@ it("puts a deposit from the wallet back into the pockets that it came from", asy
   });
 });
 
-it("sends a deposit back that comes after the end", async () => {
+it("refunds a deposit that arrives after the end", async () => {
   const id = await desk.ask("mina", 60_000);
   const { depositOrderId } = desk.bid(id);
   const report = { method: "bkash", trxId: "LATE12345", sender: "" } as const;
@@ -297,7 +297,7 @@ it("sends a deposit back that comes after the end", async () => {
   expect(desk.bid(id)).toMatchObject({ refundDue: false, refundedTo: "bKash LATE12345" });
 });
 
-it("leaves no bill where the deposit pays for everything", async () => {
+it("creates no bill if the deposit covers everything", async () => {
   const id = await desk.ask("mina", 100_000);
   await desk.call("mina", "payBidDepositFromWallet", { id });
   const [before] = desk.wallet("mina");
@@ -327,11 +327,11 @@ test.each<[string, () => Promise<unknown>, string]>([
     },
     "less than 30 minutes",
   ],
-])("takes no wish %s", async (_what, ask, sentence) => {
+])("refuses a request %s", async (_what, ask, sentence) => {
   await expect(ask()).rejects.toThrow(sentence);
 });
 
-it("keeps others away from a request, and its customer from what has begun", async () => {
+it("is closed to other users, and can't be cancelled once bidding has started", async () => {
   const id = await desk.ask("mina", 60_000);
   await expect(desk.raise("rafi", id, 70_000)).rejects.toThrow("couldn’t find");
   await expect(desk.call("mina", "adminBidAction", { id, action: "lost" })).rejects.toThrow(
@@ -346,7 +346,7 @@ it("keeps others away from a request, and its customer from what has begun", asy
   await expect(desk.record({ id, action: "refund_sent" })).rejects.toThrow("moved on");
 });
 
-it("bids for nobody whose payment was undone before it is heard of", async () => {
+it("doesn't bid if the payment was undone before the trigger runs", async () => {
   const id = await desk.ask("mina", 60_000);
   const { depositOrderId } = desk.bid(id);
   const path = `v4Orders/${depositOrderId}`;
@@ -356,7 +356,7 @@ it("bids for nobody whose payment was undone before it is heard of", async () =>
   expect(desk.bid(id)).toMatchObject({ status: "awaiting_deposit", depositPaid: false });
 });
 
-it("takes all that was sent for a deposit off the bill", async () => {
+it("deducts all money sent for a deposit from the bill", async () => {
   const id = await desk.ask("mina", 60_000);
   const { depositOrderId, depositBdt } = desk.bid(id);
   desk.receive("TOOMUCH1", depositBdt + 700);

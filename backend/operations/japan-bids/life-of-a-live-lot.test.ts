@@ -69,7 +69,7 @@ it("lets customers bid against each other, and bids the highest maximum in Japan
   });
 });
 
-it("calls the team to Japan when the bidding has closed", async () => {
+it("alerts staff to bid in Japan once the bidding has closed", async () => {
   await list();
   await desk.pay("mina", await desk.ask("mina", 70_000));
   const alerts = () => desk.store.find({ collection: "staffAlerts" }).map(({ data }) => data);
@@ -80,7 +80,7 @@ it("calls the team to Japan when the bidding has closed", async () => {
   ]);
 });
 
-it("ends a lot that nobody has bid on", async () => {
+it("ends a lot without bids", async () => {
   const key = await list();
   const unpaid = await desk.ask("mina", 70_000);
   at(CLOSE);
@@ -89,7 +89,7 @@ it("ends a lot that nobody has bid on", async () => {
   expect(desk.liveLot(key)).toMatchObject({ status: "ended", result: "no_bids" });
 });
 
-it("lets bids go on by themselves when their lot is taken off, and brings it back", async () => {
+it("continues its bids as normal requests when it is hidden, and reconnects them later", async () => {
   const key = await list();
   await expect(list()).rejects.toThrow("already");
   const id = await desk.ask("mina", 70_000);
@@ -100,7 +100,7 @@ it("lets bids go on by themselves when their lot is taken off, and brings it bac
   expect(desk.liveLot(key).leaderBidId).toBe(id);
 });
 
-it("takes no lot that ends soon", async () => {
+it("refuses a lot that ends soon", async () => {
   vi.setSystemTime((LENS?.endsAtMs ?? 0) - 2 * HOUR_MS + MINUTE_MS);
   await expect(list()).rejects.toThrow("less than 2 hours");
 });

@@ -21,7 +21,7 @@ function open(more: Parameters<typeof openShop>[0] = {}) {
 
 const linkOf = (id = "") => `見て→ https://auctions.yahoo.co.jp/jp/auction/${id}（カメラ）`;
 
-it("reads a lot for anybody, with its lowest bid and today's rate", async () => {
+it("reads a lot for any visitor, with its lowest bid and today's rate", async () => {
   const { lot, rate, live } = await open().call(null, "readAuctionLot", {
     text: linkOf(camera?.id),
   });
@@ -38,7 +38,7 @@ it("reads a lot for anybody, with its lowest bid and today's rate", async () => 
   expect(live).toBeNull();
 });
 
-it("asks for more where customers bid among themselves", async () => {
+it("has a higher lowest bid where customers bid against each other", async () => {
   const live = { source: "yahoo-auctions", lotId: camera?.id, minNextJpy: 99_000, status: "live" };
   const key = `yahoo-auctions-${camera?.id}`;
   open({
@@ -56,7 +56,7 @@ test.each([
   ["https://jp.mercari.com/item/m38412075561", "fixed price"],
   ["https://auctions.yahoo.co.jp/jp/auction/x9999999999", "couldn’t read this page"],
   ["a camera", "Paste a full product link"],
-])("says why %s can't be bid on", async (text, sentence) => {
+])("explains why %s can't be bid on", async (text, sentence) => {
   await expect(open().call(null, "readAuctionLot", { text })).rejects.toThrow(sentence);
 });
 
@@ -68,7 +68,7 @@ const search = (changes: Partial<DealSearch> = {}) =>
     ...changes,
   });
 
-it("finds what is offered now, by Japanese and English words", async () => {
+it("finds current offers by Japanese and English words", async () => {
   open();
   const { hits } = await search();
   expect(new Set(hits.map(({ source }) => source))).toEqual(new Set(["yahoo", "mercari"]));
@@ -91,12 +91,12 @@ test.each<[string, Partial<DealSearch>]>([
   ["one letter", { keyword: " a " }],
   ["no budget", { maxPriceJpy: 99 }],
   ["nowhere to look", { sources: [] }],
-])("doesn't search with %s", async (_what, changes) => {
+])("refuses to search with %s", async (_what, changes) => {
   open();
   await expect(search(changes)).rejects.toMatchObject({ code: "invalid-argument" });
 });
 
-it("shows a lot that has ended as closed", async () => {
+it("shows an ended lot as closed", async () => {
   open();
   vi.setSystemTime((soon?.endsAtMs ?? 0) + 9 * 60_000);
   const host =

@@ -34,13 +34,13 @@ afterEach(() => {
 const check = (pickId: string) => shop.call(null, "checkJapanItem", { pickId });
 const stored = (id: string) => shop.store.get(`dailyItems/${id}`);
 
-it("tells which options a shop still has", async () => {
+it("shows which options are in stock", async () => {
   const { state, sizes } = await check("shoes");
   expect(state).toBe("available");
   expect(sizes).toMatchObject({ "24.0 cm": "in", "24.5 cm": "out" });
 });
 
-it("takes over a new price, and tells everybody of it for some minutes", async () => {
+it("updates the price, and caches it for some minutes", async () => {
   const changed = { priceChanged: true, previousPriceJpy: 11_900 };
   expect(await check("pen")).toMatchObject(changed);
   expect(stored("pen")).toMatchObject({ priceJPY: 12_400, itemBDT: 10_540, buyNow: true });
@@ -49,12 +49,12 @@ it("takes over a new price, and tells everybody of it for some minutes", async (
   expect(await check("pen")).toMatchObject({ priceChanged: false });
 });
 
-it("marks as sold what is gone in Japan", async () => {
+it("marks an item as sold when it is gone in Japan", async () => {
   expect(await check("console")).toMatchObject({ state: "sold", status: "sold" });
   expect(stored("console")).toMatchObject({ status: "sold", soldAt: expect.anything() });
 });
 
-it("names what the seller asks, and leaves alone what it can't read", async () => {
+it("lists the seller's conditions, and ignores pages that it can't read", async () => {
   expect((await check("bag")).conditions).toEqual([
     { key: "reserved", label: "Reserved for Yuki", blocks: true },
   ]);
@@ -65,14 +65,14 @@ it("names what the seller asks, and leaves alone what it can't read", async () =
   }
 });
 
-it("checks a link that nobody has listed", async () => {
+it("checks a link that isn't listed", async () => {
   const ask = (url: string) => shop.call(null, "checkJapanItem", { url });
   expect((await ask("https://jp.mercari.com/item/m38412075561?ref=app")).state).toBe("available");
   expect((await ask("https://jp.mercari.com/item/m71504429037")).state).toBe("sold");
   expect((await ask("http://127.0.0.1/")).state).toBe("unknown");
 });
 
-it("follows an auction to its end, and keeps how it stands", async () => {
+it("follows an auction to its end and stores its state", async () => {
   const read = () => shop.call(null, "liveAuctionPick", { pickId: "lot" });
   const first = await read();
   expect(first).toMatchObject({ ended: false, live: { open: true, priceJpy: lot?.priceJpy } });
@@ -93,7 +93,7 @@ it("follows an auction to its end, and keeps how it stands", async () => {
   );
 });
 
-it("looks after auctions that nobody has open, every half hour", () => {
+it("updates auctions every half hour even if nobody has them open", () => {
   const checkedAt = () => (stored("lot")?.auctionLive as Plain | undefined)?.checkedAtMs;
   updatePickAuctions(shop.store, NOW);
   updatePickAuctions(shop.store, NOW + 29 * MINUTE_MS);
@@ -109,7 +109,7 @@ it("looks after auctions that nobody has open, every half hour", () => {
   expect(stored("lot")).toMatchObject({ auctionEnded: true, status: "sold" });
 });
 
-it("follows an auction from the moment when its link is listed, and forgets the page before", async () => {
+it("follows an auction as soon as its link is listed, and drops data of the earlier page", async () => {
   await check("bag");
   const editLink = (link: string) =>
     shop.store.write((batch) => batch.update("dailyItems/bag", { link }));

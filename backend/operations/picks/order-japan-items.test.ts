@@ -68,7 +68,7 @@ const request = (changes: Partial<JapanOrderRequest> = {}): JapanOrderRequest =>
 const order = (changes?: Partial<JapanOrderRequest>, uid: string | null = "mina") =>
   shop.call(uid, "orderJapanItems", request(changes));
 
-it("turns a line into an order and the request that staff buy it by", async () => {
+it("creates an order and a request for staff from each line", async () => {
   const placed = await order({ lines: [{ ...line("pen"), note: "Nib: fine" }] });
   expect(placed).toMatchObject({ ok: true, orderIds: [expect.any(String)] });
   const [id] = placed.orderIds;
@@ -87,7 +87,7 @@ it("turns a line into an order and the request that staff buy it by", async () =
   });
 });
 
-it("answers a second press with the first order", async () => {
+it("answers a repeated request with the first order", async () => {
   const again = request();
   const first = await shop.call("mina", "orderJapanItems", again);
   expect(await shop.call("mina", "orderJapanItems", again)).toEqual(first);
@@ -101,7 +101,7 @@ it("answers a second press with the first order", async () => {
   expect(shop.ordersOf("mina")).toHaveLength(1);
 });
 
-it("sells the only one of its kind once, to whoever pays first", async () => {
+it("sells a second-hand item once, to the first customer who pays", async () => {
   const url = "https://jp.mercari.com/item/m38412075561";
   const wanted = { lines: [{ key: "link", pickId: "", url, quantity: 1, seenPriceBdt: 1 }] };
   const buy = async (uid: string) => {
@@ -131,7 +131,7 @@ it("sells the only one of its kind once, to whoever pays first", async () => {
   expect(await buy("shila")).toMatchObject({ ok: true });
 });
 
-it("orders nothing at a price that the customer has not read", async () => {
+it("refuses a price that the customer hasn't seen", async () => {
   const refused = await order({ lines: [line("pen", 9_000)] });
   const change = { key: "pick_pen", title: "Pen", wasBdt: 9_000, nowBdt: PEN_BDT };
   expect(refused).toMatchObject({ ok: false, changed: [change] });
@@ -141,7 +141,7 @@ it("orders nothing at a price that the customer has not read", async () => {
   expect(await order({ acceptChanges: true })).toMatchObject({ ok: true });
 });
 
-it("orders all lines or none, and says what is wrong with each", async () => {
+it("orders all lines or none, and explains each problem", async () => {
   const lines = ["pen", "bag", "gone", "phone", "vase"].map((id) => line(id));
   const link = { key: "url_x", url: "https://shop.example/unknown", quantity: 1, seenPriceBdt: 1 };
   expect(await order({ lines: [...lines, link] })).toMatchObject({
@@ -165,7 +165,7 @@ const link = (url: string, seenPriceBdt = 1, note = "") => ({
   ...(note && { note }),
 });
 
-it("orders from a flea market at the price that the request page shows", async () => {
+it("charges the same price as the request page for flea-market items", async () => {
   const source = "https://jp.mercari.com/item/m38412075561";
   const shown = instantProxyQuote(MASTER_PRICING_DEFAULTS, {
     priceJpy: 21_500,
@@ -180,7 +180,7 @@ it("orders from a flea market at the price that the request page shows", async (
   expect(shop.store.get(`v4Orders/${orderIds[0]}`)).toMatchObject({ customsCheck: "pending" });
 });
 
-it("orders by link at the price that the cart shows", async () => {
+it("charges the same price as the cart for links", async () => {
   const url = "https://www.amazon.co.jp/dp/B0C7KX2M4T";
   const shown = computePickOffer(
     MASTER_PRICING_DEFAULTS,
@@ -202,7 +202,7 @@ it("orders by link at the price that the cart shows", async () => {
   });
 });
 
-it("says of each link why it can't be ordered at once", async () => {
+it("explains why a link can't be ordered directly", async () => {
   const lines = [
     link("https://jp.mercari.com/item/m71504429037"),
     link("https://jp.mercari.com/item/m52970318846"),
@@ -223,7 +223,7 @@ it("says of each link why it can't be ordered at once", async () => {
   ]);
 });
 
-it("asks the shop once more before it orders a listed item", async () => {
+it("checks a listed item in its shop before ordering", async () => {
   const listed = pick("Console", 20_000, { link: "https://jp.mercari.com/item/m71504429037" });
   shop.store.write((batch) => batch.set("dailyItems/console", listed));
   expect(await order({ lines: [line("console")] })).toMatchObject({
@@ -232,13 +232,13 @@ it("asks the shop once more before it orders a listed item", async () => {
   expect(shop.store.get("dailyItems/console")?.status).toBe("sold");
 });
 
-it("holds back the payment while customs are unknown", async () => {
+it("delays the payment while customs are unknown", async () => {
   const [changed] = (await order({ lines: [line("ink")] })).changed;
   const { orderIds } = await order({ lines: [line("ink", changed?.nowBdt)] });
   expect(shop.store.get(`v4Orders/${orderIds[0]}`)).toMatchObject({ customsCheck: "pending" });
 });
 
-it("takes a coupon off the fee alone, once for each customer", async () => {
+it("applies a coupon to the fee only, once per customer", async () => {
   const preview = (code: string, payBdt = PEN_BDT, feeBdt = 850) =>
     shop.call("mina", "previewJapanCoupon", {
       code,

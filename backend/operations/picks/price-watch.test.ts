@@ -23,7 +23,7 @@ const change = (fields: object) =>
   shop.store.write((batch) => batch.update("dailyItems/pen", { ...fields }));
 const subjects = () => shop.outbox.list().map(({ to, subject }) => `${to}: ${subject}`);
 
-it("writes to whoever waits, whenever an item gets cheaper", async () => {
+it("emails customers whenever a watched item gets cheaper", async () => {
   expect(await alert("status")).toEqual({ watching: false });
   expect(await alert("watch")).toEqual({ watching: true });
   change({ priceJPY: 11_000 });
@@ -41,7 +41,7 @@ it("writes to whoever waits, whenever an item gets cheaper", async () => {
   expect(subjects()).toHaveLength(2);
 });
 
-it("asks the shop itself now and then", async () => {
+it("checks the shop regularly", async () => {
   const link = "https://www.amazon.co.jp/dp/B0C7KX2M4T";
   change({ link, priceJPY: 20_000 });
   checkWatchedPicks(shop.store);
@@ -55,7 +55,7 @@ it("asks the shop itself now and then", async () => {
   expect(shop.store.get("dailyItems/pen")?.priceJPY).toBe(20_000);
 });
 
-it("asks for a limited number a minute, and for each again after half an hour", () => {
+it("limits checks per minute, and repeats each after half an hour", () => {
   const link = "https://www.amazon.co.jp/dp/B0C7KX2M4T";
   const ids = Array.from({ length: 60 }, (_, at) => `pen${at}`);
   shop.store.write((batch) => {
@@ -75,7 +75,7 @@ it("asks for a limited number a minute, and for each again after half an hour", 
   expect([0, 1, 2, 30, 31].map(askedAfter)).toEqual([50, 10, 0, 50, 10]);
 });
 
-it("knows its people and its items", async () => {
+it("refuses visitors and unknown items", async () => {
   await expect(alert("watch", "pen", null)).rejects.toMatchObject({ code: "unauthenticated" });
   await expect(alert("watch", "none")).rejects.toMatchObject({ code: "not-found" });
   await expect(alert("watch", "../v4Users")).rejects.toMatchObject({ code: "not-found" });

@@ -70,7 +70,7 @@ function pass(ms: number) {
   vi.advanceTimersByTime(MINUTE_MS);
 }
 
-test("a paid order goes to the Japan office, and its customer hears of each step once", async () => {
+test("a paid order goes to the office in Japan, and its customer gets one notice per step", async () => {
   await pay();
   expect(order()).toMatchObject({
     status: "confirmed",
@@ -142,7 +142,7 @@ test.each<[string, () => void, check: string, reason: string]>([
     "unknown",
     "the shop’s page can’t be read",
   ],
-])("a person approves the purchase when %s", async (_what, happen, check, reason) => {
+])("a person must approve the purchase when %s", async (_what, happen, check, reason) => {
   happen();
   await pay();
   expect(order()).toMatchObject({ japanBuy: { check }, autoBuyCheck: { ok: false, reason } });
@@ -158,7 +158,7 @@ test.each<[string, () => void, check: string, reason: string]>([
   expect(JSON.stringify(order())).not.toContain("Asked");
 });
 
-test("a payment that staff have approved leaves the purchase to a person", () => {
+test("a payment approved by staff still needs a person to approve the purchase", () => {
   change({ status: "confirmed" });
   expect(order()).toMatchObject({
     japanBuy: { check: "ok" },
@@ -167,12 +167,12 @@ test("a payment that staff have approved leaves the purchase to a person", () =>
   expect(order().purchaseApproval).toBeUndefined();
 });
 
-test("nobody has to look for money that came from the wallet", () => {
+test("a payment from the wallet needs no check", () => {
   change({ status: "confirmed", paymentMethod: "wallet" });
   expect(order()).toMatchObject({ autoBuyCheck: { ok: true }, purchaseApproval: { auto: true } });
 });
 
-test("the only one of its kind is approved for one customer alone", () => {
+test("a second-hand item is approved for one customer only", () => {
   const productUrl = "https://jp.mercari.com/item/m38412075561";
   const ids = ["pen", "twin"];
   shop.store.write((batch) => {
@@ -196,7 +196,7 @@ test("the only one of its kind is approved for one customer alone", () => {
   expect(shop.store.get("v4Orders/twin")).toMatchObject(isRefused);
 });
 
-test("the shop is asked again while an order waits", async () => {
+test("the shop is checked again while an order waits", async () => {
   await pay();
   if (PEN) changeStock(PEN, false);
   pass(HOUR_MS - MINUTE_MS);
@@ -205,14 +205,14 @@ test("the shop is asked again while an order waits", async () => {
   expect(order().japanBuy).toMatchObject({ check: "sold_out" });
 });
 
-test("a won lot is paid without approval", async () => {
+test("a won lot can be paid for without approval", async () => {
   change({ status: "confirmed", source: "zem_bid" });
   expect(order().japanBuy).toBeUndefined();
   await act({ action: "bought", costJpy: 9_000 });
   expect(order().status).toBe("processing");
 });
 
-test("what was undone can be done again", async () => {
+test("an undone step can be repeated", async () => {
   await pay();
   await act({ action: "bought", costJpy: 12_500 });
   const undo = { orderId: "pen", action: "undo_status", reason: "Wrong order" } as const;

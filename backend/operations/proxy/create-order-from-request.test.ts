@@ -48,7 +48,7 @@ const bkash = (amountBdt: number, ref = "8kq2m71lxa") =>
 const orderOf = (id: string): Plain | null => shop.store.get(`v4Orders/${id}`);
 const requestOf = (id: string): Plain | null => shop.store.get(`v4ProxyRequests/${id}`);
 
-test("a request becomes one order, however often and by whomever it is made", async () => {
+test("a request becomes one order, regardless of who creates it and how often", async () => {
   const made = { orderId: "quoted", paidBdt: 0, dueBdt: 12_448, status: expect.any(String) };
   expect(await agree()).toEqual(made);
   expect(await agree({ totalBdt: 9_000 })).toEqual({ ...made, already: true });
@@ -68,7 +68,7 @@ test("a request becomes one order, however often and by whomever it is made", as
   });
 });
 
-test("a request that was opened again after its order was made is closed by that order", async () => {
+test("a request that was reopened after its order was created is closed by that order", async () => {
   await agree();
   shop.store.write((batch) => batch.update("v4ProxyRequests/quoted", { status: "quoted" }));
   expect(await agree({ totalBdt: 9_000 })).toMatchObject({ already: true, dueBdt: 12_448 });
@@ -79,7 +79,7 @@ test.each([
   ["more than the quote", "quoted", 13_000],
   ["less than the quote", "quoted", 9_500],
   ["without any quote", "asked", 7_000],
-])("the request tells the agreed price, and its lines add up: %s", async (_what, id, totalBdt) => {
+])("the request stores the agreed price, and its parts add up: %s", async (_what, id, totalBdt) => {
   await agree({ requestId: id, totalBdt });
   const { productCostBdt, feeBdt, shippingBdt, subtotalBdt } = requestOf(id) ?? {};
   expect(subtotalBdt).toBe(totalBdt);
@@ -87,7 +87,7 @@ test.each([
   expect(orderOf(id)?.totalBdt).toBe(totalBdt);
 });
 
-test("what comes in sizes is ordered in one of them", async () => {
+test("an item with sizes needs one to be ordered", async () => {
   shop.store.write((batch) => batch.update("v4ProxyRequests/quoted", { needsChoice: true }));
   await expect(agree()).rejects.toMatchObject({ code: "invalid-argument" });
   expect(orderOf("quoted")).toBeNull();
@@ -95,7 +95,7 @@ test("what comes in sizes is ordered in one of them", async () => {
   expect(requestOf("quoted")).toMatchObject({ status: "accepted", variant: "26.5 cm" });
 });
 
-test("half of the price begins the order, and its customer hears of it", async () => {
+test("half of the price starts the order and notifies its customer", async () => {
   expect(await agree({ payment: bkash(6_223) })).toMatchObject({
     paidBdt: 6_223,
     dueBdt: 6_225,
@@ -110,7 +110,7 @@ test("half of the price begins the order, and its customer hears of it", async (
   expect(shop.noticesOf("mina")).toEqual(["order_confirmed"]);
 });
 
-test("money that has come pays once, whoever tells of it", async () => {
+test("a payment counts once, regardless of who reports it", async () => {
   shop.receive("8KQ2M71LXA", 15_000);
   await agree({ payment: bkash(12_448) });
   await expect(agree({ requestId: "other", payment: bkash(1_000) })).rejects.toMatchObject({
@@ -138,12 +138,12 @@ test.each<[string, Partial<AgreedOrder>, string?]>([
   ["bKash without its TrxID", { payment: bkash(500, "12") }],
   ["what is sold out", { requestId: "gone" }],
   ["what isn't there", { requestId: "nothing" }],
-])("makes no order for %s", async (_what, changes, uid) => {
+])("refuses %s", async (_what, changes, uid) => {
   await expect(agree(changes, uid)).rejects.toThrow(/ /);
   expect(shop.store.find({ collection: "v4Orders" })).toEqual([]);
 });
 
-test("the team's log tells who has answered a request", async () => {
+test("the activity log shows who answered a request", async () => {
   const done = (id: string) => shop.call("owner", "staffDone", { kind: "proxy_quote", id });
   await done("quoted");
   await done("quoted");

@@ -29,7 +29,7 @@ const item = (changes: Partial<QuotationRequest["items"][number]> = {}) => ({
 const ask = (changes: Partial<QuotationRequest> = {}) =>
   shop.call(null, "createProxyQuote", { contact, items: [item()], ...changes });
 
-test("a guest gets a quotation by letter, and its link tells nobody whom it is for", async () => {
+test("a guest gets a quotation by email, and its link doesn't reveal their details", async () => {
   const items = [
     item(),
     item({ title: "Laptop", category: "laptop" }),
@@ -67,7 +67,7 @@ test("a guest gets a quotation by letter, and its link tells nobody whom it is f
   expect(letters[0]?.html).toContain("Pen &lt;b&gt; × 2");
 });
 
-test("the shop's page says what an item costs, not the browser", async () => {
+test("the price comes from the shop's page, not from the browser", async () => {
   const url = "https://www.amazon.co.jp/dp/B0C7KX2M4T";
   const { priceJpy } = await shop.call(null, "readJapanLink", { text: url });
   const laptop = "https://www.amazon.co.jp/dp/B0D1H6YPX3";
@@ -87,7 +87,7 @@ test.each<[string, Partial<QuotationRequest>]>([
   await expect(ask(changes)).rejects.toMatchObject({ code: "invalid-argument", message });
 });
 
-test("nobody's letter box is filled", async () => {
+test("the number of letters per address is limited", async () => {
   const email = "victim@example.com";
   const more = (priceJpy: number) =>
     ask({ contact: { ...contact, email }, items: [item({ priceJpy })] });
@@ -95,7 +95,7 @@ test("nobody's letter box is filled", async () => {
   await expect(more(900)).rejects.toMatchObject({ code: "resource-exhausted" });
 });
 
-test("nobody is asked about a quotation after ordering from it", async () => {
+test("ordering from a quotation closes its lead", async () => {
   const url = "https://example.jp/lamp";
   const { id } = await ask({ items: [item(), item({ url })] });
   const status = () => shop.store.get(`proxyQuoteLeads/${id}`)?.status;

@@ -40,7 +40,7 @@ function check(priceJpy: number, isThere = true) {
   checkWatchedPrices(shop.store, Date.now() + checks * 6 * HOUR_MS);
 }
 
-test("a link is watched once, however it was copied, until somebody stops it", async () => {
+test("different links to an item create one watch, until staff remove it", async () => {
   await add(10_000, ` ${URL}?th=1 `);
   await add(10_000);
   expect(watch()).toMatchObject({
@@ -76,12 +76,12 @@ test.each([
   expect(shop.store.find({ collection: "priceWatch" })).toEqual([]);
 });
 
-test("only those who manage the marketplace watch prices", async () => {
+test("only staff who manage the marketplace can watch prices", async () => {
   const request = act({ action: "add", url: URL, targetJpy: null }, "mina");
   await expect(request).rejects.toMatchObject({ code: "permission-denied" });
 });
 
-test("the team hears of a drop, of a price under the target, and of what is back", async () => {
+test("staff get alerts about price drops, reached targets and restocked items", async () => {
   checks = 0;
   await add(9_000);
   check(12_000);
@@ -100,7 +100,7 @@ test("the team hears of a drop, of a price under the target, and of what is back
   expect(watch()?.history).toHaveLength(9);
 });
 
-test("nothing is asked before its time", async () => {
+test("prices aren't checked too early", async () => {
   await add();
   if (PEN) changePrice(PEN, 1_000);
   checkWatchedPrices(shop.store, Date.now() + 5.9 * HOUR_MS);

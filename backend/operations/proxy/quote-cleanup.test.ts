@@ -28,7 +28,7 @@ const clean = (cleanup: QuoteCleanup, uid = "owner") => shop.call(uid, "quoteCle
 const lead = (id: string) => shop.store.get(`proxyQuoteLeads/${id}`);
 const request = (id: string) => shop.store.get(`v4ProxyRequests/${id}`);
 
-test("one is closed with its reason", async () => {
+test("staff close one with a reason", async () => {
   const close = { action: "close", reason: " Too dear " } as const;
   expect(await clean({ kind: "lead", id: "old", ...close })).toEqual({ ok: true });
   expect(lead("old")).toMatchObject({ status: "lost", adminNote: "Called — Too dear" });
@@ -45,11 +45,11 @@ test.each<[string, QuoteCleanup]>([
   ["what has become an order", { kind: "lead", action: "close", id: "bought" }],
   ["what has become an order", { kind: "request", action: "close", id: "ordered" }],
   ["what isn't there", { kind: "lead", action: "remove", id: "nobody" }],
-])("says why it leaves %s", async (_what, cleanup) => {
+])("explains why it can't close %s", async (_what, cleanup) => {
   expect(await clean(cleanup)).toMatchObject({ ok: false, reason: expect.stringContaining(" ") });
 });
 
-test("what was left for too long is closed at once, but for what was ordered", async () => {
+test("all that are too old are closed together, except ordered ones", async () => {
   const closeOld = { action: "closeOld", days: 14 } as const;
   expect(await clean({ kind: "lead", ...closeOld })).toEqual({ ok: true, closed: 1 });
   expect([lead("old"), lead("fresh"), lead("bought")].map((data) => data?.status)).toEqual([
@@ -60,7 +60,7 @@ test("what was left for too long is closed at once, but for what was ordered", a
   expect(await clean({ kind: "lead", ...closeOld })).toEqual({ ok: true, closed: 0 });
 });
 
-test("a quotation that was priced anew isn't old", async () => {
+test("a new price makes a quotation recent again", async () => {
   const { items, ...state } = defaultStudioState(0.9);
   const customer = { name: "Shila", phone: "", address: "", email: "" };
   const save = (id: string | null, priceJpy: number) => {
@@ -81,7 +81,7 @@ test("a quotation that was priced anew isn't old", async () => {
   expect(lead(id)?.status).toBe("new");
 });
 
-test("what was removed comes back as it was", async () => {
+test("a removed one can be restored unchanged", async () => {
   await clean({ kind: "lead", action: "remove", id: "fresh" });
   await clean({ kind: "lead", action: "remove", id: "fresh" });
   expect(lead("fresh")?.status).toBe("archived");
@@ -89,7 +89,7 @@ test("what was removed comes back as it was", async () => {
   expect(lead("fresh")?.status).toBe("contacted");
 });
 
-test("customers close nothing", async () => {
+test("customers can't close any", async () => {
   const closing = clean({ kind: "request", action: "close", id: "old" }, "mina");
   await expect(closing).rejects.toMatchObject({ code: "permission-denied" });
 });

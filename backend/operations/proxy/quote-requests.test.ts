@@ -50,7 +50,7 @@ async function send(...requests: Plain[]) {
 
 const tea = (changes: Plain = {}) => request(TEA, { pricingCategory: "food_snacks", ...changes });
 
-test("a page that tells all is quoted at once, at its own price", async () => {
+test("a request with a complete page gets its price at once, from that page", async () => {
   const [quoted] = await send(tea({ jpyPrice: 1, estimate: { itemBdt: 1, totalBdt: 1 } }));
   expect(quoted).toMatchObject({ status: "quoted", autoQuote: { status: "quoted" } });
   const { jpyPrice, productCostBdt, feeBdt, shippingBdt, subtotalBdt, estimate } = quoted ?? {};
@@ -67,7 +67,7 @@ test("a page that tells all is quoted at once, at its own price", async () => {
   expect(shop.outbox.list()).toMatchObject([{ to: "mina@example.com" }]);
 });
 
-test("nobody saves delivery and customs by calling a laptop a book", async () => {
+test("calling a laptop a book doesn't save delivery or customs", async () => {
   const LAPTOP = "https://www.amazon.co.jp/dp/B0D1H6YPX3";
   const [sent] = await send(request(LAPTOP, { pricingCategory: "books" }));
   expect(sent).toMatchObject({
@@ -79,7 +79,7 @@ test("nobody saves delivery and customs by calling a laptop a book", async () =>
   expect(order).toMatchObject({ customsCheck: "pending" });
 });
 
-test("a second-hand thing that its customer has ordered already is asked about", async () => {
+test("staff must check a second request for the same second-hand item", async () => {
   const sent = request(CAMERA, { pricingCategory: "camera_body" });
   shop.store.write((batch) => {
     batch.set("v4ProxyRequests/mine", { ...sent, status: "accepted", orderId: "mine" });
@@ -92,7 +92,7 @@ test("a second-hand thing that its customer has ordered already is asked about",
   expect((await send(sent))[0]?.autoQuote?.reason).not.toContain("already");
 });
 
-test("nobody is quoted more than the shop asks for the same thing", async () => {
+test("a quote is never higher than the listed price of the same item", async () => {
   const [first] = await send(tea());
   const pick = first?.listing?.url.split("/").at(-1);
   const discount = { type: "pct", value: 10 };
@@ -102,13 +102,13 @@ test("nobody is quoted more than the shop asks for the same thing", async () => 
   expect(second?.subtotalBdt).toBeLessThan(first?.subtotalBdt ?? 0);
 });
 
-test("shoes without a size have their price, and wait for the size", async () => {
+test("shoes without a size get a price, but need a size to be ordered", async () => {
   const shoes = "https://zozo.jp/shop/hayate-run/goods/74102833/";
   const [open, named, pen] = await send(request(shoes), request(shoes, { notes: "27 cm" }), tea());
   expect([open, named, pen].map((sent) => sent?.needsChoice)).toEqual([true, false, false]);
 });
 
-test("what several items save together is in their quotes", async () => {
+test("quotes include the discount for several items", async () => {
   const [alone] = await send(tea({ buyerEmail: "" }));
   const [one, other] = await send(tea(), tea());
   const savedBdt =
@@ -129,7 +129,7 @@ test.each<[reason: string, Plain]>([
     "the customer calls it “Accessories”, its page reads like “Camera Body”.",
     request(CAMERA, { pricingCategory: "accessories" }),
   ],
-])("staff price the rest and read why: %s", async (reason, wish) => {
+])("staff price the rest and see the reason: %s", async (reason, wish) => {
   const [waiting] = await send(wish);
   expect(waiting).toMatchObject({
     status: "pending_review",
@@ -140,7 +140,7 @@ test.each<[reason: string, Plain]>([
   expect(shop.outbox.list()).toEqual([]);
 });
 
-test("nobody is shown a higher price beside their quote", async () => {
+test("a quote never links to a listing with a higher price", async () => {
   const [first] = await send(tea());
   const pick = `dailyItems/${first?.listing?.url.split("/").at(-1)}`;
   shop.store.write((batch) => batch.update(pick, { domesticShippingJpy: 900 }));
@@ -148,12 +148,12 @@ test("nobody is shown a higher price beside their quote", async () => {
   expect(second).toMatchObject({ status: "quoted", listing: null });
 });
 
-test("a used piece is left to whoever has found it", async () => {
+test("a second-hand item isn't listed for others", async () => {
   const [quoted] = await send(request(CAMERA, { pricingCategory: "camera_body" }));
   expect(quoted).toMatchObject({ status: "quoted", listing: null });
 });
 
-test("what came just before the server was stopped is priced within a minute", () => {
+test("requests from just before a restart are priced within a minute", () => {
   shop.documents.setAll([["v4ProxyRequests/lost", tea()]]);
   quoteForgottenRequests(shop.store, shop.outbox, Date.now() + MINUTE_MS);
   expect(shop.store.get("v4ProxyRequests/lost")?.status).toBe("quoted");
@@ -161,7 +161,7 @@ test("what came just before the server was stopped is priced within a minute", (
   expect(shop.noticesOf("mina")).toHaveLength(1);
 });
 
-test("a price that needed a person comes by letter, too, with each new offer", async () => {
+test("a price set by staff is emailed, and so is each new offer", async () => {
   const [pen] = await send(request(PEN, { pricingCategory: "stationery" }));
   const change = (changes: Plain) =>
     shop.store.write((batch) => batch.update(`v4ProxyRequests/${pen?.id}`, changes));
@@ -182,7 +182,7 @@ test("a price that needed a person comes by letter, too, with each new offer", a
   expect(shop.outbox.list()).toHaveLength(2);
 });
 
-test("what needed a delivery price is in the shop once staff have told it, at the same price", async () => {
+test("an item is listed once staff have set its delivery price, at the same price", async () => {
   const laptop = request("https://www.amazon.co.jp/dp/B0D1H6YPX3", { pricingCategory: "laptop" });
   const [one, other] = [...(await send(laptop)), ...(await send(laptop))];
   const listingOf = (id = "") => shop.store.get(`v4ProxyRequests/${id}`)?.listing;
@@ -201,7 +201,7 @@ test("what needed a delivery price is in the shop once staff have told it, at th
   expect(listingOf(other?.id)).toMatchObject({ status: "live", priceBdt });
 });
 
-test("a price that staff have given before the request is heard of stays", () => {
+test("a price set by staff before the trigger runs isn't overwritten", () => {
   const path = "v4ProxyRequests/tea";
   shop.store.together(() => {
     shop.store.write((batch) => batch.set(path, tea()));

@@ -34,7 +34,7 @@ const order = (id: string) => shop.call("owner", "studioQuoteToOrder", { id });
 const quote = (id: string) => shop.store.get(`proxyQuotes/${id}`);
 const lead = (id: string) => shop.store.get(`proxyQuoteLeads/${id}`);
 
-test("each save is a version that the customer's link shows, and tells nothing else", async () => {
+test("each save creates a version for the customer's link, without staff details", async () => {
   const first = await save();
   expect(first).toMatchObject({ revision: 1, versions: [] });
   expect(first.url).toMatch(new RegExp(`/zavovado/quote/${first.id}$`));
@@ -60,7 +60,7 @@ test("each save is a version that the customer's link shows, and tells nothing e
   });
 });
 
-test("a colleague's new terms and prices stay when somebody else writes a note", async () => {
+test("a colleague's new terms and prices survive another person's note", async () => {
   const { id } = await save();
   const { state: before } = await load(id);
   const change = (changes: Partial<StudioQuoteState>) =>
@@ -77,14 +77,14 @@ test("a colleague's new terms and prices stay when somebody else writes a note",
   });
 });
 
-test("whoever presses again because no answer came has one quotation, in one version", async () => {
+test("a repeated request creates one quotation with one version", async () => {
   const id = "chosen-by-the-page";
   await save({}, null, id);
   expect(await save({}, null, id)).toMatchObject({ id, revision: 1 });
   expect(await save({ terms: "Half now." }, null, id)).toMatchObject({ id, revision: 2 });
 });
 
-test("it opens at the prices that its customer sees, whatever the website asks by now", async () => {
+test("it opens at the customer's prices, even if current ones differ", async () => {
   const { id, totalBdt } = await save({ items: [pen, { ...pen, quantity: 3 }] });
   const { proxy } = MASTER_PRICING_DEFAULTS;
   const fees = Object.entries(proxy).map(([name, value]) => [
@@ -99,7 +99,7 @@ test("it opens at the prices that its customer sees, whatever the website asks b
   expect(saved.totalBdt).toBe(totalBdt);
 });
 
-test("a quotation that a customer has asked for becomes an agreed one", async () => {
+test("a quotation requested by a customer becomes an agreed one", async () => {
   const asked = {
     title: "Fridge",
     url: "",
@@ -139,7 +139,7 @@ test.each<[string, Partial<StudioQuoteState>]>([
   ["a discount", { discount: { mode: "pct", value: 33, label: "" } }],
   ["everything taken off", { discount: { mode: "pct", value: 100, label: "" } }],
   ["the multi-item saving", {}],
-])("its orders cost exactly what it says, with %s", async (_what, changes) => {
+])("its orders add up exactly to its total, with %s", async (_what, changes) => {
   const { id, totalBdt } = await save({ items: [pen, { ...pen, quantity: 3 }, pen], ...changes });
   const made = await order(id);
   expect(await order(id)).toEqual(made);
@@ -154,7 +154,7 @@ test.each<[string, Partial<StudioQuoteState>]>([
   }
 });
 
-test("what was ordered keeps its prices, and its notes may change", async () => {
+test("prices of ordered items are fixed, but notes can change", async () => {
   const { id } = await save();
   await order(id);
   expect(await save({ terms: "Half now." }, id)).toMatchObject({ revision: 2 });
@@ -163,14 +163,14 @@ test("what was ordered keeps its prices, and its notes may change", async () => 
   expect(quote(id)?.revision).toBe(2);
 });
 
-test("nothing is ordered before its delivery has a price, or without a phone number", async () => {
+test("items can't be ordered without a delivery price or a phone number", async () => {
   const { id } = await save({ items: [phone] });
   await expect(order(id)).rejects.toThrow("Type the delivery of “Phone” first.");
   const nameless = await save({ customer: { ...customer, phone: "" } });
   await expect(order(nameless.id)).rejects.toThrow("Type the customer’s phone number first.");
 });
 
-test("it goes by letter when staff send it", async () => {
+test("staff can email it", async () => {
   const { id, url } = await save();
   expect(shop.outbox.list()).toEqual([]);
   await shop.call("owner", "emailStudioQuote", { id });
@@ -181,7 +181,7 @@ test("it goes by letter when staff send it", async () => {
   await expect(sending).rejects.toMatchObject({ code: "failed-precondition" });
 });
 
-test("only staff open, save, send and order", async () => {
+test("only staff can open, save, send and order it", async () => {
   const { id } = await save();
   const denied = { code: "permission-denied" };
   await expect(shop.call("mina", "saveStudioQuote", { id, state: state() })).rejects.toMatchObject(

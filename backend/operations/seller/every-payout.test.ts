@@ -177,6 +177,6 @@ test.each(Array.from({ length: 12 }, (_, seed) => seed))(
   },
 );
 
-test("all these moments have come", () => {
+test("every case occurred at least once", () => {
   expect(Object.entries(met).filter(([, times]) => times < 3)).toEqual([]);
 });

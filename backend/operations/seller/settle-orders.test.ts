@@ -64,7 +64,7 @@ const receive = (settling: Settling, changes: Partial<CodFeePayment> = {}, uid =
     ...changes,
   });
 
-it("writes down what was sent to a seller once, and tells the seller", async () => {
+it("records a payout once and notifies the seller", async () => {
   const payout = { ...open("farzana"), note: " 9KE2P40TRQ " };
   await Promise.all([pay(payout), pay(payout)]);
   expect(payouts()).toMatchObject([
@@ -73,7 +73,7 @@ it("writes down what was sent to a seller once, and tells the seller", async () 
   expect(shop.noticesOf("farzana")).toEqual(["payout_recorded"]);
 });
 
-it("writes down what a seller has sent for the fees", async () => {
+it("records a seller's payment of fees", async () => {
   const payment = open("tanvir");
   await Promise.all([receive(payment), receive(payment)]);
   expect(payouts()).toMatchObject([
@@ -88,14 +88,14 @@ it("writes down what a seller has sent for the fees", async () => {
   expect(shop.noticesOf("tanvir")).toEqual(["payout_recorded"]);
 });
 
-it("lets the second of two owners know that the balance is settled", async () => {
+it("tells the second of two owners that the balance is already settled", async () => {
   const [first, second] = [open("farzana"), open("farzana")];
   await pay(first);
   await expect(pay(second)).rejects.toThrow("Somebody has settled this balance");
   expect(payouts()).toHaveLength(1);
 });
 
-it("settles what the form has shown, and leaves what was delivered or came back since", async () => {
+it("settles the amounts on the form, without later deliveries and returns", async () => {
   const payout = open("farzana");
   shop.store.write((batch) => {
     batch.set("v4Orders/balm", delivered("farzana", "bkash"));
@@ -121,7 +121,7 @@ test.each<[string, Partial<CodFeePayment>, string, string]>([
   ["too early", naming({ id: "on-its-way", dueBdt: 900 }), "owner", "nothing left to settle"],
   ["for another's order", naming({ id: "soap", dueBdt: -100 }), "owner", "isn’t this seller’s"],
   ["that Zemora owes", naming({ id: "prepaid", dueBdt: 150 }), "owner", "owes nothing"],
-])("takes no payment %s", async (_how, changes, uid, sentence) => {
+])("refuses a payment %s", async (_how, changes, uid, sentence) => {
   await expect(receive(open("tanvir"), changes, uid)).rejects.toThrow(sentence);
   expect(payouts()).toEqual([]);
 });
@@ -133,13 +133,13 @@ function twice(id: string, dueBdt: number) {
   ];
 }
 
-it("takes a transaction for one balance alone", async () => {
+it("accepts a transaction for one balance only", async () => {
   await receive(open("tanvir"));
   shop.store.write((batch) => batch.set("v4Orders/cash-3", delivered("tanvir", "cod")));
   await expect(receive(open("tanvir"))).rejects.toThrow("an earlier balance");
 });
 
-it("takes no money for fees that has paid for something else, though the seller may send a little less", async () => {
+it("refuses a fee payment that was used elsewhere, but accepts a small rounding difference", async () => {
   shop.store.write((batch) =>
     batch.set("orders/o1", { bkashTrxId: "9JK3L0PQ2X", amountDueNowBDT: 100 }),
   );

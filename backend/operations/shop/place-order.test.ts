@@ -24,7 +24,7 @@ const productOf = (id: string): Plain => shop.store.get(`v4SellerProducts/${id}`
 const place = (changes?: Parameters<typeof checkout>[0], uid: string | null = "mina") =>
   shop.call(uid, "placeV4ShopCartOrder", checkout(changes));
 
-it("sells nothing whose price can't be reckoned with, and stores no order that doesn't add up", async () => {
+it("refuses products without a valid price, and orders whose amounts don't add up", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   const items = ["kettle", "lamp"].map((productId) => ({ productId, quantity: 1 }));
   shop.documents.setAll([coupon("ten", { discountType: "percent", value: 10 })]);
@@ -43,7 +43,7 @@ it("sells nothing whose price can't be reckoned with, and stores no order that d
   }
 });
 
-it("makes one order of each line, whose sums add up to the checkout's total", async () => {
+it("creates one order per line, which add up to the checkout's total", async () => {
   const items = [
     { productId: "kettle", quantity: 2 },
     { productId: "lamp", quantity: 1 },
@@ -78,7 +78,7 @@ it("makes one order of each line, whose sums add up to the checkout's total", as
   });
 });
 
-it("takes the goods out of the stock; what is gone is sold out", async () => {
+it("reduces the stock, and marks the last piece as sold out", async () => {
   await order(shop, {
     items: [
       { productId: "soap", variantId: "yuzu___", quantity: 2 },
@@ -95,7 +95,7 @@ it("takes the goods out of the stock; what is gone is sold out", async () => {
   expect(productOf("kettle")).toMatchObject({ stock: 0, soldCount: 10, status: "sold_out" });
 });
 
-it("sells the product itself where an option is asked for that it no longer has", async () => {
+it("sells the plain product if the requested option no longer exists", async () => {
   const items = [
     { productId: "kettle", variantId: "blue___", quantity: 4 },
     { productId: "kettle", quantity: 4 },
@@ -108,7 +108,7 @@ it("sells the product itself where an option is asked for that it no longer has"
   expect(await place({ items })).toMatchObject(issue("kettle", "Only 2 left in stock."));
 });
 
-it("sells the last 10 pieces to exactly 10 of 50 customers who order at once", async () => {
+it("sells the last 10 pieces to exactly 10 of 50 simultaneous customers", async () => {
   const customers = Array.from({ length: 50 }, (_, at) => `customer-${at}`);
   shop.documents.setAll(customers.map((userId) => [`v4Addresses/${userId}`, { userId }]));
   const server = await shop.serve();
@@ -132,7 +132,7 @@ it("sells the last 10 pieces to exactly 10 of 50 customers who order at once", a
   });
 });
 
-it("answers a second press with the first order, and never remembers a refusal", async () => {
+it("answers a repeated request with the first order, but doesn't store refusals", async () => {
   const request = checkout({ items: [{ productId: "kettle", quantity: 11 }] });
   const again = () => shop.call("mina", "placeV4ShopCartOrder", request);
   expect(await again()).toMatchObject({ ok: false });
@@ -216,7 +216,7 @@ test.each([
   ["as it begins", 0, 830],
   ["in its last moment", DAY_MS - 1, 830],
   ["as it ends", DAY_MS, 1_080],
-])("charges the price of a sale %s, whatever the browser says", async (_when, after, sum) => {
+])("charges the price of a sale %s, regardless of the browser", async (_when, after, sum) => {
   const startsAt = Date.parse("2027-02-01T00:00:00+06:00");
   vi.useFakeTimers({ toFake: ["Date"], now: startsAt + after });
   const sale = { percentOff: 25, startsAt, endsAt: startsAt + DAY_MS, promotionId: "" };
@@ -228,7 +228,7 @@ test.each([
   });
 });
 
-it("keeps a commission from sellers who are no longer new, but none of the delivery", async () => {
+it("charges established sellers a commission, but not on the delivery", async () => {
   const now = MARKETPLACE_LAUNCH_AT + ZERO_COMMISSION_DAYS * DAY_MS;
   vi.useFakeTimers({ toFake: ["Date"], now });
   shop.store.write((batch) => {
@@ -259,7 +259,7 @@ it("keeps a commission from sellers who are no longer new, but none of the deliv
   });
 });
 
-it("tells the buyer once and every seller of a new checkout", async () => {
+it("notifies the buyer once and each seller", async () => {
   await order(shop, {
     items: [
       { productId: "kettle", quantity: 1 },
@@ -291,7 +291,7 @@ describe("coupons", () => {
     ]);
   });
 
-  it("come off the goods alone; a store pays its own, the service its own", async () => {
+  it("reduce only the price of the goods; stores and Zemora each pay for their own", async () => {
     expect(await place({ items, couponCodes: ["ZEM100", "store10"] })).toMatchObject({
       // 1,450 − 145 − 100 + 80.
       grandTotalBdt: 1_285,
@@ -311,7 +311,7 @@ describe("coupons", () => {
     expect([used("store10"), used("zem100")]).toEqual([1, 1]);
   });
 
-  it("count once per customer, until the order is cancelled", async () => {
+  it("work once per customer, unless the order is cancelled", async () => {
     const [id] = await order(shop, { couponCodes: ["ZEM100"] });
     const reason = "ZEM100: You have already used this coupon. Remove the coupon and try again.";
     expect(await place({ couponCodes: ["ZEM100"] })).toEqual({ ok: false, reason });
@@ -319,7 +319,7 @@ describe("coupons", () => {
     expect(await place({ couponCodes: ["ZEM100"] })).toMatchObject({ ok: true });
   });
 
-  it("come back when the whole checkout is cancelled", async () => {
+  it("become available again when the whole checkout is cancelled", async () => {
     shop.documents.setAll([coupon("last", { usageLimit: 1 })]);
     const ids = await order(shop, { items, couponCodes: ["LAST"] });
     const cancel = (id = "") =>
@@ -335,7 +335,7 @@ describe("coupons", () => {
     expect(used("last")).toBe(1);
   });
 
-  it("are not used up by an order that another one has paid already", async () => {
+  it("aren't used up if another coupon already covers the order", async () => {
     shop.documents.setAll([
       coupon("free", { sellerId: "tanvir", scope: "seller", discountType: "percent", value: 100 }),
     ]);
@@ -343,13 +343,13 @@ describe("coupons", () => {
     expect([used("free"), used("zem100")]).toEqual([1, 0]);
   });
 
-  it("never make an order dearer", async () => {
+  it("never raise a price", async () => {
     shop.documents.setAll([coupon("trick", { value: -500 })]);
     expect(await place({ couponCodes: ["TRICK"] })).toMatchObject({ grandTotalBdt: 1_080 });
     expect(shop.ordersOf("mina")[0]?.data).toMatchObject({ totalBdt: 1_080, discountBdt: 0 });
   });
 
-  it("leave nothing to pay when they pay for everything", async () => {
+  it("leave nothing to pay if they cover everything", async () => {
     const pricing = { shop: { deliveryInsideDhakaBdt: 0 } };
     shop.documents.setAll([
       coupon("gift", { value: 5_000 }),

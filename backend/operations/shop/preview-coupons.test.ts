@@ -22,7 +22,7 @@ const preview = (uid: string, ...couponCodes: string[]) => {
   return shop.call(uid, "previewV4Coupons", { items, couponCodes });
 };
 
-it("shows coupons as the order will count them", async () => {
+it("shows the same discounts as the order", async () => {
   expect(await preview("mina", "STORE10")).toMatchObject({
     applied: [{ code: "STORE10", discountBdt: 145 }],
     available: [{ code: "ZEM100", eligible: true, potentialDiscountBdt: 100 }],
@@ -46,7 +46,7 @@ it.each([
   expect(await preview("mina", "ZEM100")).toMatchObject({ zemoraDiscountBdt });
 });
 
-it("stops those who try many codes", async () => {
+it("blocks people who try many codes", async () => {
   for (let at = 0; at < 60; at += 5) {
     const codes = Array.from({ length: 5 }, (_, next) => `GUESS${at + next}`);
     expect((await preview("guesser", ...codes)).rejected).toHaveLength(5);

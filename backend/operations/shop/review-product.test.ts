@@ -36,7 +36,7 @@ const notices = () => noticesToSeller().map(({ type }) => type);
 const lastNotice = (type: string) =>
   noticesToSeller().findLast((notice) => notice.type === type)?.body;
 
-it("puts a product on sale at once, or sold out without stock", () => {
+it("puts a product on sale at once, or as sold out without stock", () => {
   send({});
   expect(fan()).toMatchObject({ status: "active", moderation: { flags: [] } });
   send({ stock: 0 });
@@ -44,7 +44,7 @@ it("puts a product on sale at once, or sold out without stock", () => {
   expect(notices()).toEqual(["product_approved", "product_approved"]);
 });
 
-it("leaves to staff what needs a look, and tells the seller why and how it ended", () => {
+it("leaves doubtful products to staff, and tells the seller why and how the review ended", () => {
   send({ description: "Call ০১৭১১-০০০০১১", images: [] });
   const flags = ["Add at least one photo.", "Take the phone number out of the text."];
   expect(fan()).toMatchObject({ status: "pending_review", moderation: { flags } });
@@ -55,7 +55,7 @@ it("leaves to staff what needs a look, and tells the seller why and how it ended
   expect(fan()).toMatchObject({ status: "active" });
 });
 
-it("leaves to staff what they have turned down, until they approve it", () => {
+it("leaves rejected products to staff until they approve them", () => {
   const review = (changes: Plain) => shop.store.write((batch) => batch.update(PATH, changes));
   const resend = () => review({ status: "pending_review", updatedAt: new Time(++sent) });
   send({});
@@ -72,7 +72,7 @@ it("leaves to staff what they have turned down, until they approve it", () => {
   expect(fan()).toMatchObject({ status: "active" });
 });
 
-it("shows staff what their seller lists in place of it", () => {
+it("leaves new products to staff after a recent rejection", () => {
   const list = (id: string) =>
     shop.writeAs("tanvir", `v4SellerProducts/${id}`, {
       sellerId: "tanvir",
@@ -107,7 +107,7 @@ it("shows staff what their seller lists in place of it", () => {
   expect(statusOf("kettle")).toBe("active");
 });
 
-it("warns a seller of little stock when orders take it, and not when the seller counts", () => {
+it("warns a seller about low stock after orders, but not after their own changes", () => {
   const count = (stock: number, soldCount: number) =>
     shop.store.write((batch) => batch.update("v4SellerProducts/kettle", { stock, soldCount }));
   count(2, 0);

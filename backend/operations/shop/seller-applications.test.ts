@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { toMillis } from "../../../src/lib/time";
 import { openShop } from "../../testing/shop";
 
-test("an applicant hears of each step, and sells free of commission from the first approval on", async () => {
+test("an applicant gets a notice for each decision, and pays no commission after the first approval", async () => {
   const shop = openShop();
   const { store, outbox } = shop;
   const path = "v4Users/mina";

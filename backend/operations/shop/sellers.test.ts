@@ -32,7 +32,7 @@ test.each([
   },
 );
 
-test("what a seller had taken off alone stays off", () => {
+test("a product that the seller removed themselves stays removed", () => {
   shop.documents.setAll([[PAGE, { status: "draft" }]]);
   change("v4SellerProducts/lamp", { status: "delisted" });
   change("users/tanvir", { status: "banned" });
@@ -41,7 +41,7 @@ test("what a seller had taken off alone stays off", () => {
   expect(shop.store.get(PAGE)?.status).toBe("draft");
 });
 
-test("nobody can order from a seller who may not sell, whatever the product says", async () => {
+test("goods of a seller without the right to sell can't be ordered, whatever their status", async () => {
   shop.documents.setAll([["users/tanvir", { status: "banned" }]]);
   change("v4SellerProducts/kettle", { status: "active" });
   expect(await shop.call("mina", "placeV4ShopCartOrder", checkout())).toMatchObject({

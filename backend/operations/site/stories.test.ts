@@ -52,7 +52,7 @@ const save = (fields: object = {}, story: Partial<StoryContent> = {}) =>
   });
 const readAll = async () => (await shop.call(null, "publicStories", {})).stories;
 
-test("an order tells its item, town, photos and its buyer's own words", async () => {
+test("a draft contains the order's item, town, photos and review", async () => {
   const found = await shop.call("yuki", "storyAdmin", { action: "fromOrder", ref: " #ab12cd34 " });
   expect(found.draft).toEqual({
     orderId: "ab12cd34xyz",
@@ -71,7 +71,7 @@ test("an order tells its item, town, photos and its buyer's own words", async ()
   ).rejects.toMatchObject({ code: "not-found" });
 });
 
-test("a story is public from when it is published until it is a draft again, and keeps its order", async () => {
+test("a story is public only while it is published, and keeps its position", async () => {
   const { id = "" } = await save({ publish: false });
   expect(await readAll()).toEqual([]);
   expect(await shop.call(null, "publicStories", { id })).toEqual({ story: null });
@@ -89,14 +89,14 @@ test("a story is public from when it is published until it is a draft again, and
   await expect(save({ id })).rejects.toMatchObject({ code: "not-found" });
 });
 
-test("a new story that is sent again, because the answer was lost, is one story", async () => {
+test("a repeated request creates one story", async () => {
   const first = await save();
   expect(await save()).toEqual(first);
   expect(await readAll()).toHaveLength(1);
   expect(await save({}, { quote: "Another one, in the same words." })).not.toEqual(first);
 });
 
-test("nothing is published without consent, or of a parcel that is still on its way", async () => {
+test("a story needs consent and a delivered order", async () => {
   const refused = { code: "failed-precondition" };
   await expect(save({}, { consent: false })).rejects.toMatchObject(refused);
   await expect(save({ orderId: "onitsway0001" })).rejects.toMatchObject(refused);
@@ -109,7 +109,7 @@ test.each([null, "mina", "yuki"])("%s changes no story", async (uid) => {
   });
 });
 
-test("a published correction stays when a colleague changes only the city", async () => {
+test("a colleague's change of the city keeps a published correction", async () => {
   const { id = "" } = await save();
   const before = told;
   await save({ id, before }, { quote: "Just as in the photos, and early." });

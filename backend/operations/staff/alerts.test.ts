@@ -25,7 +25,7 @@ afterEach(() => shop.close());
 
 const alerts = () => shop.store.find({ collection: "staffAlerts" }).map(({ data }) => data);
 
-test("a payment for several orders is told once, to those who may check it", async () => {
+test("a payment for several orders causes one alert, for staff who may check it", async () => {
   const items = ["kettle", "lamp"].map((productId) => ({ productId, quantity: 1 }));
   const orderIds = await order(shop, { items });
   const report = { orderIds, method: "bkash", trxId: "9AF3XYZ123", sender: "" } as const;
@@ -37,7 +37,7 @@ test("a payment for several orders is told once, to those who may check it", asy
   expect(alerts()).toEqual([alert]);
 });
 
-test("an order that nobody can pay before its customs are known calls the team once", () => {
+test("an order with unknown customs causes one alert", () => {
   const held = { kind: "proxy", status: "awaiting_bkash_confirmation", customsCheck: "pending" };
   const order = { ...held, buyerName: "Mina", itemTitle: "Camera", checkoutGroupId: "both" };
   shop.documents.setAll([
@@ -48,7 +48,7 @@ test("an order that nobody can pay before its customs are known calls the team o
   expect(alerts()).toMatchObject([{ title: "Customs to confirm", body: "Mina: Camera" }]);
 });
 
-test("a lot from Japan whose way has no price calls the team when it is won", () => {
+test("a won lot from Japan without a delivery price causes an alert", () => {
   const won = { kind: "auction", itemTitle: "Phone", status: "awaiting_bkash_confirmation" };
   const createdAt = new Time(Date.now());
   shop.documents.setAll([
@@ -58,13 +58,13 @@ test("a lot from Japan whose way has no price calls the team when it is won", ()
   expect(alerts()).toMatchObject([{ title: "Delivery from Japan to set", body: "Phone" }]);
 });
 
-test("a payment is told however its transaction is typed", async () => {
+test("a payment causes an alert however its transaction id is typed", async () => {
   const report = { method: "bkash", trxId: "9AF/3XYZ/123", sender: "" } as const;
   await shop.call("mina", "reportPayment", { ...report, orderIds: await order(shop) });
   expect(alerts()).toMatchObject([{ body: expect.stringContaining("9AF/3XYZ/123") }]);
 });
 
-test("what a customer asks for is news once, and not when old records are brought in", () => {
+test("a customer's request causes one alert, but imported old records don't", () => {
   const withdrawal = { status: "requested", amountBdt: 500, accountMasked: "••••0001" };
   const request = { status: "pending_review", buyerName: "Mina", productTitle: "Camera" };
   const enquiry = { company: "Akash Traders", item: "Forty cameras", status: "new" };
@@ -86,7 +86,7 @@ test("what a customer asks for is news once, and not when old records are brough
   ]);
 });
 
-test("nobody rings the team's phones all day long by asking again and again", () => {
+test("repeated requests by one customer cause a limited number of alerts", () => {
   const request = { status: "pending_review", productTitle: "Camera" };
   const ask = (buyerId: string, number: number) =>
     shop.store.write((batch) => {
@@ -101,7 +101,7 @@ test("nobody rings the team's phones all day long by asking again and again", ()
   expect(alerts()).toHaveLength(41);
 });
 
-test("a request that is priced by itself rings on no phone", () => {
+test("an automatically priced request causes no alert", () => {
   const productUrl = "https://item.rakuten.co.jp/uji-hanamura/matcha-30/";
   const request = { status: "pending_review", quantity: 1, pricingCategory: "food_snacks" };
   const createdAt = new Time(Date.now());
@@ -110,7 +110,7 @@ test("a request that is priced by itself rings on no phone", () => {
   expect(alerts()).toEqual([]);
 });
 
-test("a question about a price calls the team, however old the request is", () => {
+test("a question about a price causes an alert, even for an old request", () => {
   const asked = {
     buyerName: "Mina",
     status: "quoted",
@@ -123,7 +123,7 @@ test("a question about a price calls the team, however old the request is", () =
   expect(alerts()).toMatchObject([{ body: "Mina: Is it new?", tag: "question-lens" }]);
 });
 
-test("the owners hear of a wish for leave, and its member of their answer", () => {
+test("owners get an alert about a leave request, and the member about the decision", () => {
   const leave = {
     adminUid: "sadia",
     adminName: "Sadia",
@@ -152,7 +152,7 @@ test("the owners hear of a wish for leave, and its member of their answer", () =
   ]);
 });
 
-test("the team sees who is there and whom alerts reach; customers don't", async () => {
+test("staff see who is online and can get alerts; customers can't", async () => {
   const { staff } = await shop.call("sadia", "teamAlertStatus", {});
   expect(staff).toMatchObject([
     { name: "Haruka", online: true, devices: 0 },

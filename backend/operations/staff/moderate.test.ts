@@ -23,7 +23,7 @@ afterEach(() => shop.close());
 const moderate = (step: ModerationStep, as = "owner") => shop.call(as, "adminModerate", step);
 const stored = (path: string) => shop.store.get(path);
 
-it("answers a question once, and its asker hears of it", async () => {
+it("answers a question once and notifies the person who asked", async () => {
   const answer = { kind: "product_question", id: "q", action: "answer" } as const;
   await expect(moderate({ ...answer, answer: "  " })).rejects.toThrow("Write an answer first.");
   await moderate({ ...answer, answer: " 20 cm " });
@@ -34,14 +34,14 @@ it("answers a question once, and its asker hears of it", async () => {
   await expect(moderate({ ...answer, action: "delete" } as ModerationStep)).rejects.toThrow();
 });
 
-it("deletes spam, also when asked twice", async () => {
+it("deletes spam, and accepts a repeated request", async () => {
   const step = { kind: "auction_question", id: "q", action: "delete" } as const;
   await moderate(step);
   await moderate(step);
   expect(stored("v4AuctionQuestions/q")).toBeNull();
 });
 
-it("chooses which reviews are shown where; only owners delete one", async () => {
+it("chooses where reviews are shown; only owners can delete them", async () => {
   const review = { kind: "review", id: "o", reason: "" } as const;
   await moderate({ ...review, action: "feature" });
   await moderate({ ...review, action: "hide", reason: " Rude " });
@@ -58,7 +58,7 @@ it("chooses which reviews are shown where; only owners delete one", async () => 
   expect(stored("v4Reviews/o")).toBeNull();
 });
 
-it("shows what customers look for, and pauses an alert", async () => {
+it("shows customers' searches, and pauses an alert", async () => {
   await moderate({ kind: "deal_alert", id: "a", action: "pause" });
   const overview = await shop.call("sadia", "adminDealAlertsOverview", {});
   expect(overview).toMatchObject({

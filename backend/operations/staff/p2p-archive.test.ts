@@ -29,7 +29,7 @@ const counts = {
   config: 1,
 };
 
-test("the old data is backed up with its messages, and then deleted once", async () => {
+test("the old data is backed up with its messages, then deleted once", async () => {
   const { state, json = "" } = await archive("backup");
   expect(state).toMatchObject({ backupCounts: counts, backupBytes: json.length, deletedAtMs: 0 });
   expect(JSON.parse(json).documents).toMatchObject({
@@ -51,7 +51,7 @@ test("the old data is backed up with its messages, and then deleted once", async
   expect(shop.files.get(state.backupPath).size).toBe(json.length);
 });
 
-test("nothing is deleted a day after the last backup, or without one", async () => {
+test("nothing is deleted without a recent backup", async () => {
   const refusal = { code: "failed-precondition" };
   await expect(archive("delete", "DELETE")).rejects.toMatchObject(refusal);
   const { state } = await archive("backup");

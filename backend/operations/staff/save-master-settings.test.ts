@@ -17,7 +17,7 @@ const dearer = () => {
 const bank = { bankName: "Padma", accountName: "Zemora", accountNumber: "105", branch: "" };
 const log = () => shop.store.find({ collection: "adminActivityLog" });
 
-it("stores what an owner changes, tells each change and logs it once", async () => {
+it("stores an owner's changes, reports each and logs it once", async () => {
   const pricing = dearer();
   const payment = { bkashNumber: "01811555010", bank };
   const pricingChanges = ["fx.spreadBdt: 0.05 → 0.06", "proxy.minFeeBdt: 450 → 500"];

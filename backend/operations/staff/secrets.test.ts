@@ -12,7 +12,7 @@ afterEach(() => shop.close());
 const everythingStored = () =>
   JSON.stringify([...shop.documents].filter(({ path }) => path !== "secrets/pathao"));
 
-test("the payment messages come in with the newest key alone, and confirm what they pay for", async () => {
+test("payment messages are accepted with the newest key only, and confirm their orders", async () => {
   const { port, stop } = await serve(createPaymentSmsService(shop.store));
   const forward = async (webhookUrl: string, message: Record<string, string>) => {
     const { pathname, search } = new URL(webhookUrl);
@@ -56,7 +56,7 @@ test("the payment messages come in with the newest key alone, and confirm what t
   stop();
 });
 
-test("a courier's login is kept, and only its store is told", async () => {
+test("a courier's login is stored, and can't be read back", async () => {
   const login = {
     clientId: "zemora",
     clientSecret: "s3cret",

@@ -21,7 +21,7 @@ afterEach(() => shop.close());
 const count = (kind: "payment" | "photo", now: number) =>
   shop.store.write((batch) => countStaffWork(batch, "sadia", kind, now));
 
-test("the owner sees who is there and what each has finished", async () => {
+test("the owner sees who is online and what each member has finished", async () => {
   const now = Date.now();
   count("payment", now);
   count("payment", now);
@@ -40,13 +40,13 @@ test("the owner sees who is there and what each has finished", async () => {
   });
 });
 
-test("what was finished last week counts no more", async () => {
+test("work from last week doesn't count", async () => {
   count("photo", Date.now() - 7 * DAY_MS);
   const { rows } = await shop.call("owner", "teamOverview", {});
   expect(rows[1]).toMatchObject({ doneToday: 0, doneWeek: 0, doneKinds: {} });
 });
 
-test("the owner alone chooses a member's desk", async () => {
+test("only owners choose a member's desk", async () => {
   const choose = (by: string, uid: string, desk: "money" | "") =>
     shop.call(by, "teamOverview", { action: "setDesk", uid, desk });
   const deskOf = (uid: string) => shop.store.get(`adminUsers/${uid}`)?.desk;

@@ -26,7 +26,7 @@ it.each([0, 11 * HOUR_MS, 400 * DAY_MS])(
   },
 );
 
-it("raises prices by whole bids, below the price at which a lot can be bought", () => {
+it("raises prices by valid steps, and stays below the buy-it-now price", () => {
   for (const day of [0, 1, 2, 5, 9, 30]) {
     for (const running of runningLots(NOW + day * DAY_MS)) {
       const lot = findLot(running.id, running.endsAtMs + HOUR_MS);
@@ -44,7 +44,7 @@ it("raises prices by whole bids, below the price at which a lot can be bought", 
   }
 });
 
-it("moves the end of some lots once, when it is near", () => {
+it("extends some lots once near the end", () => {
   const lot = runningLots(NOW).find(
     ({ series, endsAtMs }) => series.isExtended && endsAtMs > NOW + HOUR_MS,
   );
@@ -59,7 +59,7 @@ it("moves the end of some lots once, when it is near", () => {
   expect(life.at(-1)?.open).toBe(false);
 });
 
-it("begins a fresh lot when one has ended", () => {
+it("starts a new lot when one has ended", () => {
   const [first] = runningLots(NOW);
   if (!first) throw new Error("Nothing runs");
   const standing = `${first.id.slice(0, -7)}0000000`;

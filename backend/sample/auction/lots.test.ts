@@ -8,7 +8,7 @@ const lots = Object.entries(auctionDocuments)
   .filter(([path]) => path.startsWith("v4AuctionListings/"))
   .map(([path, data]) => toAuctionListing(path, data));
 
-it("offers 30 lots in every status, some of which end soon", () => {
+it("includes 30 lots in every status, some of which end soon", () => {
   expect(lots.length).toBeGreaterThanOrEqual(30);
   expect(new Set(lots.map(({ status }) => status))).toEqual(new Set(AUCTION_LOT_STATUSES));
   const endingSoon = lots.filter(
@@ -17,7 +17,7 @@ it("offers 30 lots in every status, some of which end soon", () => {
   expect(endingSoon.length).toBeGreaterThan(2);
 });
 
-it("lists them as a seller could, and keeps for staff what they have to look at", () => {
+it("contains valid lots, and leaves to staff those that need a review", () => {
   for (const lot of lots) {
     expect([lot.category, lot.subcategory], lot.title).not.toContain("");
     expect(lot.shipping ?? lot.japan, lot.title).not.toBeNull();

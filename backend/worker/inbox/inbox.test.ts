@@ -36,7 +36,7 @@ describe("a conversation", () => {
     expect(inbox.events("t")).toEqual(events);
   });
 
-  test("is only looked at by who may not manage it, and closed to others", async () => {
+  test("can be read but not changed with read access, and is closed to others", async () => {
     await change({ read: true }, "rumi");
     await change({ phone: "01711000001" }, "rumi");
     const forManagers: ThreadChange[] = [{ takeOver: true }, { labels: [] }, { attention: false }];
@@ -49,7 +49,7 @@ describe("a conversation", () => {
     await expect(change({ read: true }, "mina")).rejects.toThrow("Your account may not");
   });
 
-  test("goes back to the assistant after a question when somebody has just written", async () => {
+  test("asks before it returns to the assistant if a team member has just written", async () => {
     await inbox.ask("sadia", "send", { threadId: "t", text: "One moment" });
     await expect(change({ resumeAi: true })).rejects.toMatchObject({
       details: { needsConfirm: true },
@@ -62,7 +62,7 @@ describe("a conversation", () => {
 describe("an answer of the team", () => {
   const send = (text: string, uid = "sadia") => inbox.ask(uid, "send", { threadId: "t", text });
 
-  test("is stored as sent, under the name of whoever is signed in, and holds the assistant back", async () => {
+  test("is stored as sent, under the signed-in member's name, and silences the assistant", async () => {
     await settled();
     await send(" 25–30 days ");
     expect(inbox.said("t").at(-1)).toEqual(["staff", "25–30 days"]);
@@ -75,7 +75,7 @@ describe("an answer of the team", () => {
     await expect(send("Hello", "rumi")).rejects.toMatchObject({ code: "permission-denied" });
   });
 
-  test("is refused a day after the customer's last message, but for a template of WhatsApp", async () => {
+  test("is refused a day after the customer's last message, except as a WhatsApp template", async () => {
     const late = { lastInboundAt: Date.now() - DAY_MS - 1 };
     inbox.store.write((batch) => batch.update(threadPath("t"), late));
     await expect(send("Hello")).rejects.toThrow(/24 hours old, so Messenger takes no answer/);
@@ -90,7 +90,7 @@ describe("an answer of the team", () => {
 });
 
 describe("the assistant", () => {
-  test("lays its answer ready, which is sent as somebody has left it, and once", async () => {
+  test("prepares an answer, which is sent once with the team member's edits", async () => {
     await settled();
     expect(inbox.thread("t").pending).toMatchObject({
       parts: [expect.stringMatching(/^Wa alaikum assalam!.*25–30 days/s)],
@@ -104,7 +104,7 @@ describe("the assistant", () => {
     await expect(inbox.ask("sadia", "approve", approved)).rejects.toThrow("already");
   });
 
-  test("offers goods with their cards", async () => {
+  test("recommends products with their cards", async () => {
     await settled();
     inbox.write("t", "Do you have a kettle?");
     await settled();
@@ -120,7 +120,7 @@ describe("the assistant", () => {
     expect(card).toMatchObject({ id: "kettle", title: "Kettle", priceBdt: 1_000 });
   });
 
-  test("asks for a screenshot of a page that it can't read, and tells the team", async () => {
+  test("asks for a screenshot of a page that it can't read, and alerts the team", async () => {
     await settled();
     inbox.write("t", "https://other.example.jp/fountain-pen");
     await settled();
@@ -130,7 +130,7 @@ describe("the assistant", () => {
     });
   });
 
-  test("hands over what it doesn't know, and keeps the question", async () => {
+  test("hands over unknown questions and stores them", async () => {
     await settled();
     for (const text of ["Do you repair bicycles?", "do you repair a bicycle"]) {
       inbox.write("t", text);
@@ -145,7 +145,7 @@ describe("the assistant", () => {
     ]);
   });
 
-  test("keeps quiet when it is paused, switched off, or a person is there", async () => {
+  test("stays silent when it is paused or switched off, or a team member writes", async () => {
     await settled();
     const asks = async () => {
       await inbox.ask("sadia", "discard", { threadId: "t" });
@@ -161,7 +161,7 @@ describe("the assistant", () => {
     expect(await asks()).toBeNull();
   });
 
-  test("lays the price of a link ready for whoever has taken the conversation over", async () => {
+  test("prepares the price of a link for the team member who handles the conversation", async () => {
     await settled();
     await change({ takeOver: true });
     await inbox.ask("sadia", "discard", { threadId: "t" });
@@ -174,7 +174,7 @@ describe("the assistant", () => {
     expect(inbox.said("t")).toHaveLength(2);
   });
 
-  test("answers what has waited once it has the conversation back", async () => {
+  test("answers open questions when it takes the conversation back", async () => {
     await change({ takeOver: true });
     await inbox.ask("sadia", "discard", { threadId: "t" });
     inbox.write("t", "Do you take bKash?");
@@ -184,7 +184,7 @@ describe("the assistant", () => {
     expect(inbox.thread("t").pending).toMatchObject({ parts: [expect.stringMatching(/bKash/)] });
   });
 
-  test("opens a ticket for what went wrong, which keeps the conversation with its person", async () => {
+  test("opens a ticket for a complaint, which keeps the conversation with the team", async () => {
     await settled();
     inbox.write("t", "The cup arrived broken");
     await settled();
@@ -200,7 +200,7 @@ describe("the assistant", () => {
     expect(inbox.thread("t")).toMatchObject({ openTicketId: null });
   });
 
-  test("writes what is asked of it, also where it has no answer", async () => {
+  test("suggests a reply on request, even without an answer", async () => {
     await settled();
     await inbox.ask("sadia", "discard", { threadId: "t" });
     inbox.write("t", "Do you repair bicycles?");
@@ -212,7 +212,7 @@ describe("the assistant", () => {
   });
 });
 
-test("what the assistant remembers is never replaced by a list that was not read", async () => {
+test("an outdated list can't replace what the assistant remembers", async () => {
   const keep = (facts: string[]) => inbox.ask("rumi", "memory", { threadId: "t", facts });
   await keep(["VIP"]);
   await keep(["Lives in Sylhet", "VIP"]);
@@ -228,7 +228,7 @@ test("what the assistant remembers is never replaced by a list that was not read
   });
 });
 
-test("what was remembered of a conversation goes with it to the right customer", async () => {
+test("a conversation's facts move with it to the right customer", async () => {
   const memoryOf = (phone: string) => inbox.store.get(`customerProfiles/phone-880${phone}`);
   inbox.documents.setAll([
     ["customerProfiles/phone-8801711000001", { facts: ["Pays at once"], threads: ["other"] }],
@@ -241,7 +241,7 @@ test("what was remembered of a conversation goes with it to the right customer",
   expect(memoryOf("1711000002")).toMatchObject({ facts: ["Lives in Sylhet"], threads: ["t"] });
 });
 
-test("a chat on the website is one conversation, whichever side of it somebody uses", async () => {
+test("a chat on the website is one conversation on both pages", async () => {
   const { store } = inbox;
   const customer = { name: "Rupa", phone: "", email: "rupa@example.com" };
   const chatId = store.write((batch) =>
@@ -288,7 +288,7 @@ describe("what the assistant knows", () => {
     return (await inbox.ask("rumi", "preview", tried)).results;
   };
 
-  test("answers the next customer once it is live, and waits where it names a price", async () => {
+  test("answers the next customer once it is live, but needs approval if it names a price", async () => {
     const question = ["Do you repair a bicycle?"];
     expect(await preview(question)).toMatchObject([{ unanswered: question[0] }]);
     const { title, body, tags } = entry;
@@ -302,7 +302,7 @@ describe("what the assistant knows", () => {
     ]);
   });
 
-  test("is told as the style notes want it", async () => {
+  test("follows the style notes", async () => {
     const styleNotes = "Only one sentence. End with “Thank you!”";
     const [result] = await preview(["How long does delivery take?"], { styleNotes });
     expect(result?.parts).toEqual([
@@ -310,7 +310,7 @@ describe("what the assistant knows", () => {
     ]);
   });
 
-  test("grows by what the team has answered before", async () => {
+  test("grows with the team's answers", async () => {
     await expect(inbox.ask("owner", "learn-style", {})).rejects.toThrow("Read past chats first");
     const answers = ["We open at 9.", "At 9 apu 🙂", "bKash 01711000001", "It costs ৳500"];
     for (const [at, text] of answers.entries()) {

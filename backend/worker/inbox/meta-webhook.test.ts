@@ -64,7 +64,7 @@ const onWhatsApp = (message: Plain) => ({
 
 const threads = () => inbox.store.find({ collection: "inboxThreads" });
 
-test("Meta is told once that the address is ours", async () => {
+test("Meta can verify the address", async () => {
   const { verifyToken } = metaAccount(inbox.store);
   const ask = (token: string) =>
     fetch(address(`?hub.mode=subscribe&hub.verify_token=${token}&hub.challenge=4711`));
@@ -72,7 +72,7 @@ test("Meta is told once that the address is ours", async () => {
   expect((await ask("wrong")).status).toBe(403);
 });
 
-test("a message comes once, and only from Meta", async () => {
+test("a message is stored once, and accepted from Meta only", async () => {
   const message = onPage({ mid: "m1", text: "Do you take bKash?" });
   expect(await deliver(message, () => "sha256=00")).toBe(403);
   expect(threads()).toEqual([]);
@@ -82,7 +82,7 @@ test("a message comes once, and only from Meta", async () => {
   expect(inbox.said(thread?.id ?? "")).toEqual([["customer", "Do you take bKash?"]]);
 });
 
-test("what was written while nobody could take it is new all the same", async () => {
+test("a message delivered late still counts as new", async () => {
   await deliver(onPage({ mid: "m1", text: "Hello" }));
   const [{ id, path } = { id: "", path: "" }] = threads();
   await vi.waitFor(() => expect(inbox.thread(id).answerDueAt).toBe(0));
@@ -92,13 +92,13 @@ test("what was written while nobody could take it is new all the same", async ()
   expect(inbox.thread(id)).toMatchObject({ status: "open", unread: 1 });
 });
 
-test("a button of a product's card says that somebody wants it", async () => {
+test("a button on a product card orders the product", async () => {
   const payload = "https://zemora.example/devivor/products/kettle";
   await deliver(onPage({}, { postback: { mid: "b1", title: "I want this", payload } }));
   expect(inbox.said(threads()[0]?.id ?? "")).toEqual([["customer", `I want this ${payload}`]]);
 });
 
-test("what the team writes on the phone is the team's here, and keeps the assistant quiet", async () => {
+test("the team's messages from the phone appear here and silence the assistant", async () => {
   await deliver(onWhatsApp({ id: "w1", text: { body: "Hello" } }));
   const echo = { from: "81", to: "8801711000001", id: "w2", text: { body: "Hi Mina!" } };
   const value = { message_echoes: [{ ...echo, timestamp: String(Date.now() / 1_000) }] };
@@ -110,7 +110,7 @@ test("what the team writes on the phone is the team's here, and keeps the assist
   expect(Number(data.humanUntil)).toBeGreaterThan(Date.now());
 });
 
-test("the screenshot of a payment is noted on the customer's order, and kept for the team", async () => {
+test("a screenshot of a payment is recorded on the customer's order and stored for the team", async () => {
   const [orderId = ""] = await order(inbox);
   const total = inbox.store.get(`v4Orders/${orderId}`)?.totalBdt;
   const image = {

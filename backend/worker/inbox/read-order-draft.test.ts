@@ -66,6 +66,6 @@ test.each([
   "How long does delivery take?",
   "My number is 01711000001",
   "https://zemora.example/devivor",
-])("“%s” is none", (text) => {
+])("“%s” is no order", (text) => {
   expect(orderOf(text)).toBeNull();
 });

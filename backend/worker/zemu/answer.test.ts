@@ -119,11 +119,11 @@ test.each([
   expect(text.normalize("NFKC")).toMatch(new RegExp(TEAM.source.normalize("NFKC")));
 });
 
-test("a new address is changed by the team, not looked up", () => {
+test("the team changes an address; the assistant doesn't look it up", () => {
   expect(ask("ঠিকানা বদলাতে চাই")).toMatchObject({ forTeam: expect.any(String) });
 });
 
-test("a link gets its price where the rules know it, and otherwise the ways to it", () => {
+test("a link gets a price if it can be calculated, and otherwise instructions", () => {
   const price = (text: string, more = {}) => ask(text, more).text;
   // 10,000 for the pen, 1,000 fee, 550 delivery, and 500 for its price.
   expect(price("https://shop.example.jp/item/?id=1&from=mail")).toMatch(
@@ -166,12 +166,12 @@ test.each([
   expect(ask(question).text).toMatch(answer);
 });
 
-test("every topic's help text is on the help page", () => {
+test("every topic's help text exists on the help page", () => {
   const questions = ALL_ANSWERS.map(({ q }) => q);
   expect(COMMON_QUESTIONS.filter(({ help }) => !questions.includes(help))).toEqual([]);
 });
 
-test("what the owners have switched off is left to the team", () => {
+test("topics that the owners have switched off are left to the team", () => {
   const quiet = openShop({ "agentSettings/main": { priceHelp: false } });
   const reply = (text: string) =>
     answerTo({ text, earlier: "", store: quiet.store, now: Date.now() });
@@ -182,7 +182,7 @@ test("what the owners have switched off is left to the team", () => {
   });
 });
 
-test("a listed thing costs what its shop in Japan asks now", () => {
+test("a listed item has the current price of its shop in Japan", () => {
   const link = "https://www.amazon.co.jp/dp/B0C7KX2M4T";
   const listed = { name: "Gold Pen", category: "stationery", link, priceJPY: 11_900 };
   store.write((batch) => batch.set("dailyItems/gold", listed));

@@ -31,7 +31,7 @@ const orderInChat = (phone = "01711-000 001", name = "Mina") =>
   });
 
 describe("one customer", () => {
-  it("is the same person by account, phone number and what was ordered in a chat", async () => {
+  it("is found by account, phone number and orders from a chat", async () => {
     const [kettleId] = await order(shop);
     const { orderIds } = await orderInChat();
     const chatBuyer = String(shop.store.get(`v4Orders/${orderIds[0]}`)?.buyerId);
@@ -43,7 +43,7 @@ describe("one customer", () => {
     }
   });
 
-  it("has no account while only a chat knows them, and keeps what was noted there", async () => {
+  it("without an account keeps their notes when they open one", async () => {
     await orderInChat("01811222333", "Shila");
     const key = "phone:8801811222333";
     await shop.call("owner", "adminCustomerUpdate", { key, tags: ["VIP"], note: "Likes blue" });
@@ -66,7 +66,7 @@ describe("one customer", () => {
     expect((await open("shila")).tags).toEqual([]);
   });
 
-  it("owes what their own pages ask for: no cash on delivery, less what is paid", async () => {
+  it("owes the same amount as on their own pages: without cash on delivery and paid parts", async () => {
     await order(shop, { paymentMethod: "cod" });
     const [partlyPaid] = await order(shop, { items: [{ productId: "lamp", quantity: 1 }] });
     const total = Number(shop.store.get(`v4Orders/${partlyPaid}`)?.totalBdt);
@@ -76,7 +76,7 @@ describe("one customer", () => {
     expect(stats).toMatchObject({ orders: 2, unpaid: 1, unpaidBdt: total - 100 });
   });
 
-  it("has paid what has come, and not yet the cash that the courier will bring", async () => {
+  it("has paid only money that has arrived, without the courier's cash", async () => {
     const [atTheDoor = ""] = await order(shop, { paymentMethod: "cod" });
     const setStatus = (status: string) =>
       shop.store.write((batch) => batch.update(`v4Orders/${atTheDoor}`, { status }));
@@ -87,7 +87,7 @@ describe("one customer", () => {
     expect(stats).toMatchObject({ paidOrders: 1, spentBdt: orders[0]?.totalBdt });
   });
 
-  it("tells of more accounts with the same number, and joins none of their orders", async () => {
+  it("lists other accounts with the same number, but not their orders", async () => {
     await order(shop);
     await shop.accounts.create({ uid: "rafi", email: "rafi@example.com", name: "Rafi" });
     shop.documents.setAll([["v4Users/rafi", { phone: "01711000001" }]]);
@@ -100,7 +100,7 @@ describe("one customer", () => {
     expect((await open("rafi")).orders).toEqual([]);
   });
 
-  test("a key that nobody has, and a tag that nobody knows, are refused", async () => {
+  test("unknown customers and tags are refused", async () => {
     await expect(open("phone:01999999999")).rejects.toMatchObject({ code: "not-found" });
     await expect(open("")).rejects.toMatchObject({ code: "not-found" });
     const change = { key: "mina", tags: ["Friend"] };
@@ -118,7 +118,7 @@ describe("the wallet", () => {
       requestId,
     });
 
-  it("gets money once, however often the same is asked for, and tells why", async () => {
+  it("changes once for a repeated request, and shows the reason", async () => {
     expect(await adjust(500, "request-1")).toEqual({ ok: true, balanceBdt: 500 });
     expect(await adjust(500, "request-1")).toEqual({ ok: true, balanceBdt: 500 });
     expect(await adjust(700, "request-1")).toMatchObject({ balanceBdt: 500, isEarlier: true });
@@ -129,7 +129,7 @@ describe("the wallet", () => {
     expect(wallet?.ledger[0]?.note).toBe("Sorry for the wait");
   });
 
-  it("never goes below nothing, and is for owners alone", async () => {
+  it("never becomes negative, and only owners can change it", async () => {
     await expect(adjust(-1)).rejects.toThrow("Zem Lite has only ৳0.");
     await expect(adjust(0.5)).rejects.toMatchObject({ code: "invalid-argument" });
     await expect(adjust(5, "request-2", "mina")).rejects.toMatchObject({
@@ -141,7 +141,7 @@ describe("the wallet", () => {
 describe("the search", () => {
   const refsIn = async (q: string) => (await search(q)).orders.map(({ id }) => id);
 
-  it("finds an order by its buyer, half a phone number, its number, its payment and its link", async () => {
+  it("finds an order by buyer, part of a phone number, order number, payment and link", async () => {
     const { orderIds } = await orderInChat("01811222333", "Shila Akter");
     const [id = ""] = orderIds;
     shop.store.write((batch) => batch.update(`v4Orders/${id}`, { reportedTrxIds: ["9AF3XYZ1"] }));
@@ -153,7 +153,7 @@ describe("the search", () => {
     expect(await refsIn("rafi")).toEqual([]);
   });
 
-  it("names each customer once, with or without an account", async () => {
+  it("lists each customer once, with or without an account", async () => {
     await order(shop);
     await order(shop);
     await orderInChat();
@@ -166,14 +166,14 @@ describe("the search", () => {
     ]);
   });
 
-  it("finds money that has arrived, whether or not it belongs to an order", async () => {
+  it("finds payments with and without an order", async () => {
     shop.receive("9AF3XYZ1", 500);
     expect((await search("9af3xyz1")).payments).toMatchObject([
       { trxId: "9AF3XYZ1", amountBdt: 500, matched: false },
     ]);
   });
 
-  it("is for the team, and asks for 2 letters", async () => {
+  it("is for staff only, and needs 2 letters", async () => {
     await expect(search(" a ")).rejects.toMatchObject({ code: "invalid-argument" });
     const asked = shop.call("mina", "adminSearch", { q: "mina" });
     await expect(asked).rejects.toMatchObject({ code: "permission-denied" });

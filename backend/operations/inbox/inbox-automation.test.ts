@@ -41,7 +41,7 @@ function pass(hours: number) {
   deliverChatNotices(inbox.store, inbox.outbox);
 }
 
-test("a follow-up waits for the morning, and then for somebody who sends it", async () => {
+test("a follow-up waits for the morning, then for approval", async () => {
   await book(12);
   pass(12);
   expect(statusOfFollowups()).toEqual(["pending"]);
@@ -50,7 +50,7 @@ test("a follow-up waits for the morning, and then for somebody who sends it", as
   expect(inbox.thread("t").pending).toMatchObject({ parts: ["Do you still want the kettle?"] });
 });
 
-test("a call that is booked again, because the answer was lost, is one", async () => {
+test("a repeated request plans one call", async () => {
   const call = { threadId: "t", note: "Ask for the size", kind: "call" } as const;
   await book(12);
   await inbox.ask("rumi", "followup", { ...call, inHours: 3 });
@@ -58,7 +58,7 @@ test("a call that is booked again, because the answer was lost, is one", async (
   expect(statusOfFollowups()).toEqual(["pending", "pending"]);
 });
 
-test("what becomes of a follow-up that stands ready is told by whoever deals with it", async () => {
+test("a prepared follow-up gets its status from what the team does with it", async () => {
   const draft = async () => {
     await book(3);
     pass(3);
@@ -78,7 +78,7 @@ test("what becomes of a follow-up that stands ready is told by whoever deals wit
   expect(settledAs().sort()).toEqual(["cancelled", "sent", "skipped"]);
 });
 
-test("who writes first needs none, who wants none gets none, and after a day somebody has to call", async () => {
+test("a follow-up is dropped if the customer writes first or has opted out, and becomes a call after a day", async () => {
   await book(20);
   inbox.write("t", "I take the kettle");
   expect(statusOfFollowups()).toEqual(["skipped"]);
@@ -102,14 +102,14 @@ test("who writes first needs none, who wants none gets none, and after a day som
   await expect(book(12)).rejects.toThrow("asked not to get follow-ups");
 });
 
-test("whoever wants to think about it is asked by itself the day after", () => {
+test("a customer who wants to think about it gets a follow-up the next day", () => {
   inbox.write("t", "pore janabo");
   expect(inbox.store.find({ collection: "agentFollowups" })).toMatchObject([
     { data: { createdBy: "ai", status: "pending", dueAt: Date.now() + 20 * HOUR_MS } },
   ]);
 });
 
-test("a snooze ends by its time, or when the customer writes", async () => {
+test("a snooze ends on time, or when the customer writes", async () => {
   inbox.write("t", "Hello");
   const snooze = () => inbox.ask("sadia", "thread", { threadId: "t", snoozeHours: 1 });
   await snooze();
@@ -122,7 +122,7 @@ test("a snooze ends by its time, or when the customer writes", async () => {
   expect(inbox.thread("t")).toMatchObject({ status: "open", unread: 2 });
 });
 
-test("who has not paid is reminded twice in the chat, and then the team hears of it", async () => {
+test("an unpaid order causes two reminders in the chat, then an alert", async () => {
   const [orderId = ""] = await order(inbox);
   inbox.write("t", "Ok, thanks", { uid: "mina" });
   await settled();
@@ -158,7 +158,7 @@ const setStatus = (orderId: string, status: string) =>
 test.each([
   ["while Bangladesh sleeps", 14],
   ["before somebody has sent the reminder", 22],
-])("who pays %s is not asked for it any more", async (_when, hours) => {
+])("a customer who pays %s gets no more reminders", async (_when, hours) => {
   const [orderId = ""] = await order(inbox);
   inbox.write("t", "Ok, thanks", { uid: "mina" });
   await settled();
@@ -171,7 +171,7 @@ test.each([
 test.each([
   ["mina", /A 2-minute review .*\/account\/orders/],
   ["chat_1", /finding “Kettle”\? Just reply here/],
-])("two days after a delivery, %s is asked how they like it", async (buyerId, asked) => {
+])("two days after a delivery, %s is asked for a review", async (buyerId, asked) => {
   inbox.write("t", "Ok, thanks", { phoneKey: "8801711000001" });
   await settled();
   const deliveredAt = Date.now();
@@ -195,7 +195,7 @@ test.each([
   expect(inbox.thread("t").pending).toMatchObject({ parts: [expect.stringMatching(asked)] });
 });
 
-test("news that nobody has sent yet waits until the customer's question is answered", async () => {
+test("an unsent notice waits until the customer's question is answered", async () => {
   const [orderId = ""] = await order(inbox);
   inbox.write("t", "ok", { uid: "mina" });
   await settled();
@@ -215,7 +215,7 @@ test("news that nobody has sent yet waits until the customer's question is answe
   expect(inbox.thread("t").pending).toBeNull();
 });
 
-test("a conversation is found by its customer's numbers and orders", async () => {
+test("the search finds a conversation by its customer's numbers and orders", async () => {
   const [orderId = ""] = await order(inbox);
   inbox.write("t", "Hello", { uid: "mina", phoneKey: "8801711000001" });
   inbox.store.write((batch) => batch.update(threadPath("t"), { orderIds: [orderId] }));
@@ -236,7 +236,7 @@ test("a conversation is found by its customer's numbers and orders", async () =>
   );
 });
 
-test("the support desk's answer reaches the customer in the chat, by letter, or by somebody's call", async () => {
+test("the support desk's answer arrives in the chat, by email or by phone", async () => {
   const { store, outbox } = inbox;
   const answer = (id: string, text: string, customerEmail = "") => {
     const ticket = { threadId: "t", customerEmail, subject: "Broken cup", status: "open" };
@@ -259,7 +259,7 @@ test("the support desk's answer reaches the customer in the chat, by letter, or 
   await vi.waitFor(() => expect(inbox.thread("t").attention).toBe(true));
 });
 
-test("what is said in a chat stands in its open ticket, and is not said twice", async () => {
+test("messages of a chat are copied to its open ticket, and not sent twice", async () => {
   const { store } = inbox;
   const inTicket = () =>
     store
@@ -291,7 +291,7 @@ test("what is said in a chat stands in its open ticket, and is not said twice", 
   expect(inbox.said("t").filter(([by]) => by === "staff")).toHaveLength(2);
 });
 
-test("news for a chat that is gone holds up nobody else's", () => {
+test("a notice for a deleted chat doesn't delay others", () => {
   const news = (threadId: string, createdAt: number) => ({
     threadId,
     createdAt,
@@ -311,7 +311,7 @@ test("news for a chat that is gone holds up nobody else's", () => {
   expect(inbox.thread("t").pending).toMatchObject({ parts: ["It is on its way"] });
 });
 
-test("whoever wanted to go back to a conversation hears of it in time, and the team in their place", () => {
+test("a reminder reaches its member on time, or the team if the member has left", () => {
   const reminder = (createdByUid: string, inHours: number) => ({
     conversationId: "t",
     contactName: "Mina",
@@ -336,7 +336,7 @@ test("whoever wanted to go back to a conversation hears of it in time, and the t
   ]);
 });
 
-test("nobody hears of somebody's orders by typing their phone number on the website", async () => {
+test("typing another person's phone number on the website reveals none of their orders", async () => {
   const [id = ""] = await order(inbox);
   const typed = { channel: "web", chatId: "c", phoneKey: "8801711000001", orderIds: [] };
   inbox.documents.setAll([

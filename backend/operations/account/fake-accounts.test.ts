@@ -32,7 +32,7 @@ async function payRest(orderId: string, uid = "mina") {
   await shop.call(uid, "reportPayment", report);
 }
 
-it("welcomes a new customer at once, with money for half of an order and for nobody else", async () => {
+it("gives a new customer a welcome credit at once, for up to half of an order", async () => {
   shop.store.write((batch) =>
     batch.update("v4SellerProducts/lamp", { priceBdt: 1, stock: 10, status: "active" }),
   );
@@ -57,7 +57,7 @@ it("welcomes a new customer at once, with money for half of an order and for nob
   expect(wallet()).toMatchObject({ liteBdt: 0, welcomeBdt: 0 });
 });
 
-it("rewards nobody for orders from their own shop, nor for ones without money from outside", async () => {
+it("gives no reward for orders from one's own shop or paid with credit only", async () => {
   await redeem("ZEM-TANVIR");
   const [own = ""] = await order(shop);
   await payRest(own);
@@ -77,7 +77,7 @@ it("rewards nobody for orders from their own shop, nor for ones without money fr
   expect(wallet("tanvir")).toMatchObject({ balanceBdt: 100 });
 });
 
-it("rewards nobody for inviting the own second account", async () => {
+it("gives no reward for inviting one's own second account", async () => {
   const givePhone = (uid: string, phone: string) =>
     shop.store.write((batch) => batch.set(`v4Users/${uid}`, { phone }));
   const buyAs = async (uid: string, phone: string) => {
@@ -108,7 +108,7 @@ it("rewards nobody for inviting the own second account", async () => {
   expect(wallet("rafi")).toMatchObject({ balanceBdt: 100 });
 });
 
-it("gives sellers no points for what their second account buys from them", async () => {
+it("gives sellers no points for buying from themselves with a second account", async () => {
   const buyKettle = async () => {
     const [id = ""] = await order(shop);
     await payRest(id);
@@ -124,7 +124,7 @@ it("gives sellers no points for what their second account buys from them", async
   expect(await buyKettle()).toMatchObject({ liteBdt: 11 });
 });
 
-it("lets one code welcome ten customers a day", async () => {
+it("limits one code to ten new customers a day", async () => {
   const answers: boolean[] = [];
   for (let at = 0; at < 11; at++) answers.push((await redeem("ZEM-RAFI33", `new${at}`)).ok);
   expect(answers).toEqual([...Array(10).fill(true), false]);
@@ -132,7 +132,7 @@ it("lets one code welcome ten customers a day", async () => {
   expect(await redeem("ZEM-RAFI33", "new10")).toMatchObject({ ok: true });
 });
 
-it("gives sellers nothing off what they sell themselves, whichever account buys", async () => {
+it("gives sellers no discount on their own goods, from any account", async () => {
   shop.store.write((batch) => {
     batch.set(...coupon("new100"));
     batch.update("v4Users/tanvir", { phone: "01711000001" });
@@ -173,12 +173,12 @@ async function bringCustomers(count: number, phoneOf = (_at: number) => "0171100
 const bonuses = () =>
   shop.store.find({ collection: "affiliateEarnings" }).map(({ data }) => data.bonusBdt);
 
-it("takes several accounts with one phone for one new customer", async () => {
+it("counts several accounts with one phone number as one new customer", async () => {
   await bringCustomers(3);
   expect(bonuses().toSorted()).toEqual([0, 0, 100]);
 });
 
-it("shows staff that a withdrawal may come from made-up customers", async () => {
+it("warns staff when a withdrawal may come from fake customers", async () => {
   await bringCustomers(5, (at) => `0171100008${at}`);
   expect(bonuses()).toEqual(Array(5).fill(100));
   vi.setSystemTime(Date.now() + 8 * DAY_MS);
