@@ -12,27 +12,27 @@ type StoreHeaderProps = {
   bannerUrl?: string;
   location?: string;
   highlights?: readonly string[];
-  /** Zemora has looked at the store. */
+  /** True after Zemora has reviewed the store. */
   verified?: boolean;
   stats?: readonly StoreStat[];
-  /** Buttons beside the name. */
+  /** Buttons next to the name. */
   actions?: ReactNode;
   onEditCover?: (() => void) | undefined;
   onEditLogo?: (() => void) | undefined;
-  /** Which picture is on its way. */
+  /** The pictures that are being uploaded. */
   busy?: { cover: boolean; logo: boolean };
-  /** Of the name: a preview stands on a page with a heading of its own. */
+  /** The element for the name. A preview uses "p", because its page has its own heading. */
   heading?: "h1" | "p";
 };
 
-/** "TB" for "Tokyo beauty house". */
+/** Two initials, such as "TB" for "Tokyo beauty house". */
 const storeInitials = (name: string): string =>
   wordsOf(name)
     .slice(0, 2)
     .map((word) => [...word][0]?.toUpperCase())
     .join("");
 
-/** The top of a store: who sells here. */
+/** The header of a store's page: pictures, name and actions. */
 export function StoreHeader({
   name,
   tagline = "",

@@ -109,7 +109,7 @@ test("prices follow the products", async () => {
   await waitFor(() => expect(result.current.rows[0]?.unavailable).toBe(true));
   expect(cartSubtotal(result.current.rows)).toBe(1200);
 
-  // Its seller has only edited it. Until then nobody may read it.
+  // Its seller edited it, so buyers can't read it until it is approved again.
   setProduct("kettle", PRODUCTS.kettle);
   await waitFor(() => expect(cartSubtotal(result.current.rows)).toBe(3200), { timeout: 10_000 });
 });

@@ -3,7 +3,7 @@ import { createAccountList } from "../platform/account-list";
 
 export type CartLine = {
   productId: string;
-  /** Only for a product that comes in options. */
+  /** Only for a product with options. */
   variantId?: string;
   quantity: number;
 };
@@ -11,7 +11,7 @@ export type CartLine = {
 export const CART_STORAGE_NOTE =
   "Your cart is saved to your account once you sign in. Before signing in, it lives only in this browser tab.";
 
-/** The whole number of pieces that was given or typed; null for anything else. */
+/** Reads a whole quantity from a number or text; null for anything else. */
 export function parseCartQuantity(value: unknown): number | null {
   const text = String(value ?? "").trim();
   const quantity = Number(text);
@@ -53,7 +53,7 @@ export const useCartLines = cart.useList;
 export const cartItemCount = (lines: readonly CartLine[] = getCartLines()): number =>
   lines.reduce((sum, { quantity }) => sum + quantity, 0);
 
-/** Takes products out, however many pieces the cart holds of them. */
+/** Removes products from the cart, whatever their quantity. */
 export const removeCartLines = (gone: readonly Omit<CartLine, "quantity">[]): void =>
   changeCart((lines) =>
     lines.filter(

@@ -9,13 +9,13 @@ type Stocked = Pick<ShopProduct, "status" | "stock" | "lowStockThreshold">;
 export const isOutOfStock = ({ status, stock }: Stocked): boolean =>
   status === "sold_out" || (status === "active" && stock <= 0);
 
-/** The last piece is always few, whatever the seller wants to be warned of. */
+/** The last piece always counts as low stock, whatever the seller's threshold is. */
 export const isNearlyOut = ({ status, stock, lowStockThreshold }: Stocked): boolean =>
   status === "active" && stock > 0 && stock <= Math.max(1, lowStockThreshold);
 
 export type CatalogProblems = Record<"outOfStock" | "lowStock" | "stuckReview", ShopProduct[]>;
 
-/** What keeps products from being sold. */
+/** Finds products that can't be sold, or soon won't be. */
 export const findCatalogProblems = (
   products: readonly ShopProduct[],
   now: number,

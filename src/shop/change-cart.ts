@@ -17,12 +17,12 @@ function readPieces(typed: number | string): number {
   return pieces;
 }
 
-/** The page that asks has its own words for a failure that nobody has foreseen. */
+/** The calling page has its own message for unknown errors. */
 const failing = (name: string) => ({ tag: `[v4 cart] ${name} failed:`, fallback: "" });
 
 /**
- * Puts a product into the cart, as many pieces as there are at most, and answers how many are in
- * there now, and how many of them are new.
+ * Adds a product to the cart, up to the available stock. Returns the quantity now in the cart,
+ * and how much of it is new.
  */
 export const addToCart = (
   productId: string,
@@ -62,8 +62,8 @@ export const addToCart = (
   }, failing("addToCart"));
 
 /**
- * Sets the pieces of a line, as many as there are at most; then the answer is a refusal that names
- * the number set instead.
+ * Sets the quantity of a cart line. When there isn't enough stock, it sets the maximum and
+ * returns a message that names it.
  */
 export const setCartQuantity = (
   productId: string,

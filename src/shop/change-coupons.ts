@@ -17,7 +17,7 @@ import {
 } from "./coupon-input";
 import { COUPONS, readCoupon } from "./live-coupons";
 
-/** Makes a coupon of a store, or of the service; answers its code as it is stored. */
+/** Creates a coupon for a store or for Zemora; returns its code as stored. */
 export async function createV4Coupon(
   sellerId: string | null,
   input: CouponInput,
@@ -43,7 +43,7 @@ export async function createV4Coupon(
   );
 }
 
-/** Saves what was changed of a coupon. Orders that are placed already keep their discount. */
+/** Saves changes to a coupon. Existing orders keep their discount. */
 export const updateV4Coupon = (id: string, edit: Edit<CouponTexts>): Promise<Result> =>
   attempt(
     () =>
@@ -82,10 +82,10 @@ const change = (id: string, changes: Partial<Pick<Coupon, "active" | "isPublic">
     fallback: "Could not change this coupon. Try again.",
   });
 
-/** Stops a coupon, or lets it be used again. */
+/** Disables a coupon, or enables it again. */
 export const setV4CouponActive = (id: string, active: boolean): Promise<Result> =>
   change(id, { active });
 
-/** Shows a coupon at the checkout, or leaves it to those who know its code. */
+/** Offers a coupon at the checkout, or hides it from everybody who doesn't know its code. */
 export const setV4CouponPublic = (id: string, isPublic: boolean): Promise<Result> =>
   change(id, { isPublic });

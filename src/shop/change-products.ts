@@ -15,12 +15,12 @@ import {
   type ShopProductFields,
 } from "./shop-product";
 
-/** A name for a product that is still to be saved. */
+/** Creates an id before the product is saved. */
 export const newShopProductId = (): string => doc(collection(db, PRODUCTS)).id;
 
 /**
- * Sends a new product for review; answers its id, or fails with the platform's error. Who gives the
- * same `id` again, because the answer was lost, has one product, as it was sent last.
+ * Submits a new product for review; returns its id, or throws the platform's error. Sending the
+ * same `id` again, after a lost answer, replaces the product instead of adding a second one.
  */
 export const createShopProduct = (
   sellerId: string,
@@ -40,7 +40,7 @@ export const createShopProduct = (
     return id;
   });
 
-/** Keeps a new product for its seller to finish. */
+/** Saves a new product as a draft. */
 export async function createShopProductDraft(
   sellerId: string,
   fields: ShopProductFields,
@@ -65,7 +65,7 @@ const update = (
     saying(fallback),
   );
 
-/** Changes a product by what is stored of it at that moment. */
+/** Updates a product in a transaction, based on its current stored state. */
 const updateFrom = (
   productId: string,
   changesTo: (stored: ShopProduct) => Partial<ShopProduct>,
@@ -82,19 +82,25 @@ const updateFrom = (
     saying(fallback),
   );
 
-/** The product as it was when its seller began, and how its editor reads one. */
+/**
+ * The product as it was when the seller opened it, and a function that reads it as the editor
+ * does.
+ */
 export type OpenedProduct = {
   seen: ShopProduct;
   fieldsOf: (product: ShopProduct) => ShopProductFields;
 };
 
-/** Pieces are counted apart, and options are changed as one value. */
+/** Stock is merged separately, and the options are changed as one value. */
 const contentOf = ({ stock, variantStock, variants, ...content }: ShopProductFields) => ({
   ...content,
   variants: [variants],
 });
 
-/** What the seller has left alone stays as another device may have saved it, and what was sold stays sold. */
+/**
+ * Merges the seller's edits into the stored product: unchanged fields keep changes from another
+ * device, and stock sold in the meantime stays sold.
+ */
 function withTyped(
   typed: ShopProductFields,
   { seen, fieldsOf }: OpenedProduct,
@@ -128,7 +134,10 @@ export const saveShopProductDraft = (
   opened?: OpenedProduct,
 ): Promise<Result> => saveFields(productId, fields, "draft", opened, "Could not save this draft.");
 
-/** Sends an edited product for review; one that was on sale leaves the shop until it is approved. */
+/**
+ * Submits an edited product for review. A listed product is hidden from the shop until it is
+ * approved.
+ */
 export const submitShopProduct = (
   productId: string,
   fields: ShopProductFields,
@@ -146,7 +155,7 @@ const REVIEWED_PRODUCT = {
   done: { active: "listed it", delisted: "delisted it" },
 };
 
-/** As staff see it: its seller may be changing it at that moment. */
+/** The version that staff reviewed; the seller may have changed the product since. */
 type SeenProduct = Pick<ShopProduct, "id" | "updatedAt">;
 
 const review = (
@@ -167,7 +176,7 @@ const review = (
 export const approveShopProduct = (seen: SeenProduct): Promise<Result> =>
   review(seen, { status: "active", rejectionNote: null }, "Could not approve this product.");
 
-/** The seller reads the note. */
+/** The note is shown to the seller. */
 export const rejectShopProduct = (seen: SeenProduct, note = ""): Promise<Result> =>
   review(
     seen,
@@ -187,14 +196,14 @@ export const setShopProductStatus = (
 
 type StockChange = {
   stock?: number;
-  /** By option; the others stay as they are. */
+  /** By option id; missing options keep their stock. */
   variantStock?: Record<string, number>;
   lowStockThreshold?: number;
 };
 
 /**
- * Counts a product's pieces. `seen` is the product as it was when its seller began to type. A listed
- * product that runs out is sold out, and is on sale again with new stock.
+ * Updates a product's stock. `seen` is the product when its seller started typing. A listed
+ * product without stock becomes sold out, and is listed again when it has stock.
  */
 export const updateShopProductStock = (
   seen: StockCounts & Pick<ShopProduct, "id">,

@@ -35,7 +35,7 @@ const noticesOf = (userId: string) =>
     })
     .map(({ data: { title, body, link } }) => [title, body, link]);
 
-/** What somebody sees of the kettle's questions. */
+/** The kettle's questions, as visible to one person. */
 const seenBy = (userId: string | null) =>
   renderHook(() => {
     const { answered, pending } = useProductQuestions("kettle", userId, userId === "seller");

@@ -3,7 +3,7 @@ import { parseWholeNumber } from "../lib/numbers";
 
 const ID = /^[A-Za-z0-9_-]{1,128}$/;
 
-/** A checkout of one product that leaves the cart alone. */
+/** A checkout for a single product, without the cart. */
 export type BuyNowRequest = { productId: string; variantId: string | null; quantity: number };
 
 export function buyNowCheckoutUrl(
@@ -18,7 +18,7 @@ export function buyNowCheckoutUrl(
   });
 }
 
-/** Null for a query that names no product: the checkout is then for the cart. */
+/** Null when the query has no product: the checkout is then for the cart. */
 export function parseBuyNowQuery(search: string): BuyNowRequest | null {
   const query = new URLSearchParams(search);
   const productId = query.get("buy")?.trim() ?? "";
@@ -34,7 +34,7 @@ export function parseBuyNowQuery(search: string): BuyNowRequest | null {
 export const orderPlacedUrl = (orderIds: readonly string[], kind?: "proxy"): string =>
   withQuery(shopPaths.orderPlaced, { kind, ids: orderIds.join(",") });
 
-/** One checkout has so many lines at most, each an order of its own. */
+/** The most lines in one checkout. Each becomes an order. */
 export const MAX_CHECKOUT_LINES = 100;
 
 export const parseOrderPlacedIds = (search: string): string[] =>

@@ -6,10 +6,10 @@ import type { CouponUse } from "./coupon-rules";
 import type { PricedCartLine } from "./price-cart-line";
 import type { ShopProduct } from "./shop-product";
 
-/** A line of the cart that can be ordered. */
+/** A cart line that can be ordered. */
 export type OrderableLine = PricedCartLine & { product: ShopProduct };
 
-/** The sums of one order, as they are stored. */
+/** The stored sums of an order. */
 export type OrderSums = {
   unitPriceBdt: number;
   subtotalBdt: number;
@@ -36,9 +36,9 @@ type CheckoutPlace = {
 };
 
 /**
- * Divides a checkout into one order for each line; their sums add up to its totals. The first order
- * of each seller carries the delivery of the seller's parcel. The service keeps its share of the
- * goods alone, and pays its own coupons itself.
+ * Splits a checkout into one order per line; their sums add up to the checkout's totals. The
+ * first order of each seller includes the delivery of the seller's parcel. The commission is only
+ * charged on the goods, and Zemora pays for its own coupons.
  */
 export function divideCheckout(
   lines: readonly OrderableLine[],

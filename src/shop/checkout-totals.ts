@@ -5,7 +5,7 @@ import { codAvailabilityMessage, shopDeliveryFee } from "../pricing/shop-deliver
 
 export type SellerParcel<Line> = { sellerId: string; lines: Line[] };
 
-/** One parcel for each seller, in the order of their first lines. */
+/** Groups lines into one parcel per seller, and keeps their sequence. */
 export function groupLinesBySeller<Line extends { sellerId: string }>(
   lines: readonly Line[],
 ): SellerParcel<Line>[] {
@@ -25,11 +25,11 @@ export type CheckoutTotals = {
   deliveryPerParcelBdt: number;
   deliveryBdt: number;
   totalBdt: number;
-  /** Why it can't be paid in cash on delivery; empty when it can. */
+  /** Why Cash on Delivery isn't possible; empty when it is. */
   codBlocked: Sentence;
 };
 
-/** What a checkout costs. A discount never reduces the delivery. */
+/** The totals of a checkout. Discounts never reduce the delivery charge. */
 export function checkoutTotals(
   items: number,
   discount: number,

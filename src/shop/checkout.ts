@@ -3,16 +3,16 @@ import type { Sentence } from "../lib/sentence";
 import { callOperation } from "../platform/operations";
 import type { ShopCheckoutRequest, ShopCheckoutResult } from "./operations";
 
-/** Names one checkout, so that trying it again never orders twice. */
+/** Identifies a checkout, so that retrying it doesn't order twice. */
 export const newRequestId = (): string => crypto.randomUUID();
 
-/** The reason when nobody knows whether the order was placed. */
+/** Shown when it isn't known whether the order was placed. */
 export const CHECKOUT_UNANSWERED: Sentence = {
   en: "Could not place your order right now. Please try again.",
   bn: "এখন অর্ডার করা গেল না। আবার চেষ্টা করুন।",
 };
 
-/** Turns a cart into orders. It answers; it never throws. */
+/** Places orders for a cart. Returns errors and never throws. */
 export async function placeV4ShopCartOrder(
   request: ShopCheckoutRequest,
 ): Promise<ShopCheckoutResult> {

@@ -5,18 +5,20 @@ import { type Coupon, type CouponScope, type CouponTerms, normalizeCouponCode } 
 
 const LONGEST_TITLE = 80;
 
-/** Nothing typed is no limit; anything else has to be a number. */
+/** An empty field means no limit; anything else must be a number. */
 export const parseLimit = (typed: string): number | undefined =>
   typed.trim() === "" ? undefined : (parseDecimal(typed) ?? Number.NaN);
 
-/** What somebody asks for who makes a coupon. */
+/** The input for a new coupon. */
 export type CouponInput = CouponTerms &
   Pick<Coupon, "code" | "usageLimit" | "perUserLimit"> &
   Partial<Pick<Coupon, "title" | "scope" | "isPublic">>;
 
 export const couponTitle = (title = ""): string => title.trim().slice(0, LONGEST_TITLE);
 
-/** All coupons of a store are for that store; their categories and pieces only limit them further. */
+/**
+ * A store's coupons always have the scope "store"; categories and quantities only add conditions.
+ */
 function scopeOf(sellerId: string | null, { scope }: CouponInput): CouponScope {
   if (sellerId) return "seller";
   return scope && scope !== "seller" ? scope : "platform";
@@ -24,7 +26,7 @@ function scopeOf(sellerId: string | null, { scope }: CouponInput): CouponScope {
 
 type Stored = Omit<Coupon, "id" | "createdAt" | "expiresAtMs">;
 
-/** Why a coupon doesn't do what its kind promises; null when it does. */
+/** A missing condition that the coupon's kind requires; null when it is complete. */
 export function kindProblem({
   scope,
   categories = [],
@@ -45,10 +47,7 @@ function problemOf(coupon: Stored): string | null {
   return discountType === "percent" && value > 100 ? "A percent discount cannot exceed 100." : null;
 }
 
-/**
- * A new coupon as it is stored, but for its id and times: of a seller, or of the service. Limits that
- * aren't wanted are left out.
- */
+/** The stored fields of a new coupon, without its id and times. Unused limits are left out. */
 export function newCoupon(
   sellerId: string | null,
   input: CouponInput,
@@ -77,7 +76,7 @@ export function newCoupon(
   return problem ? refuse(problem) : { ok: true, fields };
 }
 
-/** What may be changed of a coupon later on; null takes a limit away. */
+/** The fields that can be changed later; null removes a limit. */
 export type CouponUpdate = {
   title: string;
   value: number;
@@ -88,7 +87,7 @@ export type CouponUpdate = {
   expiresAtMs: number | null;
 };
 
-/** What may be changed, as it is typed; nothing typed is no limit. */
+/** The changeable fields as texts for the form; an empty text means no limit. */
 export const textsOfCoupon = (coupon: Coupon) => ({
   title: coupon.title,
   value: String(coupon.value),
@@ -96,7 +95,7 @@ export const textsOfCoupon = (coupon: Coupon) => ({
   minSubtotalBdt: String(coupon.minSubtotalBdt ?? 0),
   usageLimit: String(coupon.usageLimit ?? ""),
   perUserLimit: String(coupon.perUserLimit ?? ""),
-  /** The last day, "YYYY-MM-DD". */
+  /** The last day, as "YYYY-MM-DD". */
   expires: coupon.expiresAtMs ? dhakaDayKey(coupon.expiresAtMs) : "",
 });
 
@@ -119,7 +118,7 @@ type Limits = Partial<
 const isWholeFrom = (least: number, value: number): boolean =>
   Number.isInteger(value) && value >= least;
 
-/** What is wrong with a coupon's limits; null when nothing is. */
+/** The problem with a coupon's limits; null when they are valid. */
 export function limitProblem(limits: Limits, usedCount = 0): string | null {
   const { usageLimit, perUserLimit, minSubtotalBdt = 0, maxDiscountBdt } = limits;
   const leastUses = Math.max(1, usedCount);

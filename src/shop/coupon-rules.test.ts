@@ -67,7 +67,7 @@ it("takes one coupon of the service and one of each store, the stores' first", (
     coupon("A20", { sellerId: "a" }),
     coupon("B10", { sellerId: "b", value: 1_000 }),
   );
-  // The service's 10 % are of the 2,000 that the stores' coupons leave.
+  // Zemora's 10% applies to the ৳2,000 left after the stores' coupons.
   expect(discountsOf(used)).toEqual({ sellerDiscountBdt: 1_500, zemoraDiscountBdt: 200 });
   expect(rejected.map(({ code }) => code)).toEqual(["A20", "MORE"]);
 });

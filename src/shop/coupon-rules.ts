@@ -6,12 +6,12 @@ import type { AppliedCoupon, CouponOffer, CouponPreview } from "./operations";
 
 export const MAX_COUPON_CODES = 5;
 
-/** What a coupon looks at of a line in the cart. */
+/** The fields of a cart line that coupons depend on. */
 export type CouponLine = {
   sellerId: string;
-  /** The buyer sells it: the service gives nothing off that. */
+  /** The buyer is also the seller, so Zemora's coupons don't apply. */
   isOwn?: boolean;
-  /** Name of the department. */
+  /** The department's name. */
   category: string;
   quantity: number;
   subtotalBdt: number;
@@ -20,7 +20,7 @@ export type CouponLine = {
 export type CouponUse = {
   coupon: Coupon;
   discountBdt: number;
-  /** What it takes off each line, in the lines' order. */
+  /** The discount on each line, in the lines' sequence. */
   shares: number[];
 };
 
@@ -28,7 +28,7 @@ export type CouponChoice = { used: CouponUse[]; rejected: { code: string; reason
 
 export type CouponContext = {
   now: number;
-  /** In how many orders the buyer has used the coupon. */
+  /** How many of the buyer's orders used the coupon. */
   usesByBuyer: (coupon: Coupon) => number;
 };
 
@@ -39,7 +39,7 @@ const isForLine = ({ sellerId, categories }: Coupon, line: CouponLine): boolean 
 const sum = (amounts: readonly number[]): number =>
   amounts.reduce((all, amount) => all + amount, 0);
 
-/** Why nobody, or this buyer, can use the coupon any more. */
+/** Why the coupon has ended, for everybody or for this buyer. */
 function endedReason(coupon: Coupon, { now, usesByBuyer }: CouponContext): Sentence | null {
   const { active, expiresAtMs, usageLimit, usedCount, perUserLimit } = coupon;
   if (!active) return { en: "This coupon is not available any more.", bn: "এই কুপনটি আর চালু নেই।" };
@@ -52,7 +52,7 @@ function endedReason(coupon: Coupon, { now, usesByBuyer }: CouponContext): Sente
   return null;
 }
 
-/** What the cart still lacks for the coupon. */
+/** The condition that the cart doesn't meet yet. */
 function unmetCondition(coupon: Coupon, lines: readonly CouponLine[]): Sentence | null {
   const { minQuantity = 0, minSubtotalBdt = 0 } = coupon;
   const own = lines.filter((line) => isForLine(coupon, line));
@@ -82,7 +82,7 @@ function discountOn(amountBdt: number, coupon: CouponTerms): number {
 
 const isOfService = ({ sellerId }: Coupon): boolean => sellerId === null;
 
-/** One coupon of the service for an order, and one of each seller. */
+/** An order can use one coupon from Zemora and one from each seller. */
 const conflictWith = (coupon: Coupon, used: readonly CouponUse[]): Sentence | null => {
   if (!used.some((use) => use.coupon.sellerId === coupon.sellerId)) return null;
   return isOfService(coupon)
@@ -90,7 +90,7 @@ const conflictWith = (coupon: Coupon, used: readonly CouponUse[]): Sentence | nu
     : { en: "You can use one coupon per store.", bn: "এক শপে একটি কুপনই চলে।" };
 };
 
-/** What each line still costs after the coupons that are used. */
+/** The price of each line after the coupons used so far. */
 const remainders = (lines: readonly CouponLine[], used: readonly CouponUse[]): number[] =>
   lines.map(({ subtotalBdt }, at) => subtotalBdt - sum(used.map(({ shares }) => shares[at] ?? 0)));
 
@@ -107,8 +107,8 @@ function redeem(
 }
 
 /**
- * Uses the entered codes, stores' coupons before the service's own: that one takes its share of what
- * is left. Of several coupons with the same code, the one counts that saves most.
+ * Applies the entered codes. Stores' coupons come first; Zemora's applies to the reduced price.
+ * When several coupons share a code, the one with the largest discount is used.
  */
 export function chooseCoupons(
   codes: readonly string[],
@@ -143,7 +143,7 @@ export function chooseCoupons(
   return { used, rejected };
 }
 
-/** What the coupons that are used take off, by who pays for it. */
+/** The total discounts, by who pays for them. */
 export const discountsOf = (
   used: readonly CouponUse[],
 ): { sellerDiscountBdt: number; zemoraDiscountBdt: number } => {
@@ -175,7 +175,7 @@ const appliedCoupon = ({ coupon, discountBdt }: CouponUse): AppliedCoupon => {
   return { code, scope, title, discountBdt, discountType, value, maxDiscountBdt };
 };
 
-/** Coupons that buyers may see and that are for something in the cart; the best ones first. */
+/** The public coupons that apply to the cart, best ones first. */
 function offersFor(
   coupons: readonly Coupon[],
   lines: readonly CouponLine[],
@@ -209,7 +209,7 @@ function offersFor(
     );
 }
 
-/** What entered codes do for a cart, and what else there is for it. */
+/** The effect of entered codes on a cart, and further offers for it. */
 export function previewCoupons(
   codes: readonly string[],
   coupons: readonly Coupon[],

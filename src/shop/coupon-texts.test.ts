@@ -6,7 +6,7 @@ test("coupons say what they take off, and when", () => {
     "15% off up to ৳500",
   );
   expect(describeCouponDiscount({ discountType: "fixed", value: 1_500 })).toBe("৳1,500 off");
-  // The last day is Dhaka's, where it has just begun.
+  // In Dhaka, the last day has just begun.
   const expiresAtMs = Date.parse("2026-03-05T00:30:00+06:00");
   expect(
     describeCouponConditions({

@@ -2,7 +2,7 @@ import { formatDayMonth } from "../lib/dhaka-dates";
 import { formatTaka } from "../lib/money";
 import type { CouponTerms } from "./coupon";
 
-/** "15% off up to ৳500", "৳200 off"; or "15% ছাড়, সর্বোচ্চ ৳500" */
+/** Such as "15% off up to ৳500" or "৳200 off". */
 export function describeCouponDiscount(
   {
     discountType,
@@ -19,7 +19,7 @@ export function describeCouponDiscount(
   return `${value}% off${maxDiscountBdt ? ` up to ${formatTaka(maxDiscountBdt)}` : ""}`;
 }
 
-/** "buy 3+ items · min. order ৳2,000 · until 5 Mar"; empty without conditions. */
+/** Such as "buy 3+ items · min. order ৳2,000 · until 5 Mar"; empty without conditions. */
 export function describeCouponConditions(
   {
     minQuantity = 0,

@@ -10,29 +10,29 @@ export const COUPON_SCOPE_LABELS = {
 
 export type CouponScope = keyof typeof COUPON_SCOPE_LABELS;
 
-/** What a coupon takes off, and under which conditions. */
+/** The discount of a coupon and its conditions. */
 export type CouponTerms = {
   discountType: "percent" | "fixed";
-  /** Percent or Taka. */
+  /** In percent or Taka. */
   value: number;
-  /** Most that a percentage takes off. */
+  /** The maximum discount of a percentage. */
   maxDiscountBdt?: number;
   minQuantity?: number;
   minSubtotalBdt?: number;
-  /** Names of the departments it is limited to. */
+  /** The names of the departments that the coupon is limited to. */
   categories?: string[];
   expiresAtMs?: number;
 };
 
-/** A discount that buyers get for a code, `v4Coupons/{id}`. */
+/** A discount code, `v4Coupons/{id}`. */
 export type Coupon = CouponTerms & {
   id: string;
-  /** Whose goods it is for, and who pays it; null for a coupon of the service. */
+  /** The seller whose goods it applies to, and who pays for it; null for Zemora's coupons. */
   sellerId: string | null;
   code: string;
   title: string;
   scope: CouponScope;
-  /** Shown at the checkout; else only those who know the code can use it. */
+  /** Offered at the checkout. Otherwise buyers need to know the code. */
   isPublic: boolean;
   active: boolean;
   usedCount: number;
@@ -41,7 +41,7 @@ export type Coupon = CouponTerms & {
   createdAt: number;
 };
 
-/** Codes are typed in any case and with blanks in them. */
+/** Ignores case and spaces. */
 export const normalizeCouponCode = (typed: string): string =>
   typed.replace(/\s/g, "").toUpperCase();
 

@@ -1,4 +1,4 @@
-/** Made-up records that show how pages look. Nothing of this can be bought. */
+/** Sample records for previews of page layouts. They can't be bought. */
 
 export type SampleShopProduct = {
   id: string;

@@ -2,7 +2,7 @@ export type DescriptionBlock = { text: string; heading: boolean };
 
 const LIST_MARK = /^\s*(?:[-*•●▪◦✓✔·]|\d{1,2}[.)])\s+/;
 
-/** The lines of a description without their list marks; none for a text of a single line. */
+/** The lines of a description without their bullets; empty for a single line. */
 export function descriptionLines(description: string | null | undefined, limit = 10): string[] {
   const lines = (description ?? "")
     .split(/\r?\n/)
@@ -26,10 +26,10 @@ export const parseDescriptionBlocks = (
 
 export type TextRun = { text: string; bold: boolean };
 
-/** Takes "**Japan**" out of a text as a bold run. */
+/** Splits a text into plain and bold parts; "**Japan**" is bold. */
 export const parseBoldRuns = (text: string): TextRun[] =>
   text
     .split(/\*\*(.+?)\*\*/)
-    // What the pattern has caught stands at the odd places.
+    // Text captured by the pattern is at the odd positions.
     .map((run, at) => ({ text: run, bold: at % 2 === 1 }))
     .filter((run) => run.text);

@@ -4,7 +4,6 @@ import { useCartLines } from "./cart";
 import { useLiveShopProducts } from "./live-products";
 import { type PricedCartLine, priceCartLine } from "./price-cart-line";
 
-/** The cart with its products and prices. */
 export function usePricedCartLines(): LiveList<PricedCartLine> {
   const cart = useCartLines();
   const ids = cart.rows.map(({ productId }) => productId);

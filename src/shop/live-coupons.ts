@@ -8,7 +8,6 @@ export const COUPONS = "v4Coupons";
 export const readCoupon = (document: DocumentSnapshot): Coupon =>
   toCoupon(document.id, document.data() ?? {});
 
-/** The coupons of one store. */
 export const useSellerV4Coupons = (sellerId: string | null | undefined): LiveList<Coupon> =>
   useLiveQuery(
     sellerId && query(collection(db, COUPONS), where("sellerId", "==", sellerId)),

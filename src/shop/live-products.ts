@@ -42,10 +42,10 @@ const readKeptProduct = (row: UnknownRecord): ShopProduct => toShopProduct(asTex
 
 const listed = where("status", "in", LISTED_STATUSES);
 
-/** Where the browser keeps what is on sale. */
+/** The browser storage key of the products on sale. */
 export const GOODS_KEY = "zemora.goods";
 
-/** Everything on sale, newest first. */
+/** All products on sale, newest first. */
 export const useActiveV4ShopProducts = sharedLiveList(
   query(collection(db, PRODUCTS), listed),
   readProduct,
@@ -56,7 +56,7 @@ export const useActiveV4ShopProducts = sharedLiveList(
   },
 );
 
-/** The newest products that can be bought, at most so many. */
+/** Up to `count` of the newest products in stock. */
 export function useNewestV4ShopProducts(count: number, listening = true): LiveList<ShopProduct> {
   const { rows, ...state } = useLiveQuery(
     listening &&
@@ -64,7 +64,7 @@ export function useNewestV4ShopProducts(count: number, listening = true): LiveLi
         collection(db, PRODUCTS),
         where("status", "==", "active"),
         orderBy("createdAt", "desc"),
-        // The stock of some may just have gone.
+        // Reads more than needed, because some may be out of stock.
         limit(2 * count),
       ),
     readProduct,
@@ -73,7 +73,7 @@ export function useNewestV4ShopProducts(count: number, listening = true): LiveLi
   return { rows: rows.filter(isPurchasable).slice(0, count), ...state };
 }
 
-/** What one seller has on sale, newest first. */
+/** A seller's products on sale, newest first. */
 export const useActiveV4ShopProductsBySeller = (
   sellerId: string | null | undefined,
 ): LiveList<ShopProduct> =>
@@ -83,7 +83,7 @@ export const useActiveV4ShopProductsBySeller = (
     { tag: "[v4 shop] useActiveV4ShopProductsBySeller failed:", sort: newestFirst },
   );
 
-/** All of a seller's products, newest first. */
+/** All of a seller's products in any status, newest first. */
 export const useSellerV4ShopProducts = (
   sellerId: string | null | undefined,
 ): LiveList<ShopProduct> =>
@@ -97,7 +97,7 @@ export const useSellerV4ShopProducts = (
 export const useAdminProducts = (): LiveList<ShopProduct> =>
   useLiveQuery(collection(db, PRODUCTS), readProduct, { tag: "[admin ops] products failed:" });
 
-/** What waits for the staff's review, longest first. */
+/** Products waiting for review, oldest first. */
 export const useAdminPendingV4ShopProducts = (listening = true): LiveList<ShopProduct> =>
   useLiveQuery(
     listening && query(collection(db, PRODUCTS), where("status", "==", "pending_review")),
@@ -105,13 +105,12 @@ export const useAdminPendingV4ShopProducts = (listening = true): LiveList<ShopPr
     { tag: "[v4 shop] useAdminPendingV4ShopProducts failed:", sort: oldestFirst },
   );
 
-/** Buyers may not read a product that is off the shop: for them there is none. */
+/** Buyers can't read a product that isn't on sale, so for them it doesn't exist. */
 const orNone = (product: LiveDocument<ShopProduct>): LiveDocument<ShopProduct> => ({
   ...product,
   failed: false,
 });
 
-/** One product. */
 export const useV4ShopProduct = (productId: string | null | undefined): LiveDocument<ShopProduct> =>
   orNone(
     useLiveDocument(recordAt(PRODUCTS, productId), readProduct, {
@@ -119,7 +118,7 @@ export const useV4ShopProduct = (productId: string | null | undefined): LiveDocu
     }),
   );
 
-/** Where the page shell puts the product that the address names. */
+/** The storage key in which the page shell keeps the product of the current URL. */
 export const productKey = (productId: string): string => `zemora.product.${productId}`;
 
 const KNOWN_PRODUCTS = {
@@ -129,13 +128,12 @@ const KNOWN_PRODUCTS = {
 };
 
 /**
- * One product to be shown, at once if anything is known of it. What is ordered must be read by
- * `useV4ShopProduct`.
+ * A product for display: it shows stored data immediately, while the current data loads. For an
+ * order, use `useV4ShopProduct`.
  */
 export const useShownShopProduct = (productId: string | undefined): LiveDocument<ShopProduct> =>
   useShownDocument(useV4ShopProduct(productId), productId, KNOWN_PRODUCTS);
 
-/** Several products, each by its id. */
 export function useLiveShopProducts(
   ids: readonly string[],
   tag: string,
@@ -144,13 +142,13 @@ export function useLiveShopProducts(
   return (id) => orNone(productOf(id));
 }
 
-/** Titles and photos of products that are mentioned elsewhere, such as in orders. */
+/** Titles and photos of products that other records refer to, such as orders. */
 export const useShopProductsById = documentsById(PRODUCTS, readProduct);
 
-/** The product as it is now; for what is tried, it refuses when nobody can buy it. */
+/** Reads the current product; throws when it can't be bought. */
 export async function getAvailableShopProduct(productId: string): Promise<ShopProduct> {
   const document = await getDoc(doc(db, PRODUCTS, productId)).catch((error: FirestoreError) => {
-    // Buyers may not read a product that is off the shop.
+    // Buyers can't read a product that isn't on sale.
     throw error.code === "permission-denied" ? new Refused(OFF_THE_SHOP) : error;
   });
   if (!document.exists())

@@ -6,7 +6,7 @@ import { combineStates, type LiveList, type LiveState, useLiveQuery } from "../p
 import { SELLER_QUESTION, type SellerQuestion } from "./product-question";
 import { PRODUCT_QUESTIONS, type QuestionBoard } from "./question-board";
 
-/** The questions about a thing with one value in one field, oldest first. */
+/** The questions about one item that match a field's value, oldest first. */
 const useQuestionsWith = (
   { collection: questions, subject, tag }: QuestionBoard,
   id: string,
@@ -27,8 +27,8 @@ export type SellerQuestions = LiveState & {
 };
 
 /**
- * The answered questions, which everybody sees, and those that wait: all of them for the seller, for
- * others their own.
+ * The answered questions, which are public, and the unanswered ones: all of them for the seller,
+ * only their own for others.
  */
 export function useQuestionsOn(
   board: QuestionBoard,

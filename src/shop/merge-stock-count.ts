@@ -4,10 +4,10 @@ import type { ShopProduct } from "./shop-product";
 
 type Counts = Pick<ShopProduct, "stock" | "variantStock">;
 
-/** A product's stock at one moment. */
+/** A product's stock at a point in time. */
 export type StockCounts = Counts & Pick<ShopProduct, "soldCount">;
 
-/** Whether all that is missing from some counts of options has been sold. */
+/** Whether the difference between two stock counts equals the number of sold pieces. */
 function isWhatIsLeft(left: Counts, { variantStock }: Counts, sold: number): boolean {
   const missing = Object.entries(variantStock).map(
     ([id, count]) => count - (ownValue(left.variantStock, id) ?? 0),
@@ -16,9 +16,9 @@ function isWhatIsLeft(left: Counts, { variantStock }: Counts, sold: number): boo
 }
 
 /**
- * Merges a seller's stock count with the orders that came while the seller was counting. A count that
- * the seller has not changed keeps its stored value; a new count is reduced by what was sold since. The
- * count may be stored already, if the answer to the first try was lost.
+ * Merges a seller's stock count with orders placed while the seller was counting. Unchanged
+ * counts keep their stored value; new counts are reduced by what was sold since. The new count
+ * may be stored already, when the answer to the first attempt got lost.
  */
 export function mergeStockCount(wanted: Counts, seen: StockCounts, stored: StockCounts): Counts {
   const sold = Math.max(0, stored.soldCount - seen.soldCount);

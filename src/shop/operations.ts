@@ -8,12 +8,14 @@ export type CheckoutItem = { productId: string; variantId?: string; quantity: nu
 export type ShopCheckoutRequest = {
   items: CheckoutItem[];
   addressId: string;
-  /** The same for every retry of one checkout. */
+  /** Stays the same for every retry of a checkout. */
   requestId: string;
   buyerNote?: string;
   paymentMethod: PaymentMethod;
   couponCodes?: string[];
-  /** What the buyer has read as the total: a higher one is asked about first. */
+  /**
+   * The total that the buyer saw. If the price is higher now, the buyer must confirm it first.
+   */
   seenTotalBdt?: number;
 };
 
@@ -23,14 +25,14 @@ export type ShopCheckoutResult =
       orderIds: string[];
       grandTotalBdt: number;
       paymentMethod: PaymentMethod;
-      /** What was ordered, as it was asked for. */
+      /** The ordered items, as requested. */
       items: CheckoutItem[];
-      /** An earlier try, which wanted something else, had gone through: this is its answer. */
+      /** True when an earlier attempt with different content succeeded; this is its result. */
       isEarlier?: boolean;
     }
   | (Refusal & {
       itemIssues?: { productId: string; reason: Sentence }[];
-      /** The total that the buyer has to agree to. */
+      /** The new total that the buyer has to confirm. */
       grandTotalBdt?: number;
     });
 
@@ -39,26 +41,26 @@ export type AppliedCoupon = {
   scope: CouponScope;
   /** May be empty. */
   title: string;
-  /** What it saves here. */
+  /** The discount on this cart. */
   discountBdt: number;
 } & Pick<CouponTerms, "discountType" | "value" | "maxDiscountBdt">;
 
 export type CouponOffer = {
   code: string;
   scope: CouponScope;
-  /** Null for a coupon of the service. */
+  /** Null for Zemora's coupons. */
   sellerId: string | null;
   title: string;
   eligible: boolean;
   potentialDiscountBdt: number;
-  /** Why it isn't eligible. */
+  /** Why it doesn't apply. */
   reason: Sentence;
 } & CouponTerms;
 
 export type CouponPreview = {
   applied: AppliedCoupon[];
   available: CouponOffer[];
-  /** Entered codes that don't count, each with a sentence that says why. */
+  /** Entered codes that don't apply, each with the reason. */
   rejected: { code: string; reason: Sentence }[];
   sellerDiscountBdt: number;
   zemoraDiscountBdt: number;

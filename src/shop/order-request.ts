@@ -3,8 +3,8 @@ import { asRecord, asText } from "../lib/records";
 import { newRequestId } from "./checkout";
 
 /**
- * What is sent for one order, as often as it takes until the order is placed. The tab keeps it over a
- * reload, since people reload a page that doesn't answer. `name` tells it from the tab's other orders.
+ * Stores an order request in the tab until the order is placed, so that it can be retried even
+ * after a reload. `name` identifies it among the tab's other requests.
  */
 export function openOrderRequest<Content>(name: string) {
   const key = `zemora_order_request_${name}`;
@@ -16,15 +16,18 @@ export function openOrderRequest<Content>(name: string) {
     writeJson(sessionStore, key, { id, content });
   };
   return {
-    /** The same for every try. */
+    /** Stays the same for every attempt. */
     id: () => id,
-    /** What was sent last, when nobody knows what became of it. */
+    /** The last request, while its result isn't known. */
     unanswered: () => content,
-    /** Before it is sent. */
+    /** Call before sending. */
     begin: (next: Content) => keep(next),
-    /** Nothing was ordered. The id stays, for an earlier try may still be on its way. */
+    /**
+     * Call when nothing was ordered. The id stays the same, because an earlier attempt may still
+     * arrive.
+     */
     settle: () => keep(),
-    /** The order is placed; the next one is another. */
+    /** Call when the order is placed. The next order gets a new id. */
     finish() {
       id = newRequestId();
       content = undefined;

@@ -1,7 +1,7 @@
 import { callOperation } from "../platform/operations";
 import type { CheckoutItem, CouponPreview } from "./operations";
 
-/** What codes would take off a cart; null when that can't be found out. */
+/** The discounts of codes on a cart; null when the request fails. */
 export async function previewV4Coupons(
   items: CheckoutItem[],
   couponCodes: string[],

@@ -5,21 +5,21 @@ import { isPurchasable, type ShopProduct } from "./shop-product";
 import { availableStock, hasVariants, variantById, variantOptionLabel } from "./variants";
 
 export type PricedCartLine = CartLine & {
-  /** "Red / M", or empty. */
+  /** Such as "Red / M"; may be empty. */
   optionLabel: string;
-  /** What a piece costs now; 0 while the product isn't loaded and when it is gone. */
+  /** The current price; 0 while the product loads, and when it no longer exists. */
   unitPriceBdt: number;
   originalUnitPriceBdt: number;
-  /** Null when the product is gone, absent while it isn't loaded. */
+  /** Null when the product no longer exists; undefined while it loads. */
   product?: ShopProduct | null;
   loaded: boolean;
-  /** The line can't be bought now. */
+  /** True when the line can't be bought now. */
   unavailable: boolean;
-  /** Whole Taka, so that every sum of lines is the same wherever it is made. */
+  /** In whole Taka, so that sums are the same everywhere. */
   lineSubtotalBdt: number;
 };
 
-/** Joins a line with its product, if that has been loaded, at the prices of a moment. */
+/** Combines a line with its product, if it has loaded, at the prices of the given time. */
 export function priceCartLine(
   line: CartLine,
   product: ShopProduct | null | undefined,
@@ -49,7 +49,7 @@ export function priceCartLine(
     product,
     loaded: true,
     unavailable,
-    // Older products may have prices with a decimal part.
+    // Older products can have fractional prices.
     lineSubtotalBdt: unavailable ? 0 : roundHalfUp(price * line.quantity),
   };
 }

@@ -5,7 +5,7 @@ import { formatBrandName } from "./product-texts";
 import { HANDLING_KEYS, type ShopProduct } from "./shop-product";
 import type { ShopVariant } from "./variants";
 
-/** A label in English and Bengali, and its value. */
+/** The label in English and Bengali, and the value. */
 export type FactRow = [en: string, bn: string, value: string];
 
 const HANDLING_LABELS: Record<(typeof HANDLING_KEYS)[number], Bilingual> = {
@@ -26,7 +26,7 @@ function dimensions({ length, width, height }: ShopProduct, unit: string): strin
   return sides.every(Boolean) ? withUnit(sides.join(" × "), unit, ...sides) : "";
 }
 
-/** What is known of a product and of the option chosen, without empty rows. */
+/** The facts about a product and its selected option, without empty rows. */
 export function productSpecRows(
   product: ShopProduct,
   chosen: Pick<ShopVariant, "color" | "size" | "sku"> | null,

@@ -3,7 +3,6 @@ import { memoize } from "../lib/memoize";
 import { ownValue } from "../lib/records";
 import type { ShopProduct } from "./shop-product";
 
-/** The slug of the department that a product belongs to. */
 export const departmentSlugOf = memoize(
   ({ categorySummary }: ShopProduct): string =>
     ownValue(DEPARTMENT_SLUGS, categorySummary.trim().toLowerCase()) ?? "other",
@@ -11,7 +10,7 @@ export const departmentSlugOf = memoize(
 
 export const departmentLabel = (slug: string): string => ownValue(DEPARTMENT_NAMES, slug) ?? slug;
 
-/** How many products there are by department, and by department and subcategory: see `placeKey`. */
+/** The number of products per department and per subcategory. `placeKey` makes the keys. */
 export type PlaceCounts = ReadonlyMap<string, number>;
 
 export const placeKey = (departmentSlug: string, subcategory = ""): string =>

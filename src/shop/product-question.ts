@@ -5,12 +5,12 @@ export const MIN_QUESTION_LENGTH = 3;
 export const MAX_QUESTION_LENGTH = 1_000;
 export const MAX_ANSWER_LENGTH = 2_000;
 
-/** What somebody has asked a seller on the page of a thing. */
+/** A question to the seller on the page of a product or lot. */
 export const SELLER_QUESTION = record({
   sellerId: text(),
   askerId: text(),
   question: text(MAX_QUESTION_LENGTH),
-  /** Empty until somebody answers; from then on both are public. */
+  /** Empty until it is answered. Then question and answer are public. */
   answer: text(MAX_ANSWER_LENGTH),
   answered: flag,
   createdAt: time,
@@ -19,10 +19,10 @@ export const SELLER_QUESTION = record({
 
 export type SellerQuestion = ReadBy<typeof SELLER_QUESTION> & { id: string };
 
-/** About a product, `v4ProductQuestions/{id}`. */
+/** A question about a product, `v4ProductQuestions/{id}`. */
 export const PRODUCT_QUESTION = record({ ...SELLER_QUESTION.fields, productId: text() });
 
-/** Why a text can't be sent as a question; null when it can. */
+/** The problem with a question's text; null when it is valid. */
 export function questionProblem(text: string): Sentence | null {
   const { length } = text.trim();
   if (length < MIN_QUESTION_LENGTH) {

@@ -3,7 +3,7 @@ const FEE_WITH_AMOUNT =
   / ?[-–—|/,]? ?(?:free )?shipping ?[:：]? ?(?:[¥￥]|JPY ?)?\d[\d,]* ?(?:円|yen)? ?[~〜～]?/gi;
 const FEE_WITHOUT_AMOUNT = / ?[-–—|/,]? ?(?:free shipping|送料(?:無料|込み?|別))/gi;
 
-/** The title without what Japanese shops say in it about shipping fees. */
+/** Removes notes about shipping fees that Japanese shops put into titles. */
 export function cleanListingTitle(title: string | null | undefined): string {
   const whole = title?.trim() ?? "";
   const cleaned = whole
@@ -17,11 +17,11 @@ export function cleanListingTitle(title: string | null | undefined): string {
   return cleaned || whole;
 }
 
-/** The title as buyers see it. */
+/** The title as shown to buyers. */
 export const productTitle = ({ title }: { title: string }): string =>
   cleanListingTitle(title) || "Untitled product";
 
-/** A brand typed in small letters gets its capitals: "acme-co ltd" is "Acme-Co Ltd". */
+/** Capitalizes a brand typed in lower case: "acme-co ltd" becomes "Acme-Co Ltd". */
 export function formatBrandName(brand: string | null | undefined): string {
   const name = brand?.trim() ?? "";
   if (/\p{Lu}/u.test(name)) return name;

@@ -1,19 +1,19 @@
 import { webAddress } from "../lib/links";
 import { storedFilePath } from "../platform/stored-files";
 
-/** A video on YouTube, or a file that the seller has uploaded. */
+/** A YouTube video, or a file uploaded by the seller. */
 export type ProductVideo =
   | { kind: "youtube"; id: string; embedUrl: string; thumbUrl: string; watchUrl: string }
   | { kind: "file"; url: string };
 
 const MAX_VIDEO_URL_LENGTH = 500;
 
-/** Uploaded videos lie below it. */
+/** The storage folder for uploaded videos. */
 export const VIDEO_FOLDER = "v4-listing-videos/";
 
 export const MAX_VIDEO_BYTES = 50 * 1024 * 1024;
 
-/** The video behind a link that a seller has given; null when there is none that can be shown. */
+/** Reads a seller's video link; null when it can't be shown. */
 export function parseVideoUrl(link: string | null | undefined): ProductVideo | null {
   const text = link?.trim() ?? "";
   if (!text || text.length > MAX_VIDEO_URL_LENGTH) return null;
@@ -50,7 +50,7 @@ function youtubeIdFromUrl(text: string): string | null {
   return /^[\w-]{11}$/.exec(candidate())?.[0] ?? null;
 }
 
-/** What is wrong with a seller's link; null when it can be used, and without one. */
+/** The problem with a seller's link; null when it is valid or empty. */
 export function validateVideoUrl(text: string): string | null {
   const link = text.trim();
   if (!link || parseVideoUrl(link)) return null;

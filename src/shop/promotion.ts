@@ -6,15 +6,18 @@ import { MAX_SALE_PERCENT, MIN_SALE_PERCENT } from "../pricing/sale";
 export const MAX_PROMOTION_DAYS = 31;
 export const MAX_PROMOTION_NAME = 60;
 
-/** Products that a seller sells for less for some time, `v4Promotions/{id}`. */
+/** A temporary discount on a seller's products, `v4Promotions/{id}`. */
 export const PROMOTION = record({
   sellerId: text(),
-  /** Buyers read it beside the price. */
+  /** Shown to buyers next to the price. */
   name: text(MAX_PROMOTION_NAME),
   percentOff: number(),
   startsAt: time,
   endsAt: time,
-  /** Whose sale was set with it; a later promotion may have taken some of them over. */
+  /**
+   * The products discounted by this promotion. A later promotion may have replaced the discount
+   * of some.
+   */
   productIds: texts,
   /** Ended early. */
   cancelled: flag,
@@ -46,7 +49,7 @@ export type PromotionForm = {
   name: string;
   /** As typed. */
   percentOff: string;
-  /** Milliseconds; 0 while not chosen. */
+  /** In milliseconds; 0 while not selected. */
   startsAt: number;
   endsAt: number;
   productIds: readonly string[];
@@ -54,7 +57,7 @@ export type PromotionForm = {
 
 export type PromotionErrors = Partial<Record<"name" | "percentOff" | "dates" | "products", string>>;
 
-/** One sentence for each part of the form at fault; none when the promotion may start. */
+/** One sentence for each invalid field; none when the promotion can start. */
 export function validatePromotion(form: PromotionForm, now: number): PromotionErrors {
   const found = {
     name: nameError(form.name.trim()),

@@ -1,13 +1,13 @@
 import { roundHalfUp } from "../lib/money";
 
-/** Sample goods from Japan, which older requests and wishlists name by their ids. */
+/** Sample goods from Japan. Older requests and wishlists refer to their ids. */
 export type ProxyCatalogItem = {
   id: string;
-  /** Also the name of its picture. */
+  /** Also the name of the image file. */
   slug: string;
   title: string;
   marketplace: string;
-  /** A shorter name for the shop filter, where the shop has one. */
+  /** A shorter name for the shop filter. */
   marketplaceFacet?: string;
   category: string;
   condition: string;

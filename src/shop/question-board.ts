@@ -1,11 +1,11 @@
 import type { Sentence } from "../lib/sentence";
 
-/** Where the questions about one kind of thing lie. */
+/** Where the questions about one kind of item are stored. */
 export type QuestionBoard = {
   collection: string;
-  /** The field that names what a question is about. */
+  /** The field with the id of the item. */
   subject: "productId" | "listingId";
-  /** Opens the lines that failures write. */
+  /** The prefix of error logs. */
   tag: string;
   notSent: Sentence;
 };

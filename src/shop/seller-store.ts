@@ -3,7 +3,7 @@ import { list, oneOf, type ReadBy, record, text, time } from "../lib/record-tabl
 
 export const STORES = "v4SellerStores";
 
-/** What a seller tells about the store. */
+/** The seller's own description of the store. */
 export const STORE_PROFILE = record({
   displayName: text(200),
   description: text(5_000),
@@ -16,13 +16,13 @@ export const STORE_PROFILE = record({
   highlights: list(text(100), 10),
 });
 
-/** A seller's page, `v4SellerStores/{sellerId}`. */
+/** A seller's store, `v4SellerStores/{sellerId}`. */
 export const SELLER_STORE = record({
   sellerId: text(),
   ...STORE_PROFILE.fields,
-  /** Others see a published store only. */
+  /** Only published stores are public. */
   status: oneOf("draft", "pending_review", "published"),
-  /** What staff said when they sent it back, until the seller changes it. */
+  /** The reason why staff rejected the store; removed when the seller changes it. */
   rejectionNote: text(5_000),
   createdAt: time,
   updatedAt: time,

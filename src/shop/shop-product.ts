@@ -21,7 +21,7 @@ const STATUS = oneOf("delisted", "draft", "pending_review", "active", "sold_out"
 
 export type ProductStatus = ReadBy<typeof STATUS>;
 
-/** What buyers see in the shop. */
+/** The statuses in which buyers see a product. */
 export const LISTED_STATUSES: ProductStatus[] = ["active", "sold_out"];
 
 export const HANDLING_KEYS = ["battery", "liquid", "aerosol", "magnet", "fragile"] as const;
@@ -39,7 +39,7 @@ const VARIANT = record({
   priceBdt: taka,
 });
 
-/** Carts and orders know an option by its id, so that no two may have the same. */
+/** Removes duplicate ids, because carts and orders identify an option by its id. */
 const readVariants = (stored: unknown): ShopVariant[] =>
   asList(stored)
     .slice(0, MAX_VARIANTS)
@@ -54,10 +54,10 @@ const readEntries = <T>(stored: unknown, read: (value: unknown) => T): Record<st
       .map(([key, value]) => [key, read(value)]),
   );
 
-/** What a seller types about a product, each text with the most letters that it may have. */
+/** The texts that a seller enters for a product, with their maximum lengths. */
 export const PRODUCT_TEXT_LENGTHS = {
   title: 200,
-  /** Name of the department. */
+  /** The department's name. */
   categorySummary: 100,
   subcategory: 100,
   condition: 100,
@@ -65,7 +65,7 @@ export const PRODUCT_TEXT_LENGTHS = {
   model: 200,
   sellerReference: 200,
   description: 10_000,
-  /** In grams, as typed; the sizes in centimetres. */
+  /** The weight in grams, as typed. The dimensions are in centimetres. */
   weight: 40,
   length: 40,
   width: 40,
@@ -83,16 +83,16 @@ const TEXTS = Object.fromEntries(
   PRODUCT_TEXTS.map((name) => [name, text(PRODUCT_TEXT_LENGTHS[name])]),
 ) as Record<ProductText, FieldReader<string>>;
 
-/** What a seller writes about a product, and staff have to see before it is sold. */
+/** The content that a seller enters, which staff must approve before the sale. */
 export const PRODUCT_CONTENT = record({
   ...TEXTS,
-  /** With options, the lowest of their prices. */
+  /** The lowest price, if there are options. */
   priceBdt: taka,
-  /** With options, all of theirs together. */
+  /** The total stock of all options, if there are any. */
   stock: pieces,
   variants: readVariants,
   variantStock: (stored) => readEntries(stored, pieces),
-  /** Addresses of the photos, the main one first. */
+  /** The URLs of the photos, the main one first. */
   images: (stored) => texts(stored).slice(0, MAX_LISTING_PHOTOS),
   videoUrl: text(1_000),
   /** "Yes", "No", "Unsure" or empty. */
@@ -107,7 +107,8 @@ const MAX_KEYWORDS = 15;
 
 /** A product that a seller has in stock in Bangladesh, `v4SellerProducts/{id}`. */
 export const SHOP_PRODUCT = record({
-  // Ten thousand products that get it afterwards take several times as long to search.
+  // Part of the record from the start: adding it later makes searching ten thousand products
+  // several times slower.
   id: text(),
   sellerId: text(),
   ...PRODUCT_CONTENT.fields,
@@ -117,9 +118,9 @@ export const SHOP_PRODUCT = record({
   sale: normalizeSale,
   soldCount: number(0),
   keywords: list(String, MAX_KEYWORDS),
-  /** Why the automatic check has held the product back. */
+  /** Why the automatic check held the product back. */
   moderationFlags: texts,
-  /** What staff said when they turned it down, which may be nothing; null since they approved it. */
+  /** The reason why staff rejected the product, which may be empty; null after an approval. */
   rejectionNote: orNull(text()),
   createdAt: time,
   updatedAt: time,
@@ -127,7 +128,7 @@ export const SHOP_PRODUCT = record({
 
 export type ShopProduct = ReadBy<typeof SHOP_PRODUCT>;
 
-/** Reads a stored product; what is missing or of the wrong kind gets a harmless value. */
+/** Reads a stored product. Missing or invalid fields get a safe default. */
 export function toShopProduct(id: string, data: Record<string, unknown>): ShopProduct {
   const product = SHOP_PRODUCT(data);
   product.id = id;
@@ -135,12 +136,11 @@ export function toShopProduct(id: string, data: Record<string, unknown>): ShopPr
   return product;
 }
 
-/** Whether a product or an option costs anything. */
 export const hasPrice = ({ priceBdt }: Pick<ShopVariant, "priceBdt">): boolean => priceBdt >= 1;
 
 type Buyable = Pick<ShopProduct, "status" | "stock">;
 
-/** Whether the product can be bought now, some option of it at least. */
+/** Whether the product, or at least one of its options, can be bought now. */
 export const isPurchasable = ({ status, stock }: Buyable): boolean =>
   status === "active" && stock > 0;
 
@@ -149,7 +149,7 @@ export const OFF_THE_SHOP = {
   bn: "পণ্যটি এখন পাওয়া যাচ্ছে না।",
 };
 
-/** Why nobody can buy the product now; null when one can. */
+/** Why the product can't be bought now; null when it can. */
 export function unavailableReason(
   product: Buyable & Pick<ShopProduct, "priceBdt" | "variants">,
 ): Sentence | null {

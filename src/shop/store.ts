@@ -13,13 +13,13 @@ async function readPublicStore(sellerId: string) {
     const { code } = error as { code?: string };
     const tag = "[v4 seller store] useV4PublicSellerStore: no published store visible:";
     console.warn(tag, code ?? error);
-    // A store that isn't published is nobody else's to read.
+    // Only its owner can read an unpublished store.
     if (code === "permission-denied") return { ok: true, data: null } as const;
     return refuse({ en: "Could not load this store.", bn: "শপটি লোড হয়নি।" }, code);
   }
 }
 
-/** A seller's store as customers see it, read once; null while it isn't published. */
+/** A seller's public store, read once; null when it isn't published. */
 export const useV4PublicSellerStore = (
   sellerId: string | null | undefined,
 ): LiveDocument<SellerStore> => useRequest(sellerId, readPublicStore);

@@ -3,7 +3,7 @@ import type { PricedCartLine } from "./price-cart-line";
 import { LISTED_STATUSES } from "./shop-product";
 import { hasVariants, variantById } from "./variants";
 
-/** In English and Bengali, why a line of the cart can't be bought now. */
+/** Why a cart line can't be bought now. */
 export function whyUnavailable({ product, variantId }: PricedCartLine): Bilingual {
   if (!product) return { en: "Removed by the seller", bn: "বিক্রেতা সরিয়ে নিয়েছেন" };
   if (!LISTED_STATUSES.includes(product.status))

@@ -15,19 +15,22 @@ const piecesOf = (text: string): string[] =>
 
 const keyOf = (value: string): string => piecesOf(value).join(",").toLowerCase();
 
-/** The known value with which the pieces begin, such as "Red, White" for one colour. */
+/**
+ * Finds the longest stored value at the start of the pieces, because a value can itself contain a
+ * comma, such as "Red, White".
+ */
 function knownStart(pieces: readonly string[], known: ReadonlyMap<string, string>) {
   for (let count = pieces.length; count > 0; count--) {
     const value = known.get(pieces.slice(0, count).join(",").toLowerCase());
-    // "RED" is "Red" in other letters: it is called as it is typed now.
+    // A change of upper and lower case is accepted as a new spelling.
     if (value !== undefined) return { value: count === 1 ? (pieces[0] ?? value) : value, count };
   }
   return null;
 }
 
 /**
- * Reads a seller's list of colours or sizes: commas or line breaks between, each value once. What is
- * stored already is kept as it is, however long it is and whatever stands in it.
+ * Reads a seller's list of colours or sizes, separated by commas or line breaks, without
+ * duplicates. Stored values are kept unchanged, even if they are too long or contain commas.
  */
 export function parseOptionValues(text: string, stored: readonly string[] = []) {
   const known = new Map(stored.filter(Boolean).map((value) => [keyOf(value), value]));
@@ -51,11 +54,11 @@ const slug = (value: string): string =>
     .replace(/[^a-z0-9\u0980-\u09FF\u3040-\u30FF\u4E00-\u9FFF]+/g, "-")
     .replace(/^-|-$/g, "") || "x";
 
-/** "navy-blue__xl"; "_" stands for a colour or size that there isn't. */
+/** Such as "navy-blue__xl"; "_" replaces a missing colour or size. */
 export const makeVariantId = (color: string, size: string): string =>
   `${color ? slug(color) : "_"}__${size ? slug(size) : "_"}`;
 
-/** An option as the seller's editor holds it, with numbers as they are typed. */
+/** An option in the seller's editor, with numbers as typed. */
 export type VariantFormRow = {
   id: string;
   color: string;
@@ -80,12 +83,12 @@ export const variantFormRows = (
 
 type Pair = Pick<VariantFormRow, "color" | "size">;
 
-/** Tells options apart, however their letters and spaces are typed. */
+/** Identifies an option, ignoring upper and lower case and spaces. */
 export const optionKey = ({ color, size }: Pair): string => `${keyOf(color)}\n${keyOf(size)}`;
 
 /**
- * One row for each colour and size. Rows that are there already keep what the seller has typed, and
- * their id, by which carts and orders know them.
+ * Creates one row for each combination of colour and size. Existing rows keep their values, and
+ * their id, which carts and orders refer to.
  */
 export function buildVariantGrid(
   colors: readonly string[],
@@ -120,7 +123,7 @@ export function buildVariantGrid(
   });
 }
 
-/** Different values can shorten to the same id ("S" and "S+"); the later one gets a number. */
+/** Different values can result in the same id ("S" and "S+"), so later ones get a number. */
 export function freeVariantId({ color, size }: Pair, taken: ReadonlySet<string>): string {
   const id = makeVariantId(color, size);
   let free = id;
@@ -133,11 +136,11 @@ export type VariantFields = {
   variantStock: Record<string, number>;
   /** The lowest price of the options. */
   priceBdt: number;
-  /** The stock of all options together. */
+  /** The total stock of all options. */
   stock: number;
 };
 
-/** Turns the grid into a product's fields, or answers one error for each row at fault. */
+/** Converts the grid into a product's fields, or returns one error for each invalid row. */
 export function validateVariants(
   rows: readonly VariantFormRow[],
 ): { ok: true; value: VariantFields } | { ok: false; errors: Record<string, string> } {

@@ -1,10 +1,10 @@
 import { formatTaka } from "../lib/money";
 import { ownValue } from "../lib/records";
 
-/** One colour and size in which a product is sold. Its stock lies in the product's `variantStock`. */
+/** A combination of colour and size. Its stock is in the product's `variantStock`. */
 export type ShopVariant = {
   id: string;
-  /** Empty when the product comes in one colour; so is `size`. */
+  /** Empty for a product without colours; `size` works the same way. */
   color: string;
   size: string;
   sku: string;
@@ -18,7 +18,7 @@ type Options = {
   variantStock?: Readonly<Record<string, number>>;
 };
 
-/** Colours and sizes in which one product is sold. */
+/** The most combinations of colour and size for one product. */
 export const MAX_VARIANTS = 60;
 
 export const DEFAULT_LOW_STOCK_THRESHOLD = 3;
@@ -47,7 +47,7 @@ export const findVariant = (
     product.variants?.find((variant) => variant.color === color && variant.size === size),
   );
 
-/** Pieces that can be bought of one choice: the product itself or one of its options. */
+/** The available stock of the product or of one of its options. */
 export const availableStock = (product: Options & { stock: number }, variantId?: string): number =>
   hasVariants(product) ? (variantById(product, variantId)?.stock ?? 0) : product.stock;
 
@@ -56,11 +56,11 @@ export const uniqueVariantValues = (
   field: "color" | "size",
 ): string[] => [...new Set(variants.map((variant) => variant[field]).filter(Boolean))];
 
-/** "Red / M", or the one of the two that there is. */
+/** Such as "Red / M", or only one of the two. */
 export const variantOptionLabel = ({ color, size }: { color: string; size: string }): string =>
   [color, size].filter((value) => value.trim()).join(" / ");
 
-/** "৳1,200 – ৳1,800" for options at several prices. No sale is taken off. */
+/** Such as "৳1,200 – ৳1,800" for options with different prices, without a sale. */
 export function priceRangeLabel(product: Options & { priceBdt: number }): string {
   const prices = product.variants?.map(({ priceBdt }) => priceBdt) ?? [];
   if (prices.length === 0) prices.push(product.priceBdt);
@@ -68,7 +68,7 @@ export function priceRangeLabel(product: Options & { priceBdt: number }): string
   return [...ends].map(formatTaka).join(" – ");
 }
 
-/** Sold out is not low. A threshold of 0 never warns. */
+/** False when sold out. A threshold of 0 turns the warning off. */
 export function isLowStock(stock: number, threshold?: number): boolean {
   const limit = threshold !== undefined && threshold >= 0 ? threshold : DEFAULT_LOW_STOCK_THRESHOLD;
   return stock > 0 && stock <= limit;

@@ -24,7 +24,7 @@ function resolve(entry: WishlistEntry): WishlistItem[] {
   return product ? [{ entry, service, product }] : [];
 }
 
-/** The sample records that the entries name, in the same order; others are left out. */
+/** The sample records of the entries, in the same sequence. Unknown ones are left out. */
 export const resolveWishlistItems = (
   entries: readonly WishlistEntry[] = getWishlist(),
 ): WishlistItem[] => entries.flatMap(resolve);
@@ -34,7 +34,7 @@ const isSampleShopProduct = (id: string): boolean =>
 
 export type WishlistShopItem = { entry: WishlistEntry; product: LiveDocument<ShopProduct> };
 
-/** The real shop products among the entries, in the same order. */
+/** The shop products of the entries, in the same sequence. */
 export function useWishlistShopProducts(
   entries: readonly WishlistEntry[],
 ): LiveList<WishlistShopItem> {

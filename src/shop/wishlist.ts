@@ -4,7 +4,7 @@ import { createAccountList } from "../platform/account-list";
 
 export type WishlistEntry = {
   service: ServiceKind;
-  /** A shop product, a sample product from Japan, or an auction lot's listing reference. */
+  /** The id of a shop product or a sample product from Japan, or an auction lot's reference. */
   id: string;
 };
 

@@ -6,7 +6,7 @@ import type { FilterPanelProps } from "./FilterPanel";
 
 type Chip = { label: string; removal: Partial<BrowseFilters> };
 
-/** What is chosen, each to be taken back by a press. */
+/** The active filters, each with a button that removes it. */
 export function ActiveFilterChips({ filters, change, isLocked }: Omit<FilterPanelProps, "facets">) {
   const { t, say, named } = useLang();
   const { cat, sub, brands, conditions, min, max, inStock, onSale } = filters;

@@ -9,12 +9,12 @@ export const PRODUCT_GRID = "grid grid-cols-2 gap-2 sm:gap-4 md:grid-cols-3 xl:g
 
 const times = (count: number) => Array.from({ length: count }, (_, at) => at);
 
-/** More than a window shows. */
+/** More cards than fit on a screen. */
 export const FIRST_CARDS = 8;
 
 /**
- * The shape of the browse while the products are on their way, around those that have come. Who comes
- * back to several open pages finds them as long as they were, and so their place.
+ * A placeholder for the product list; `children` are products that have already loaded. It
+ * reserves the height of all open pages, so that the scroll position survives going back.
  */
 export function BrowseSkeleton({ children }: { children?: ReactNode }) {
   const pages = openPages(useLocation().search);

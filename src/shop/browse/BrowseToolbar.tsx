@@ -14,7 +14,7 @@ import {
 
 type BrowseToolbarProps = {
   filters: BrowseFilters;
-  /** What was searched instead of Bengali in Latin letters. */
+  /** The Bengali words that were searched because the visitor typed Bengali in Latin letters. */
   instead: string | null;
   shown: number;
   total: number;
@@ -23,7 +23,7 @@ type BrowseToolbarProps = {
   onFilters: () => void;
 };
 
-/** How much was found, the order, and on small screens the way to the filters. */
+/** The number of results, the sort order and, on small screens, the filter button. */
 export function BrowseToolbar({
   filters,
   instead,

@@ -9,9 +9,9 @@ type FacetOptionRowProps = {
   count: number;
   on: boolean;
   onPress: () => void;
-  /** One of several; otherwise any number of them can be on. */
+  /** Only one option can be selected (radio button); otherwise several can (checkbox). */
   single?: boolean;
-  /** Can be pressed although it finds nothing. */
+  /** Enabled even when it has no results. */
   always?: boolean;
 };
 
@@ -50,16 +50,16 @@ export function FacetOptionRow({
 
 type FacetOptionListProps = {
   options: readonly FacetOption[];
-  /** For what the site has names of its own. */
+  /** Translates a label that comes from the site's own lists. */
   named?: (label: string) => string;
-  /** How many are shown before "See all". */
+  /** How many options are shown before "See all". */
   first?: number;
   isOn: (value: string) => boolean;
   onPress: (value: string) => void;
   single?: boolean;
 };
 
-/** The most frequent options and every chosen one; all of them when asked. */
+/** Shows the most frequent options and every selected one, with a button for the rest. */
 export function FacetOptionList({
   options,
   named = (label) => label,

@@ -10,13 +10,13 @@ export type FilterPanelProps = {
   filters: BrowseFilters;
   facets: BrowseFacets;
   change: (changes: Partial<BrowseFilters>) => void;
-  /** On a department's own page, which has no other department to offer. */
+  /** True on a department's own page, where the department can't be changed. */
   isLocked: boolean;
 };
 
 const isSame = (value: string) => (other: string) => other.toLowerCase() === value.toLowerCase();
 
-/** The list without the value, or with it when it wasn't there. */
+/** Removes the value from the list, or adds it when it is missing. */
 const toggled = (values: string[], value: string): string[] =>
   values.some(isSame(value)) ? values.filter((other) => !isSame(value)(other)) : [...values, value];
 
@@ -37,7 +37,7 @@ function FilterGroup({ title, children }: { title: string; children: ReactNode }
   );
 }
 
-/** Every way to narrow the list, with what each would find. */
+/** All filters, with the number of results for each option. */
 export function FilterPanel({ filters, facets, change, isLocked }: FilterPanelProps) {
   const { t, say, named } = useLang();
   const { cat, brands, conditions, min, max, inStock, onSale } = filters;

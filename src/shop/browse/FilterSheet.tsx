@@ -8,11 +8,11 @@ import { FilterPanel, type FilterPanelProps } from "./FilterPanel";
 type FilterSheetProps = FilterPanelProps & {
   open: boolean;
   onClose: () => void;
-  /** How many products the filters find. */
+  /** The number of products that match the filters. */
   total: number;
 };
 
-/** The filters on a small screen: they rise from its bottom and work at once. */
+/** The filters on small screens, in a sheet from the bottom. Changes apply immediately. */
 export function FilterSheet({ open, onClose, total, ...panel }: FilterSheetProps) {
   const { t } = useLang();
   const { filters, change, isLocked } = panel;

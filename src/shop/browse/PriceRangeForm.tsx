@@ -5,7 +5,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { TextField } from "../../widgets/TextField";
 import { type BrowseFilters, priceRange } from "./browse-filters";
 
-/** "৳1,500.50" is 1,500: prices are whole Taka. */
+/** Reads whole Taka: "৳1,500.50" is 1,500. */
 function readAmount(typed: FormDataEntryValue | null): number | null {
   const text = String(typed ?? "").trim();
   return text ? Number(digitsOf(text.replace(/\.[\d০-৯]*$/, ""))) : null;
@@ -16,12 +16,12 @@ type PriceRangeFormProps = {
   onChange: (range: Pick<BrowseFilters, "min" | "max">) => void;
 };
 
-/** A price range of one's own. */
+/** A form for a custom price range. */
 export function PriceRangeForm({ filters: { min, max }, onChange }: PriceRangeFormProps) {
   const { t } = useLang();
   const form = useRef<HTMLFormElement>(null);
 
-  // Another range, also from outside, fills the boxes anew.
+  // Shows a range that was changed outside the form.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the range counts.
   useEffect(() => form.current?.reset(), [min, max]);
 

@@ -24,19 +24,22 @@ import { useBrowseAddress } from "./use-browse-address";
 
 const loadWords = () => import("./goods-in-bengali");
 const loadSheet = () => import("./FilterSheet");
-/** Phones show the filters in a sheet, and only when they are asked for. */
+/** Loaded only when needed, because phones show the filters in a sheet. */
 const loadPanel = () => import("./FilterPanel");
 
 type ListingProps = {
   products: ShopProduct[];
-  /** The department, and perhaps the subcategory, whose page this is. */
+  /** The department, and optionally the subcategory, of the page. */
   lockedCategory?: ShopDepartment;
   lockedSub?: string;
-  /** Stands in for everything while there is nothing at all to list. */
+  /** Shown instead of the list when there are no products at all. */
   emptyAll?: ReactNode;
 };
 
-/** The one list of shop products: filtered, counted, sorted and paged by the page's address. */
+/**
+ * The list of shop products, used on every page that has one. Filters, sorting and page are in
+ * the URL.
+ */
 export const ShopBrowse = ({
   products,
   ...place
@@ -52,7 +55,10 @@ export const ShopBrowse = ({
 
 const NEWEST = 30;
 
-/** A long catalogue takes its time. Until it is there, whoever looks for nothing special sees what is new. */
+/**
+ * Shows the newest products while the complete catalogue loads, unless the visitor filters or
+ * searches.
+ */
 function NewestFirst({ lockedCategory, lockedSub }: Omit<ListingProps, "products">) {
   const { filters, pages } = useBrowseAddress({ category: lockedCategory, sub: lockedSub });
   const now = useNow();
@@ -69,12 +75,12 @@ function NewestFirst({ lockedCategory, lockedSub }: Omit<ListingProps, "products
   );
 }
 
-/** Most cards stay when a filter changes. */
+/** Most cards stay the same when a filter changes. */
 const BrowseCard = memo(ShopProductCard);
 
 type CardsProps = { products: ShopProduct[]; now: number };
 
-/** A visit's first page shows the cards in view before it makes all others. */
+/** On the first page of a visit, the visible cards are rendered before the others. */
 function Cards({ products, now }: CardsProps) {
   const { bn } = useLang();
   const [isFirst] = useState(isFirstPage);
@@ -179,7 +185,7 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
 
 type NothingFoundProps = {
   q: string;
-  /** How the words were most likely meant. */
+  /** The suggested spelling of the search. */
   meant: string | null;
   onMeant: (q: string) => void;
   onClear: false | (() => void);

@@ -16,7 +16,7 @@ import { ShopBrowse } from "./ShopBrowse";
 
 const PLACEMENTS = [serviceBannerPlacement("shop")];
 
-/** The home of the shop: everything that it has. */
+/** The shop's home page, with all products. */
 export function ShopCatalogPage() {
   const { t, say } = useLang();
   useSuppressAmbientRobotsMeta();

@@ -14,16 +14,16 @@ export type BrowseSort = keyof typeof BROWSE_SORT_LABELS;
 
 export const BROWSE_SORTS = Object.keys(BROWSE_SORT_LABELS) as BrowseSort[];
 
-/** What a shopper has chosen. All of it lives in the page's address. */
+/** The selected filters and sort order. They are stored in the page's URL. */
 export type BrowseFilters = {
   q: string;
-  /** Slug of a department. */
+  /** The slug of a department. */
   cat: string;
-  /** Name of a subcategory. */
+  /** The name of a subcategory. */
   sub: string;
   brands: string[];
   conditions: string[];
-  /** Whole Taka, both included. */
+  /** In whole Taka. Both limits are inclusive. */
   min: number | null;
   max: number | null;
   inStock: boolean;
@@ -31,7 +31,7 @@ export type BrowseFilters = {
   sort: BrowseSort;
 };
 
-/** The change that "Clear all" makes; the words and the order stay. */
+/** The change for "Clear all", which keeps the search text and the sort order. */
 export const NO_CHOICES: Omit<BrowseFilters, "q" | "sort"> = {
   cat: "",
   sub: "",
@@ -61,7 +61,7 @@ function readBound(text: string | null): number | null {
   return Number.isFinite(amount) && amount >= 0 ? roundHalfUp(amount) : null;
 }
 
-/** The two bounds of a price range, the lower one first. */
+/** The limits of a price range, the lower one first. */
 export const priceRange = (
   min: number | null,
   max: number | null,
@@ -84,7 +84,9 @@ export function parseBrowseFilters(query: string | URLSearchParams): BrowseFilte
   };
 }
 
-/** The address's query for these filters; what else `current` holds stays. It opens the first page. */
+/**
+ * The URL's query for these filters. It keeps unrelated parameters and returns to the first page.
+ */
 export function buildBrowseQuery(
   filters: BrowseFilters,
   current: string | URLSearchParams = "",
@@ -111,13 +113,16 @@ export function buildBrowseQuery(
   return query && `?${query}`;
 }
 
-/** Cards that are shown at first, and that "Show more" adds. */
+/** How many cards are shown at first and added by "Show more". */
 export const BROWSE_PAGE_SIZE = 24;
 
-/** So that no address makes a phone draw thousands of cards at once. */
+/** Limits how many cards a URL can make a phone render at once. */
 const MAX_PAGES = 50;
 
-/** How many pages are open below each other, so that a shopper who comes back finds their place. */
+/**
+ * The number of open pages. It is stored in the URL, so that going back restores the scroll
+ * position.
+ */
 export function openPages(query: string): number {
   const pages = Number(new URLSearchParams(query).get("page"));
   return Number.isInteger(pages) && pages > 0 ? Math.min(pages, MAX_PAGES) : 1;
@@ -141,7 +146,7 @@ export function priceFilterLabel(min: number | null, max: number | null): Senten
   return max === null ? { en: `${from} & above`, bn: `${from} বা বেশি` } : `${from} – ${to}`;
 }
 
-/** How many filters are on. A locked page has chosen its department itself. */
+/** The number of active filters. On a department's own page, the department doesn't count. */
 export function countActiveFilters(filters: BrowseFilters, isLocked: boolean): number {
   const { cat, sub, brands, conditions, min, max, inStock, onSale } = filters;
   const single = [

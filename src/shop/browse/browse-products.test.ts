@@ -42,7 +42,7 @@ test.each([
   ["cat=other", ["Mystery"]],
   ["q=cup&stock=1", ["Cup"]],
   ["deal=1", ["Radio"]],
-  // Both bounds belong to the range.
+  // Both limits are inclusive.
   ["max=1000&min=1000", ["Radio", "Cup"]],
   ["q=radio old", ["Old radio"]],
   ["q=bicycle", []],
@@ -68,7 +68,7 @@ test("a facet leaves its own filter aside and heeds the others", () => {
     inStock: 2,
     onSale: 1,
   });
-  // A band ends below its upper bound.
+  // A price band excludes its upper limit.
   expect(facets.prices.map(({ count }) => count)).toEqual([0, 2, 0, 0, 0]);
   expect(browse("cat=watches-jewelry").facets.subcategories).toEqual([
     { value: "Straps", label: "Straps", count: 1 },

@@ -8,7 +8,7 @@ import { type BrowseFilters, type BrowseSort, PRICE_BANDS, type PriceBand } from
 
 const plain = (text: string): string => text.trim().toLowerCase();
 
-/** What a change of filter asks of every product. */
+/** The product's values that filters compare, prepared once. */
 const traitsOf = memoize((product: ShopProduct) => ({
   text: comparable(
     [product.title, ...namesBesideTitle(product), product.description, product.id].join(" "),
@@ -33,7 +33,6 @@ const wishesOf = memoize((filters: BrowseFilters) => ({
   conditions: filters.conditions.map(plain),
 }));
 
-/** Whether the product belongs to the chosen department and subcategory. */
 export function isInPlace(product: ShopProduct, filters: BrowseFilters): boolean {
   const { cat } = filters;
   const { sub } = wishesOf(filters);
@@ -42,20 +41,23 @@ export function isInPlace(product: ShopProduct, filters: BrowseFilters): boolean
   );
 }
 
-/** Each word may stand anywhere in the product's texts. */
+/** Every word must occur somewhere in the product's texts. */
 const browseTextMatch = (product: ShopProduct, words: readonly string[]): boolean =>
   words.every((word) => traitsOf(product).text.includes(word));
 
-/** Many products share a brand or a category, so each of those is read once. */
+/**
+ * The words in the products' names, for correcting misspelt searches. Shared brands and
+ * categories are read only once.
+ */
 const wordsInNames = memoize((products: readonly ShopProduct[]) => {
   const titles = products.map(({ title }) => title);
   const names = new Set(products.flatMap(namesBesideTitle));
   return vocabularyOf(comparable([...titles, ...names].join(" ")));
 });
 
-/** The `comparable` words as they are searched, and as they were most likely meant. */
+/** Converts the search text into the words to search for, and suggests a corrected spelling. */
 function readWords(q: string, products: readonly ShopProduct[]) {
-  // Read before anybody types, so that the first misspelt word has no longer to wait than others.
+  // Built before the first search, so that the first misspelt word isn't slower than others.
   const vocabulary = wordsInNames(products);
   const isKnown = (word: string) => products.some((product) => browseTextMatch(product, [word]));
   const searched = inOwnLetters(q, isKnown, () => vocabulary);
@@ -64,14 +66,14 @@ function readWords(q: string, products: readonly ShopProduct[]) {
 
 const isOnSaleNow = ({ sale }: ShopProduct, now: number): boolean => isSaleActive(sale, now);
 
-/** The price now, whatever the options cost. */
+/** The current price of the product itself, without its options. */
 const browsePrice = ({ priceBdt, sale }: ShopProduct, now: number): number =>
   isSaleActive(sale, now) ? salePrice(priceBdt, sale.percentOff) : priceBdt;
 
-/** "cat" is the department together with its subcategory. */
+/** "cat" combines the department and its subcategory. */
 type BrowseChoice = "cat" | "brand" | "cond" | "price" | "stock" | "deal";
 
-/** Which of the shopper's choices keep a product out; null when the words already do. */
+/** The filters that exclude a product; null when the search text already does. */
 function choicesAgainst(
   product: ShopProduct,
   filters: BrowseFilters,
@@ -96,7 +98,7 @@ function choicesAgainst(
 const newer = (a: ShopProduct, b: ShopProduct): number => b.createdAt - a.createdAt;
 const moreSold = (a: ShopProduct, b: ShopProduct): number => b.soldCount - a.soldCount;
 
-/** What can't be bought comes last, whatever the order. */
+/** Sorts the products. Those that can't be bought are always last. */
 function sortBrowseProducts(
   products: readonly ShopProduct[],
   sort: BrowseSort,
@@ -119,7 +121,7 @@ export type FacetOption = { value: string; label: string; count: number };
 
 export type BrowseFacets = {
   categories: FacetOption[];
-  /** Empty until a department is chosen. */
+  /** Empty until a department is selected. */
   subcategories: FacetOption[];
   brands: FacetOption[];
   conditions: FacetOption[];
@@ -130,7 +132,7 @@ export type BrowseFacets = {
 
 const alphabetical = new Intl.Collator().compare;
 
-/** Counts values that differ in capitals only together; the most frequent ones come first. */
+/** Counts the values, ignoring upper and lower case. The most frequent ones come first. */
 export function groupFacetValues(
   values: readonly string[],
   labelOf = (value: string) => value,
@@ -145,7 +147,7 @@ export function groupFacetValues(
   return [...options.values()].sort((a, b) => b.count - a.count || alphabetical(a.label, b.label));
 }
 
-/** The products that pass, and for each choice those that pass all others. */
+/** The products that match all filters and, for each filter, those that match all others. */
 function siftProducts(products: readonly ShopProduct[], filters: BrowseFilters, now: number) {
   const found: ShopProduct[] = [];
   const without: Record<BrowseChoice, ShopProduct[]> = {
@@ -166,7 +168,10 @@ function siftProducts(products: readonly ShopProduct[], filters: BrowseFilters, 
   return { found, without };
 }
 
-/** What each further choice would find: a facet leaves its own filter aside, and heeds the others. */
+/**
+ * The number of results for each option. A filter doesn't limit its own options, but those of the
+ * others.
+ */
 function computeBrowseFacets(
   without: Record<BrowseChoice, ShopProduct[]>,
   { cat }: BrowseFilters,
@@ -191,7 +196,7 @@ function computeBrowseFacets(
   };
 }
 
-/** What the filters find, in order, and what each further choice would find. */
+/** Filters and sorts the products, and counts the results for each further option. */
 export function browseProducts(
   products: readonly ShopProduct[],
   filters: BrowseFilters,
@@ -203,9 +208,11 @@ export function browseProducts(
   return {
     results: sortBrowseProducts(found, filters.sort, now),
     facets: computeBrowseFacets(without, filters, now),
-    /** What was searched instead of Bengali in Latin letters. */
+    /**
+     * The Bengali words that were searched because the visitor typed Bengali in Latin letters.
+     */
     instead: searched === typed ? null : searched,
-    /** A search that finds something, where this one has a word that no product has. */
+    /** A corrected spelling that has results, when the search contains an unknown word. */
     meant: meant === searched ? null : meant,
   };
 }

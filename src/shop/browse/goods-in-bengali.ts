@@ -1,6 +1,6 @@
 import { comparable, wordsOf } from "../../lib/words";
 
-/** What sellers write in English alone, and people look for in Bengali. */
+/** Translates products that people search for in Bengali but sellers only describe in English. */
 const GOODS: Record<string, string> = {
   cream: "ক্রিম ক্রীম",
   face: "ফেস মুখ মুখের",
@@ -65,8 +65,8 @@ const ENGLISH = new Map(
 );
 
 /**
- * A search in Bengali as English names have it: all of it, or the last of its words that finds
- * anything, since the thing itself is named last. Null when nothing is found either way.
+ * Translates a Bengali search into English. When the whole text has no results, it uses the last
+ * word that has some, because the product is named last. Null when nothing is found.
  */
 export function goodsInEnglish(query: string, finds: (text: string) => boolean): string | null {
   const words = wordsOf(comparable(query)).map((word) => ENGLISH.get(word) ?? word);

@@ -8,10 +8,10 @@ import {
   parseBrowseFilters,
 } from "./browse-filters";
 
-/** The department, and perhaps the subcategory, whose page this is. */
+/** The department, and optionally the subcategory, of the page. */
 type BrowseLock = { category?: ShopDepartment; sub?: string };
 
-/** What the page's address asks for, and how to ask for something else. */
+/** Reads the filters from the page's URL, and changes them there. */
 export function useBrowseAddress({ category, sub = "" }: BrowseLock) {
   const [search, changeQuery] = useAddressQuery();
   const lock = useMemo(() => (category ? { cat: category.slug, sub } : {}), [category, sub]);

@@ -1,7 +1,7 @@
 import type { useAddToCart } from "./use-add-to-cart";
 
 type AddedToCartProps = {
-  /** What `useAddToCart` answers. */
+  /** The result of `useAddToCart`. */
   cart: Pick<ReturnType<typeof useAddToCart>, "added" | "panel" | "closePanel">;
   image?: string;
   title: string;
@@ -9,7 +9,7 @@ type AddedToCartProps = {
   optionLabel?: string;
 };
 
-/** Confirms what has just gone into the cart. */
+/** Confirms an item that was just added to the cart. */
 export const AddedToCart = ({ cart: { added, panel, closePanel }, ...item }: AddedToCartProps) =>
   panel &&
   added && <panel.AddedToCartPanel open onClose={closePanel} quantity={added.quantity} {...item} />;

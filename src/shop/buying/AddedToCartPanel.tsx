@@ -19,7 +19,7 @@ type AddedItem = {
 
 type AddedToCartPanelProps = AddedItem & { open: boolean; onClose: () => void };
 
-/** Confirms what has gone into the cart, and leads on to the checkout. */
+/** Confirms an added item and links to the checkout. */
 export function AddedToCartPanel({ open, onClose, ...item }: AddedToCartPanelProps) {
   const { t } = useLang();
   return (

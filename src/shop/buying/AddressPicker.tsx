@@ -18,7 +18,7 @@ type AddressPickerProps = {
   onSelect: (id: string) => void;
 };
 
-/** Lets a customer choose one of the saved addresses; `useAddressSelection` keeps the choice. */
+/** Lets a customer choose a saved address; `useAddressSelection` stores the choice. */
 export function AddressPicker({ addresses, selectedId, onSelect }: AddressPickerProps) {
   const { t } = useLang();
   return (
@@ -79,7 +79,7 @@ type AddAddressButtonProps = {
   children: ReactNode;
 };
 
-/** Opens the form over the page, so that nobody has to leave an order for it. */
+/** Opens the address form in a dialog, so that the customer doesn't leave the order. */
 function AddAddressButton({ onAdded, className, children }: AddAddressButtonProps) {
   const { user } = useAuthUser();
   const [open, setOpen] = useState(false);

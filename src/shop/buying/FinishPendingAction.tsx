@@ -9,11 +9,14 @@ import { addToWishlist } from "../wishlist";
 import { AddedToCart } from "./AddedToCart";
 import { useAddToCart } from "./use-add-to-cart";
 
-/** Does what a visitor had pressed before signing in, and shows it as the button would have. */
+/**
+ * Completes the action that a visitor started before signing in, with the same result as the
+ * button.
+ */
 export function FinishPendingAction({ pendingAction }: { pendingAction: PendingAction }) {
   if (pendingAction.action === "save") return <Save {...pendingAction} />;
   if (pendingAction.action === "add to cart") return <AddToCart {...pendingAction} />;
-  // The button of the page does the rest itself.
+  // The page's own button handles the other actions.
   return null;
 }
 

@@ -8,7 +8,7 @@ type QuantitySelectProps = {
   onChange: (quantity: number) => void;
 };
 
-/** Takes a number of pieces from one to `max`. */
+/** Selects a quantity from 1 to `max`. */
 export const QuantitySelect = ({
   label,
   value,

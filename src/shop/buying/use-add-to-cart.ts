@@ -8,9 +8,9 @@ import { addToCart } from "../change-cart";
 const loadPanel = () => import("./AddedToCartPanel");
 
 /**
- * A button that adds to the cart: it sends visitors to sign in first, tells what went wrong, and has
- * the panel ready that confirms what was added: hand its answer to `AddedToCart`.
- * `fallback` is told when nobody knows what went wrong.
+ * The logic of an "Add to cart" button: it asks visitors to sign in first, shows errors, and
+ * prepares the confirmation panel. Pass the result to `AddedToCart`. `fallback` is the message
+ * for unknown errors.
  */
 export function useAddToCart(
   fallback: Sentence = { en: "Could not add this to your cart.", bn: "কার্টে যোগ করা যায়নি।" },
@@ -26,7 +26,7 @@ export function useAddToCart(
     { quantity = 1, variantId }: { quantity?: number; variantId?: string | undefined } = {},
   ) {
     setProblem("");
-    // The page may have been opened a moment ago.
+    // The page may have just been opened, with the sign-in state still loading.
     await auth.authStateReady();
     if (!auth.currentUser) {
       return signIn({ pendingAction: { action: "add to cart", productId, quantity, variantId } });

@@ -3,14 +3,14 @@ import { useSignIn } from "../../base/history-state";
 import { auth } from "../../platform/handles";
 import { buyNowCheckoutUrl } from "../checkout-links";
 
-/** Leads to a checkout of one product alone, past the sign-in page where that is needed. */
+/** Opens a checkout for a single product, after signing in if necessary. */
 export function useBuyNow() {
   const navigate = useNavigate();
   const signIn = useSignIn();
 
   return async (...bought: Parameters<typeof buyNowCheckoutUrl>) => {
     const checkout = buyNowCheckoutUrl(...bought);
-    // The page may have been opened a moment ago.
+    // The page may have just been opened, with the sign-in state still loading.
     await auth.authStateReady();
     if (auth.currentUser) navigate(checkout);
     else signIn({ to: checkout });

@@ -18,20 +18,20 @@ const CHIP =
   "flex min-h-11 shrink-0 items-center gap-1.5 whitespace-nowrap rounded-full border border-line px-3.5 font-medium text-sm";
 
 type CategoryChipsProps = {
-  /** Slug of the department whose page this is. */
+  /** The slug of the department that the page shows. */
   current?: string;
-  /** Counted on the chips. */
+  /** The products to count on the chips. */
   products?: ShopProduct[];
 };
 
-/** One row with a way into each department. */
+/** A row of links to all departments. */
 export function CategoryChips({ current, products = NONE }: CategoryChipsProps) {
   const { t } = useLang();
   const counts = useMemo(
     () => countByPlace(products.filter(({ status }) => status === "active")),
     [products],
   );
-  // The counts make the chips wider when they come.
+  // Scrolls again when the counts load, because they make the chips wider.
   const row = useCurrentInView(current && `${current} ${counts.size > 0}`);
   return (
     <nav

@@ -1,7 +1,7 @@
 import type { DescriptionBlock } from "../description-texts";
 import { ReviewText } from "../reviews/ReviewText";
 
-/** The lines of a description, as `parseDescriptionBlocks` finds them. */
+/** Renders the blocks from `parseDescriptionBlocks`. */
 export const DescriptionBlocks = ({ blocks }: { blocks: readonly DescriptionBlock[] }) => (
   <ul className="grid list-disc gap-1.5 pl-5 text-sm">
     {blocks.map(({ text, heading }, at) => (

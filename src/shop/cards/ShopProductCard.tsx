@@ -17,11 +17,11 @@ import { hasVariants } from "../variants";
 
 type ShopProductCardProps = {
   product: ShopProduct;
-  /** Latest day of delivery, such as "Sat, 20 Dec", in the reader's language. */
+  /** The latest delivery day in the reader's language, such as "Sat, 20 Dec". */
   deliveryBy?: string;
 };
 
-/** One product wherever products are listed. Its cell in the grid gives it its size. */
+/** The product card of every product list. It fills its grid cell. */
 export function ShopProductCard({ product, deliveryBy }: ShopProductCardProps) {
   const { bn, t } = useLang();
   const title = productTitle(product);
@@ -149,7 +149,6 @@ function CardAction({ product, title, path, purchasable }: CardActionProps) {
   );
 }
 
-/** The card without a delivery date, for sellers' own pages. */
 export const SellerProductCard = ({ product }: { product: ShopProduct }) => (
   <ShopProductCard product={product} />
 );

@@ -80,7 +80,7 @@ test("only the item that was wanted at once is ordered, with a coupon that outli
   const onOrdered = await open("pick_pen");
   await screen.findByText("WELCOME applied");
 
-  // The discount is looked at again for another basket.
+  // The discount is checked again when the selected items change.
   await userEvent.click(screen.getByLabelText("Buy Pen in this order"));
   await screen.findByText("Tick at least one item to order.");
   await userEvent.click(screen.getByLabelText("Buy Pen in this order"));
@@ -114,7 +114,7 @@ test("a line that names nothing can only be removed", async () => {
 
 test("a price that has changed in Japan is asked about, a sold item is named", async () => {
   const onOrdered = await open("pick_pen");
-  // The page keeps the rate that it has read.
+  // The page still has the earlier exchange rate.
   change("config/fxRate", { liveRate: 0.9 });
   await userEvent.click(await placeButton());
   await screen.findByText(/Pen: the price changed in Japan/);

@@ -24,14 +24,14 @@ import { useJapanCoupon } from "./use-japan-coupon";
 import { type OnJapanOrdered, useJapanOrder } from "./use-japan-order";
 
 type JapanCartSectionProps = {
-  /** The line that the page was opened to buy. */
+  /** The only line to select at first, when the page was opened to buy it. */
   buyKey: string | null;
-  /** The page was opened to show this section. */
+  /** True when the page was opened for this section. */
   isWanted: boolean;
   onOrdered: OnJapanOrdered;
 };
 
-/** Everything from Japan in the cart, which is ordered right here. */
+/** The cart for goods from Japan, with its own checkout. */
 export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSectionProps) {
   const { t } = useLang();
   const { user, loading: isUserUnknown } = useAuthUser();
@@ -144,8 +144,8 @@ const JapanCartSkeleton = () => (
 );
 
 /**
- * Brings the section into view while it is what the page was opened for. It has no id, so that the
- * address's fragment doesn't move the page a second time.
+ * Scrolls to the section when the page was opened for it. It doesn't use an id and URL fragment,
+ * because the browser would then scroll a second time.
  */
 function useSectionInView(isWanted: boolean, lines: number) {
   const section = useRef<HTMLElement>(null);

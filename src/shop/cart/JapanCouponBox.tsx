@@ -6,7 +6,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { Field, fieldClass } from "../../widgets/Field";
 import type { JapanCoupon } from "./use-japan-coupon";
 
-/** A coupon for the order from Japan; `disabled` while nothing is chosen. */
+/** The coupon field of a Japan order; `disabled` while no item is selected. */
 export function JapanCouponBox({ coupon, disabled }: { coupon: JapanCoupon; disabled: boolean }) {
   const { t } = useLang();
   const [typed, setTyped] = useState(coupon.code);

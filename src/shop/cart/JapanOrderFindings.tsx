@@ -12,14 +12,14 @@ const short = (title: string): string =>
 
 type JapanOrderFindingsProps = {
   findings: JapanOrderResult;
-  /** As the cart shows it; undefined for a line that has left it. */
+  /** The item's title in the cart; undefined when the line was removed. */
   titleOf: (key: string) => string | undefined;
   order: JapanOrder;
-  /** Taken off the new prices. */
+  /** The discount on the new prices. */
   couponBdt: number;
 };
 
-/** Why nothing was ordered, line by line. */
+/** Explains for each item why nothing was ordered. */
 export function JapanOrderFindings({
   findings,
   titleOf,
@@ -27,7 +27,7 @@ export function JapanOrderFindings({
   couponBdt,
 }: JapanOrderFindingsProps) {
   const { t, say } = useLang();
-  // Who has taken a line out has done what was asked.
+  // Problems with removed lines are solved.
   const isThere = ({ key }: { key: string }) => titleOf(key) !== undefined;
   const soldOut = findings.soldOut.filter(isThere);
   const needTeam = findings.needTeam.filter(isThere);

@@ -16,7 +16,7 @@ type JapanOrderSummaryProps = {
 export const japanTotalBdt = ({ chosen }: JapanBasket, { accepted }: JapanCoupon): number =>
   chosen.reduce((sum, { payBdt }) => sum + payBdt, 0) - (accepted?.discountBdt ?? 0);
 
-/** What the chosen items cost together. */
+/** The total of the selected items. */
 export function JapanOrderSummary({ basket, coupon }: JapanOrderSummaryProps) {
   const { t } = useLang();
   const { chosen, saving } = basket;
@@ -68,7 +68,7 @@ export function JapanOrderSummary({ basket, coupon }: JapanOrderSummaryProps) {
   );
 }
 
-/** What happens after the order, and when the goods come. */
+/** Explains the steps after the order, and the delivery time. */
 export function JapanOrderSteps({ mayNeedCustoms }: { mayNeedCustoms: boolean }) {
   const { bn, t } = useLang();
   const { from, to } = deliveryWindow(useNow(), bn);

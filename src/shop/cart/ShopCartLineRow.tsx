@@ -15,7 +15,7 @@ import type { ShopProduct } from "../shop-product";
 import { whyUnavailable } from "../unavailable-line";
 import { availableStock } from "../variants";
 
-/** A line of the shop's cart whose product has been read. */
+/** A line of the shop cart whose product has loaded. */
 export function ShopCartLineRow({ line }: { line: PricedCartLine }) {
   const { product } = line;
   return line.unavailable || !product ? (

@@ -19,7 +19,10 @@ import { JapanCartSection } from "./JapanCartSection";
 import { ShopCartLineRow } from "./ShopCartLineRow";
 import { ShopCartSummary } from "./ShopCartSummary";
 
-/** Two carts on one page: goods from Japan, and what sellers have in stock in Bangladesh. */
+/**
+ * Shows two separate carts: goods from Japan, and products that sellers have in stock in
+ * Bangladesh.
+ */
 export function RealShopCartPage() {
   const { t } = useLang();
   const { search, hash } = useLocation();
@@ -28,7 +31,7 @@ export function RealShopCartPage() {
   const cart = usePricedCartLines();
   const hasJapanLines = useJapanCart().length > 0;
   const buyKey = new URLSearchParams(search).get("buy");
-  /** An order was placed, and its page is on its way. */
+  /** True after an order was placed, until its page opens. */
   const [leaving, setLeaving] = useState(false);
 
   function openOrders(orderIds: string[], keys: string[], isEarlier: boolean) {

@@ -12,7 +12,7 @@ import { cartSubtotal, type PricedCartLine } from "../price-cart-line";
 
 type ShopCartSummaryProps = { lines: readonly PricedCartLine[]; isSignedOut: boolean };
 
-/** What the shop's cart comes to, and the way on. */
+/** The total of the shop cart, with the button to the checkout. */
 export function ShopCartSummary({ lines, isSignedOut }: ShopCartSummaryProps) {
   const { t } = useLang();
   const { shop } = useMasterPricing().pricing;

@@ -10,7 +10,7 @@ import { combineStates, type LiveDocument } from "../../platform/live";
 import type { MasterPricingConfig } from "../../pricing/master-pricing";
 import { useEffectiveYenRate, useMasterPricing } from "../../pricing/stored-pricing";
 
-/** A line of the Japan cart with its item and its price, as they are now. */
+/** A line of the Japan cart with its current item and price. */
 export type JapanEntry = {
   line: JapanCartLine;
   title: string;
@@ -18,12 +18,12 @@ export type JapanEntry = {
   offer: PickOffer | null;
   sold: boolean;
   needsCustoms: boolean;
-  /** Can be ordered at once. */
+  /** Can be ordered immediately. */
   orderable: boolean;
   ticked: boolean;
 };
 
-/** A line that is to be ordered, and what it costs together with the others. */
+/** A selected line, with its price as part of the whole order. */
 export type ChosenEntry = JapanEntry & { offer: PickOffer; payBdt: number };
 
 function offerOf(
@@ -36,7 +36,7 @@ function offerOf(
   const facts = pickPricingInputs(pick);
   const input = {
     ...facts,
-    // Flea markets have a fee of their own, whoever has found the item there.
+    // Items from flea markets have their own fee, even when another shop's page lists them.
     source: facts.source ?? line.url,
     priceJPY: pick?.priceJPY || line.priceJpy,
     category: pick?.category || line.category,
@@ -52,16 +52,16 @@ const isGone = ({ value, loading, failed }: LiveDocument<DailyItem>): boolean =>
 const isChosen = (entry: JapanEntry): entry is JapanEntry & { offer: PickOffer } =>
   entry.orderable && entry.ticked && entry.offer !== null;
 
-/** The Japan cart, priced live. With a `buyKey`, only that line is ticked at first. */
+/** The Japan cart with live prices. With `buyKey`, only that line is selected at first. */
 export function useJapanBasket(buyKey: string | null) {
   const lines = useJapanCart();
   const pickOf = useLiveDailyItems(lines.flatMap(({ pickId }) => pickId ?? []));
   const { pricing } = useMasterPricing();
   const { rate, ready: hasRate } = useEffectiveYenRate();
   const now = useNow();
-  /** Null until the buyer ticks or unticks a line. */
+  /** Null until the buyer changes the selection. */
   const [tickedKeys, setTickedKeys] = useState<readonly string[] | null>(null);
-  /** What the back end has found sold, before the items themselves say so. */
+  /** Items that the back end reported as sold, before their own data shows it. */
   const [soldKeys, setSoldKeys] = useState<readonly string[]>([]);
 
   const only = lines.some(({ key }) => key === buyKey) ? buyKey : null;
@@ -80,7 +80,7 @@ export function useJapanBasket(buyKey: string | null) {
       image: dailyItemImageSrc(pick?.images[0] || line.image),
       offer,
       sold,
-      // Of a plain link nobody has said more than its kind tells.
+      // For a pasted link, customs can only be estimated from the item's category.
       needsCustoms: (pickId ? pick?.needsCustoms : offer?.line.customsLikely) ?? false,
       orderable: !sold && Boolean(offer?.instant),
       ticked: isTicked(key),

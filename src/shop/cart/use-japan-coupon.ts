@@ -6,7 +6,10 @@ import { previewJapanCoupon } from "../../picks/japan-orders";
 import type { JapanCouponLine, JapanCouponResult } from "../../picks/operations";
 import { normalizeCouponCode } from "../coupon";
 
-/** A coupon on an order from Japan. It is checked again whenever the order or the page is another. */
+/**
+ * The coupon of a Japan order. It is checked again after a reload, and whenever the order
+ * changes.
+ */
 export function useJapanCoupon(lines: JapanCouponLine[]) {
   const [code, setCode] = useTabState("zemora_coupons_japan", asText);
   const [result, setResult] = useState<JapanCouponResult | null>(null);
@@ -37,7 +40,7 @@ export function useJapanCoupon(lines: JapanCouponLine[]) {
   }
 
   return {
-    /** What was accepted, also before the page was reloaded. */
+    /** The accepted code, which survives a reload. */
     code,
     result,
     checking,

@@ -10,8 +10,8 @@ import type { ChosenEntry, JapanBasket } from "./use-japan-basket";
 import type { JapanCoupon } from "./use-japan-coupon";
 
 /**
- * Gets the orders and the lines of the cart that were ordered; `isEarlier` when an earlier try, which
- * wanted something else, had gone through.
+ * Receives the new orders and the cart lines to remove. `isEarlier` means that an earlier attempt
+ * with different content had succeeded.
  */
 export type OnJapanOrdered = (orderIds: string[], keys: string[], isEarlier: boolean) => void;
 
@@ -23,11 +23,11 @@ type JapanOrderOptions = {
   onOrdered: OnJapanOrdered;
 };
 
-/** Names an order's lines and pieces. */
+/** Identifies the content of an order: its lines and quantities. */
 const contentOf = (entries: readonly ChosenEntry[]): string =>
   entries.map(({ line: { key, quantity } }) => `${quantity} ${key}`).join();
 
-/** Orders what is chosen. */
+/** Places an order for the selected items. */
 export function useJapanOrder({ basket, coupon, address, email, onOrdered }: JapanOrderOptions) {
   const [request] = useState(() => openOrderRequest<null>("japan"));
   const { busy, run } = useBusy();
@@ -35,7 +35,7 @@ export function useJapanOrder({ basket, coupon, address, email, onOrdered }: Jap
   const [found, setFound] = useState<{ result: JapanOrderResult; content: string } | null>(null);
   const { chosen, markSold } = basket;
 
-  /** The new prices, as long as nothing else is wrong and the order is the one they are for. */
+  /** The new prices, if they are the only problem and the order hasn't changed since. */
   const changes =
     found?.content === contentOf(chosen) &&
     found.result.soldOut.length + found.result.needTeam.length === 0
@@ -94,7 +94,7 @@ export function useJapanOrder({ basket, coupon, address, email, onOrdered }: Jap
     ordering: busy,
     problem,
     findings: found && !found.result.ok ? found.result : null,
-    /** What the order costs at the new prices; null when there are none to agree to. */
+    /** The total at the new prices; null when there are none to accept. */
     changedTotalBdt:
       changes.length > 0 ? chosen.reduce((sum, entry) => sum + agreedBdt(entry), 0) : null,
     order: (acceptChanges = false) => run(() => send(acceptChanges)),

@@ -18,12 +18,15 @@ import { TextField } from "../../widgets/TextField";
 import { useActiveV4ShopProducts } from "../live-products";
 import { countByPlace, type PlaceCounts, placeKey } from "../product-places";
 
-/** "Other" is no category that one looks for. */
+/** Without "Other", which nobody searches for. */
 const DEPARTMENT_COUNT = SHOP_DEPARTMENTS.length - 1;
 
 type Tile = { department: ShopDepartment; subcategories: readonly string[] };
 
-/** The departments that go with what was typed: whole ones by their own name, else their parts. */
+/**
+ * The departments that match the typed text. When only subcategories match, the department lists
+ * only those.
+ */
 export function findCategories(typed: string, named = (name: string) => name): Tile[] {
   const wanted = comparable(typed.trim());
   const goesWith = (name: string) =>

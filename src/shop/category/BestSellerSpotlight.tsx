@@ -14,7 +14,7 @@ import { ExampleSlide } from "./ExampleSlide";
 import { SpotlightSlide } from "./SpotlightSlide";
 
 const SPOTLIGHT_SECONDS = 6;
-/** With fewer than two best sellers, examples fill the show up to so many slides. */
+/** With fewer than two best sellers, examples are added up to this many slides. */
 const SLIDES_WITH_EXAMPLES = 4;
 
 type BestSellerSpotlightProps = {
@@ -23,7 +23,7 @@ type BestSellerSpotlightProps = {
   loading: boolean;
 };
 
-/** What sells best in a department, or what Zemora can get for it from Japan. */
+/** The best sellers of a department, or examples of what Zemora can buy for it in Japan. */
 export function BestSellerSpotlight({
   department,
   bestSellers,
@@ -51,7 +51,7 @@ export function BestSellerSpotlight({
   if (slides.length === 0) return <CategoryCampaign department={department} />;
   return (
     <Slideshow
-      // Another department begins with its first slide.
+      // Restarts the slideshow for another department.
       key={`${slug} ${slides.length}`}
       label={t(`${name} best sellers`, `${named(name)}: সবচেয়ে বেশি বিক্রি`)}
       color={color}
@@ -61,8 +61,8 @@ export function BestSellerSpotlight({
 }
 
 /**
- * The page shell puts the best seller's title and photo there, where its slide has them, or the
- * department's banner over it all.
+ * The page shell shows the best seller's title and photo in these places before the scripts load,
+ * or the department's banner over the whole area.
  */
 const SpotlightPlaceholder = () => (
   <div

@@ -4,7 +4,7 @@ import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";
 
-/** Stands at the top of a department that has nothing to show. */
+/** The header of a department without best sellers and examples. */
 export function CategoryCampaign({
   department: { name, tagline, color, icon: Icon },
 }: {

@@ -43,7 +43,7 @@ function useWayHere(): Crumb[] {
   ];
 }
 
-/** One department of the shop, or one subcategory of it. */
+/** The page of a department or subcategory. */
 export function ShopCategoryPage() {
   const { slug, sub } = useParams();
   const department = departmentBySlug(slug);
@@ -107,7 +107,8 @@ function DepartmentView({ department, subcategory, products }: DepartmentViewPro
   const placements = categoryPlacements(slug, subcategory && categorySlug(subcategory));
   const banners = useLiveBanners(placements);
   const live = selectLiveBanners(banners.rows, placements, useNow());
-  // All else stands below them: it waits for a moment rather than move, but never on a first visit.
+  // Everything below the banners would move when they load. So the page waits for them briefly,
+  // except on a visitor's first page.
   const isPatient = !useElapsed(SECOND_MS);
   const [isFirst] = useState(isFirstPage);
   const isAwaited = banners.loading && isPatient && !isFirst;

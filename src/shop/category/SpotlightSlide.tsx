@@ -7,14 +7,14 @@ import { buttonClass } from "../../widgets/button-class";
 type SpotlightSlideProps = {
   department: ShopDepartment;
   badge: string;
-  /** A second, quieter badge. */
+  /** A second badge with less emphasis. */
   note?: string | false;
   title: string;
-  /** In the department's colour unless it names another. */
+  /** In the department's colour by default. */
   action: { text: string; to: string; color?: "proxy" };
   image?: string;
   alt?: string;
-  /** Its picture can't wait. */
+  /** Loads the picture with priority. */
   isFirst: boolean;
   rank?: number;
   children: ReactNode;

@@ -7,7 +7,7 @@ import { type PlaceCounts, placeKey } from "../product-places";
 
 type SubcategoryChipsProps = {
   department: ShopDepartment;
-  /** Name of the subcategory whose page this is. */
+  /** The name of the subcategory that the page shows. */
   current?: string;
   counts: PlaceCounts;
 };

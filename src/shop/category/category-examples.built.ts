@@ -2,14 +2,14 @@ import { HOME_SAMPLE_PROXY_ITEMS, HOME_SAMPLE_SHOP_ITEMS } from "../../banners/m
 import { CATEGORY_EXAMPLE_IDS } from "../../base/departments";
 import { proxyRequestLink } from "../../base/paths";
 
-/** Something that the shop doesn't have and Zemora can buy in Japan. */
+/** An item that the shop doesn't have, but Zemora can buy in Japan. */
 export type CategoryExample = {
   id: string;
   title: string;
   image: string;
   alt: string;
   jpy?: number;
-  /** Where one asks for it. */
+  /** The page on which it can be requested. */
   to: string;
 };
 
@@ -24,7 +24,7 @@ const EXAMPLES: CategoryExample[] = [
   })),
 ];
 
-/** By the department's name. */
+/** By department name. */
 export const CATEGORY_EXAMPLES: Record<string, CategoryExample[]> = Object.fromEntries(
   Object.entries(CATEGORY_EXAMPLE_IDS).map(([department, ids]) => [
     department,

@@ -19,11 +19,11 @@ type CheckoutCouponBoxProps = {
   items: CheckoutItem[];
   codes: string[];
   onCodesChange: (codes: string[]) => void;
-  /** Gets what the codes take off, and null while that isn't sure. */
+  /** Receives the discounts; null while they are unknown. */
   onPreview: (preview: CouponPreview | null) => void;
 };
 
-/** Coupons for a checkout: those typed, and those offered for what is in it. */
+/** The coupons of a checkout: typed codes, and offers for its items. */
 export function CheckoutCouponBox({
   items,
   codes,

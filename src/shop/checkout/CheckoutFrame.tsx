@@ -7,13 +7,13 @@ import { PrivateHead } from "../../base/PrivateHead";
 import { sitePaths } from "../../base/paths";
 
 type CheckoutFrameProps = {
-  /** Pieces that are checked out, and the page where they can be changed. */
+  /** The number of items, and the page on which they can be changed. */
   pieces: number;
   backTo: string;
   children: ReactNode;
 };
 
-/** Stands in for the site's header and footer, so that nothing leads away from the checkout. */
+/** Replaces the site's header and footer, so that no links distract from the checkout. */
 export function CheckoutFrame({ pieces, backTo, children }: CheckoutFrameProps) {
   const { t } = useLang();
   const link = "inline-flex min-h-11 items-center hover:text-ink hover:underline";

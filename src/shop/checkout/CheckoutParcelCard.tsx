@@ -9,17 +9,17 @@ import type { CheckoutLine } from "./use-checkout-lines";
 
 type CheckoutParcelCardProps = {
   parcel: SellerParcel<CheckoutLine>;
-  /** From 1 on. */
+  /** Starts at 1. */
   number: number;
   count: number;
-  /** Null before an address is chosen. */
+  /** Null until an address is selected. */
   deliveryBdt: number | null;
-  /** When it comes. */
+  /** The delivery dates. */
   dates: string;
   onQuantity: (line: CheckoutLine, quantity: number) => Promise<void>;
 };
 
-/** The goods of one seller, which come together. */
+/** One seller's items, which are delivered together. */
 export function CheckoutParcelCard({
   parcel,
   number,

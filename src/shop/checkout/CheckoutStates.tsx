@@ -8,7 +8,6 @@ import { SignInLink } from "../../widgets/SignInLink";
 import type { PricedCartLine } from "../price-cart-line";
 import { LeftOutList } from "./LeftOutLines";
 
-/** In the shape of the checkout. */
 export function CheckoutSkeleton() {
   const { t } = useLang();
   return (
@@ -42,7 +41,10 @@ export function SignInNotice({ returnTo }: { returnTo: string }) {
   );
 }
 
-/** The goods are gone, and it may be the buyer's own order that has taken them. */
+/**
+ * Offers a retry when the items are gone: the buyer's own order may have taken them, without an
+ * answer.
+ */
 export const NoAnswer = ({ reason, onRetry }: { reason?: Sentence; onRetry: () => void }) => (
   <div className="mx-auto max-w-lg rounded-card border border-line bg-white">
     <FailedState text={reason} onRetry={onRetry} />

@@ -5,7 +5,7 @@ type CheckoutStepProps = {
   number: number;
   title: string;
   done: boolean;
-  /** Beside the title. */
+  /** Shown next to the title. */
   action?: ReactNode;
   children: ReactNode;
 };

@@ -19,7 +19,7 @@ type CheckoutSummaryProps = {
   canPlace: boolean;
   onPlace: () => void;
   failure: CheckoutFailure | null;
-  /** To name the products that a refusal is about. */
+  /** Returns the title of a product that an error is about. */
   titleOf: (productId: string) => string;
 };
 
@@ -120,7 +120,7 @@ type FailureNoticeProps = { failure: CheckoutFailure } & Pick<CheckoutSummaryPro
 function FailureNotice({ failure, titleOf }: FailureNoticeProps) {
   const { say } = useLang();
   const notice = useRef<HTMLDivElement>(null);
-  // On a phone the button that was pressed can be far from here.
+  // On phones the pressed button can be far from the error.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new failure comes into view.
   useEffect(() => {
     notice.current?.scrollIntoView?.({ block: "center" });

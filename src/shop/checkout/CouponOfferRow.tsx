@@ -6,7 +6,7 @@ import { COUPON_SCOPES } from "./coupon-scopes";
 
 type CouponOfferRowProps = { offer: CouponOffer; onApply: (code: string) => void };
 
-/** A coupon that the buyer could use; `reason` says what is still missing for it. */
+/** A coupon offered to the buyer; `reason` names the missing condition. */
 export function CouponOfferRow({ offer, onApply }: CouponOfferRowProps) {
   const { bn, t, say } = useLang();
   const { code, scope, title, discountType, value, eligible, potentialDiscountBdt, reason } = offer;

@@ -16,7 +16,7 @@ export function DeliveryAddressStep({ selection }: DeliveryAddressStepProps) {
   const content = useRef<HTMLDivElement>(null);
   const turn = (open: boolean) => {
     setIsChanging(open);
-    // The button that was pressed goes away.
+    // The pressed button disappears, so the focus needs a new place.
     content.current?.focus({ preventScroll: true });
   };
   return (

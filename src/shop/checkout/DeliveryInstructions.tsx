@@ -5,7 +5,6 @@ const MAX_LENGTH = 500;
 
 type DeliveryInstructionsProps = { value: string; onChange: (text: string) => void };
 
-/** A note for the courier. */
 export function DeliveryInstructions({ value, onChange }: DeliveryInstructionsProps) {
   const { t } = useLang();
   return (

@@ -7,7 +7,7 @@ export const INTERRUPTED: Sentence = {
   bn: "অর্ডার হয়েছে কি না জানানোর আগেই সংযোগ কেটে গেছে। আবার চেষ্টা করলেই জানতে পারবেন, একই অর্ডার দুবার হবে না।",
 };
 
-/** For who has reloaded the checkout because no answer came. */
+/** Shown after a reload of the checkout while an order was being sent. */
 export function InterruptedNotice({ className }: { className: string }) {
   const { say } = useLang();
   return (

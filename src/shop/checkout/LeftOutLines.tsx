@@ -8,7 +8,7 @@ import { whyUnavailable } from "../unavailable-line";
 
 type LinesProps = { lines: readonly PricedCartLine[] };
 
-/** What can't be ordered, and why, line by line. */
+/** The items that can't be ordered, each with the reason. */
 export function LeftOutList({ lines }: LinesProps) {
   const { t, say } = useLang();
   return (
@@ -33,7 +33,7 @@ export function LeftOutList({ lines }: LinesProps) {
   );
 }
 
-/** Tells beside the rest of an order what is missing from it. */
+/** Shows the left-out items next to the rest of an order. */
 export function LeftOutLines({ lines }: LinesProps) {
   const { t } = useLang();
   const count = lines.length;

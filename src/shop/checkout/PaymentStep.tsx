@@ -13,7 +13,7 @@ const ICONS: Record<(typeof SHOP_PAYMENT_OPTIONS)[number]["kind"], LucideIcon> =
 type PaymentStepProps = {
   value: PaymentMethod;
   onChange: (method: PaymentMethod) => void;
-  /** Why cash on delivery can't be chosen; empty when it can. */
+  /** Why Cash on Delivery isn't possible; empty when it is. */
   codBlocked: Sentence;
 };
 
@@ -37,7 +37,8 @@ export function PaymentStep({ value, onChange, codBlocked }: PaymentStepProps) {
                 name="payment-method"
                 checked={id === value}
                 disabled={blocked}
-                // The marked one may only stand in for cash on delivery; a click makes it the choice.
+                // The selected method may only be a temporary replacement for Cash on Delivery. A
+                // click on it makes it permanent.
                 onClick={() => onChange(id)}
                 onChange={() => onChange(id)}
                 className="mt-0.5 size-5 shrink-0 accent-action"

@@ -11,7 +11,7 @@ type PlaceOrderBarProps = {
   onPlace: () => void;
 };
 
-/** Keeps total and button in view on a phone, where the summary is far below. */
+/** Keeps the total and the order button visible on phones, where the summary is far below. */
 export function PlaceOrderBar({
   totalBdt,
   interrupted,

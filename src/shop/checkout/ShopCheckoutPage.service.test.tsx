@@ -22,7 +22,7 @@ const change = (path: string, fields: object) =>
   backend.store.write((batch) => batch.update(path, { ...fields }));
 const orders = () => backend.store.find({ collection: "v4Orders" });
 
-// Newer browsers answer with a promise, which must not become an effect's clean-up.
+// In newer browsers this returns a promise, which an effect must not return as its clean-up.
 Element.prototype.scrollIntoView = async () => {};
 
 await backend.accounts.create({ uid: "mina", email: "mina@example.com", password: "secret" });
@@ -115,7 +115,7 @@ test("cash on delivery gives way above its limit, and comes back by itself", asy
   expect(bkash).toHaveProperty("checked", true);
 });
 
-/** Calls of the order's operation go through `way`, all others straight on. */
+/** Sends order requests through `way`, and all others directly. */
 function divertOrders(way: (send: () => Promise<Response>) => Promise<Response>) {
   const send = globalThis.fetch;
   vi.spyOn(globalThis, "fetch").mockImplementation((request, options) => {
@@ -124,7 +124,7 @@ function divertOrders(way: (send: () => Promise<Response>) => Promise<Response>)
   });
 }
 
-/** The first order is placed, but the page doesn't hear of it. */
+/** The first order is placed, but its answer gets lost. */
 function loseAnswer(meanwhile = async () => {}) {
   let isLost = false;
   divertOrders(async (send) => {
@@ -164,7 +164,7 @@ test("an order whose answer was lost is not placed again after a reload", async 
   await waitFor(() => expect(location()).toBe(`/devivor/order-placed?ids=${orders()[0]?.id}`));
   expect(orders()).toHaveLength(1);
 
-  // The next order is another one.
+  // The next order is a separate one.
   cleanup();
   fill("kettle");
   await open();
@@ -239,7 +239,7 @@ test("a total that rises while the order is on its way is asked about first", as
   expect((await screen.findByRole("alert")).textContent).toContain("The total is ৳4,100 now.");
   await waitFor(() => expect(total()).toBe("৳4,100"));
 
-  // Another order, another total.
+  // A changed order has a new total.
   change("v4SellerProducts/kettle", { priceBdt: 3_900 });
   await waitFor(() => expect(total()).toBe("৳4,000"));
   await place();

@@ -32,7 +32,7 @@ import { PlaceOrderBar } from "./PlaceOrderBar";
 import { type CheckoutLine, useCheckoutLines } from "./use-checkout-lines";
 import { usePlaceOrder } from "./use-place-order";
 
-/** Another product to buy at once is another checkout, and so is another customer's. */
+/** The key resets the checkout for another product or another customer. */
 export function RealShopCheckoutPage() {
   const { search } = useLocation();
   const { user } = useAuthUser();
@@ -57,10 +57,10 @@ function Checkout({ search }: { search: string }) {
   const { orderable, leftOut } = lines;
   const addresses = useAddressSelection(user?.uid);
   const [payment, setPayment] = useState<PaymentMethod>("bkash");
-  /** The tab keeps some of it under this name. */
+  /** The key for values stored in this tab. */
   const name = `${user?.uid}_${buyNow?.productId ?? "cart"}`;
   const [codes, setCodes] = useTabState(`zemora_coupons_${name}`, asTexts);
-  /** Undefined until the kept coupons have been looked at. */
+  /** Undefined until the stored coupons have been checked. */
   const [preview, setPreview] = useState<CouponPreview | null>();
   const [note, setNote] = useState("");
   const { placing, placed, interrupted, failure, fail, place, retry } = usePlaceOrder({
@@ -78,11 +78,11 @@ function Checkout({ search }: { search: string }) {
     address?.district,
     pricing,
   );
-  // The choice itself stays, for when the total allows it again.
+  // The buyer's choice is kept, in case a later total allows Cash on Delivery again.
   const method = payment === "cod" && totals.codBlocked ? "bkash" : payment;
   const items = orderable.map(toItem);
   const pieces = cartItemCount(orderable);
-  // The delivery isn't known before there is an address.
+  // The delivery charge depends on the address.
   const shownTotalBdt = totals.totalBdt - (address ? 0 : totals.deliveryBdt);
   const areCouponsKnown = codes.length === 0 || preview !== undefined;
   const canPlace = Boolean(user && address && orderable.length > 0 && areCouponsKnown);
@@ -118,7 +118,7 @@ function Checkout({ search }: { search: string }) {
 
   const isSignedOut = !isUserUnknown && !user;
   const isEmpty = orderable.length === 0;
-  // An order that takes the last pieces empties the page before its answer is here.
+  // An order for the last items empties the page before its answer arrives.
   const isLoading = isUserUnknown || lines.loading || placed || (placing && isEmpty);
   const isReady = !isSignedOut && !isLoading && !isEmpty;
   return (

@@ -5,9 +5,9 @@ import type { CouponScope } from "../coupon";
 type ScopeLook = {
   label: Sentence;
   Icon: LucideIcon;
-  /** Light ground with readable ink. */
+  /** Classes for a light background with readable text. */
   tint: string;
-  /** Strong ground with readable ink. */
+  /** Classes for a strong background with readable text. */
   solid: string;
   border: string;
 };

@@ -12,7 +12,7 @@ export type CheckoutLine = OrderableLine & { sellerId: string };
 const isOrderable = (line: PricedCartLine): line is OrderableLine =>
   line.loaded && !line.unavailable && Boolean(line.product);
 
-/** The one product that is bought without the cart. */
+/** The line of a single product that is bought without the cart. */
 function useBuyNowLine(request: BuyNowRequest | null, wanted: number): LiveList<PricedCartLine> {
   const { value: product, ...state } = useV4ShopProduct(request?.productId);
   const now = useSaleClock([product]);
@@ -28,7 +28,7 @@ function useBuyNowLine(request: BuyNowRequest | null, wanted: number): LiveList<
   return { rows: [priceCartLine(line, product, now)], ...state };
 }
 
-/** What is checked out, live: one product, or the cart without a request. */
+/** The live lines of the checkout: the requested product or, without a request, the cart. */
 export function useCheckoutLines(request: BuyNowRequest | null, wanted: number) {
   const cart = usePricedCartLines();
   const buyNow = useBuyNowLine(request, wanted);

@@ -7,14 +7,11 @@ const PAUSE_MS = 350;
 type CouponPreviewOptions = {
   items: CheckoutItem[];
   codes: string[];
-  /** Gets each answer, and null when there is none. */
+  /** Receives each answer; null when the request fails. */
   onAnswer: (answer: CouponPreview | null) => void;
 };
 
-/**
- * Asks what the codes take off whenever items or codes really change, a moment after the last change.
- * Only the latest answer counts.
- */
+/** Checks the discounts shortly after items or codes change. Only the latest answer counts. */
 export function useCouponPreview({ items, codes, onAnswer }: CouponPreviewOptions): {
   answer: CouponPreview | null;
   checking: boolean;
@@ -45,7 +42,7 @@ export function useCouponPreview({ items, codes, onAnswer }: CouponPreviewOption
       const answer = await previewV4Coupons(wanted, entered);
       if (!isLatest) return;
       settle(answer, !answer);
-      // What was taken off before the connection went comes back with it.
+      // Discounts that were lost with the connection are checked again when it returns.
       if (!answer) window.addEventListener("online", ask, { once: true });
     }
     showChecking();

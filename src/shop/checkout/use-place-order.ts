@@ -12,7 +12,7 @@ import { openOrderRequest } from "../order-request";
 type Checkout = Omit<ShopCheckoutRequest, "requestId">;
 
 export type CheckoutFailure = Extract<ShopCheckoutResult, { ok: false }> & {
-  /** What was sent, if anything was. */
+  /** The request, if one was sent. */
   sent?: Checkout;
 };
 
@@ -22,13 +22,13 @@ const FALLBACK = {
 };
 
 type PlaceOrderOptions = {
-  /** Tells the checkout from others in the same tab. */
+  /** Identifies the checkout among others in the same tab. */
   name: string;
   fromCart: boolean;
   onPlaced: () => void;
 };
 
-/** Sends a checkout, again if need be, and leads to the order. */
+/** Places the order of a checkout, with retries, and opens its confirmation page. */
 export function usePlaceOrder({ name, fromCart, onPlaced }: PlaceOrderOptions) {
   const navigate = useNavigate();
   const [request] = useState(() => openOrderRequest<Checkout>(name));
@@ -41,7 +41,8 @@ export function usePlaceOrder({ name, fromCart, onPlaced }: PlaceOrderOptions) {
     setInterrupted(undefined);
     setFailure(null);
     const { seenTotalBdt } = checkout;
-    // A refusal that names a new total has told the buyer, until the order itself changes.
+    // An earlier error already told the buyer the new total, so a retry of the same order accepts
+    // it.
     const toldTotalBdt = failure?.sent?.seenTotalBdt === seenTotalBdt && failure?.grandTotalBdt;
     request.begin(checkout);
     const result = await placeV4ShopCartOrder({
@@ -66,14 +67,14 @@ export function usePlaceOrder({ name, fromCart, onPlaced }: PlaceOrderOptions) {
   const unanswered = failure?.itemIssues ? undefined : (failure?.sent ?? interrupted);
   return {
     placing: busy,
-    /** The next page is on its way. */
+    /** True until the next page opens. */
     placed,
-    /** The page was reloaded before the order had an answer. */
+    /** The page was reloaded before the order's answer arrived. */
     interrupted: interrupted !== undefined,
     failure,
     fail: (reason: Sentence) => setFailure(refuse(reason)),
     place,
-    /** Sends the same again, unless the back end has said what is wrong with it. */
+    /** Sends the same request again, unless the back end found problems with its items. */
     retry: unanswered && (() => place(unanswered)),
   };
 }

@@ -23,7 +23,7 @@ import { type CouponMode, MANAGER_TEXTS } from "./manager-texts";
 type CouponCreatorProps = {
   mode: CouponMode;
   ownerId: string | null;
-  /** Those that there are. */
+  /** The existing coupons. */
   coupons: readonly Coupon[];
 };
 
@@ -31,7 +31,6 @@ type Outcome = { ok: boolean; text: string };
 
 type Unanswered = { code: string; known: readonly string[] };
 
-/** Makes a new coupon. */
 export function CouponCreator({ mode, ownerId, coupons }: CouponCreatorProps) {
   const {
     value: form,
@@ -39,7 +38,7 @@ export function CouponCreator({ mode, ownerId, coupons }: CouponCreatorProps) {
     forget,
   } = useDraftState("coupon", (kept) => (kept ? COUPON_FORM(kept) : EMPTY_COUPON_FORM));
   const [outcome, setOutcome] = useState<Outcome | null>(null);
-  /** What was sent without an answer, and the coupons that there were before. */
+  /** A coupon that was sent without an answer, and the coupons that existed before. */
   const [unanswered, setUnanswered] = useState<Unanswered | null>(null);
   const { busy, run } = useBusy();
   const { heading, note } = MANAGER_TEXTS[mode];
@@ -126,7 +125,7 @@ const CATEGORIES = SHOP_DEPARTMENT_NAMES.filter((name) => name !== "Other");
 
 type CouponDepartmentsProps = { chosen: string[]; onChange: (chosen: string[]) => void };
 
-/** Departments to which a coupon is limited. */
+/** The departments that a coupon is limited to. */
 const CouponDepartments = ({ chosen, onChange }: CouponDepartmentsProps) => (
   <fieldset>
     <legend className="mb-1.5 font-semibold text-sm">Categories</legend>

@@ -25,7 +25,6 @@ const LABELS: Record<keyof CouponTexts, string> = {
 
 type CouponEditorProps = { coupon: Coupon; onDone: () => void };
 
-/** Changes what a coupon takes off, and its limits. */
 export function CouponEditor({ coupon, onDone }: CouponEditorProps) {
   const form = useRecordForm(textsOfCoupon(coupon));
   const [reason, setReason] = useState<Sentence>("");

@@ -12,7 +12,7 @@ type CouponFieldsProps = {
 type FigureName =
   "value" | "maxDiscountBdt" | "minSubtotalBdt" | "minQuantity" | "usageLimit" | "perUserLimit";
 
-/** What a coupon takes off, for whom, and until when. */
+/** The fields for a coupon's discount, conditions and end. */
 export function CouponFields({ mode, form, onChange }: CouponFieldsProps) {
   const isPercent = form.discountType === "percent";
   const figure = (name: FigureName, label: string, placeholder?: string) => (

@@ -10,16 +10,16 @@ import type { CouponMode } from "./manager-texts";
 
 export type CouponManagerProps = {
   mode: CouponMode;
-  /** The seller; null for Zemora's own coupons. */
+  /** The seller's id; null for Zemora's own coupons. */
   ownerId: string | null;
   coupons: LiveList<Coupon>;
 };
 
-/** Those that can be used come first. */
+/** Sorts usable coupons first. */
 const inOrder = (coupons: readonly Coupon[]): Coupon[] =>
   coupons.toSorted((a, b) => Number(b.active) - Number(a.active) || a.code.localeCompare(b.code));
 
-/** Where coupons are made and kept. */
+/** Lists coupons and creates new ones. */
 export function CouponManager({ mode, ownerId, coupons }: CouponManagerProps) {
   const [openId, setOpenId] = useState("");
   return (

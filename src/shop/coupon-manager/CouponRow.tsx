@@ -18,7 +18,7 @@ const LOOKS: Record<CouponScope, { Icon: LucideIcon; look: string }> = {
   bundle: { Icon: Boxes, look: "bg-auction-tint text-auction-ink" },
 };
 
-/** Older coupons may not tell what they are for. */
+/** Older coupons may have no scope. */
 const scopeOf = ({ sellerId, scope }: Coupon): CouponScope => {
   if (sellerId) return "seller";
   return scope in LOOKS && scope !== "seller" ? scope : "platform";
@@ -26,13 +26,13 @@ const scopeOf = ({ sellerId, scope }: Coupon): CouponScope => {
 
 type CouponRowProps = {
   coupon: Coupon;
-  /** Its discount and limits can be changed. */
+  /** True when discount and limits can be changed. */
   isEditable: boolean;
   isOpen: boolean;
   onToggle: () => void;
 };
 
-/** One coupon, and the switches that stop or show it. */
+/** A coupon with its buttons to disable, show or edit it. */
 export function CouponRow({ coupon, isEditable, isOpen, onToggle }: CouponRowProps) {
   const { id, code, title, active, isPublic, usedCount, usageLimit, perUserLimit } = coupon;
   const [reason, setReason] = useState<Sentence>("");

@@ -3,9 +3,9 @@ import { endOfDhakaDay } from "../../lib/time";
 import type { CouponScope } from "../coupon";
 import { type CouponInput, kindProblem, limitProblem, parseLimit } from "../coupon-input";
 
-/** A new coupon as it is typed: figures are texts. */
+/** The form for a new coupon. Numbers are stored as typed. */
 export const COUPON_FORM = record({
-  /** What it is for. */
+  /** What the coupon applies to. */
   kind: oneOf("all", "category", "bundle"),
   code: text(),
   title: text(),
@@ -17,7 +17,7 @@ export const COUPON_FORM = record({
   categories: texts,
   usageLimit: text(),
   perUserLimit: text(),
-  /** The last day, "YYYY-MM-DD". */
+  /** The last day, as "YYYY-MM-DD". */
   expires: text(),
   isPublic: flag,
 });
@@ -67,10 +67,11 @@ export const readCouponForm = (form: CouponForm): CouponInput => {
   };
 };
 
-/** What the form itself refuses; null when there is nothing. */
+/** A problem found before sending the form; null when there is none. */
 export function formProblem(input: CouponInput, isOfStore: boolean): string | null {
   if (!(input.value > 0)) return "Enter a discount greater than 0.";
-  // A store's coupon is stored as one for that store, which doesn't tell what it was meant for.
+  // A store's coupons are all stored with the scope "store", so only the form knows the selected
+  // kind.
   const problem = isOfStore && kindProblem(input);
   if (problem) return problem;
   const isMistyped = Object.values(input).some((value) => Number.isNaN(value));

@@ -1,14 +1,14 @@
 import type { CouponKind } from "./coupon-form";
 
-/** A seller's coupons come out of the seller's payout, and Zemora pays its own. */
+/** Sellers' coupons are deducted from the seller's payout; Zemora pays for its own. */
 export type CouponMode = "seller" | "zemora";
 
 type ManagerTexts = {
   heading: string;
   note: string;
-  /** An example of one. */
+  /** An example code. */
   code: string;
-  /** What a coupon may be for. */
+  /** The selectable kinds of coupon. */
   kinds: Record<CouponKind, [title: string, text: string]>;
 };
 
@@ -35,7 +35,7 @@ export const MANAGER_TEXTS: Record<CouponMode, ManagerTexts> = {
   },
 };
 
-/** A title that such a coupon may have. */
+/** Example titles for each kind. */
 export const TITLE_HINTS: Record<CouponKind, string> = {
   all: "৳200 off your first order",
   category: "Beauty week — 15% off",

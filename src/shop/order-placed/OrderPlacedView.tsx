@@ -25,7 +25,7 @@ import { type NextStep, nextStepOf, nextStepText } from "./next-step";
 
 type OrdersProps = { orders: readonly [Order, ...Order[]] };
 
-/** What was ordered a moment ago, and what happens now. */
+/** The new orders and their next step. */
 export function OrderPlacedView({ orders }: OrdersProps) {
   const { t } = useLang();
   const step = nextStepOf(orders);

@@ -17,7 +17,7 @@ import { useCartLines } from "../cart";
 import { parseOrderPlacedIds } from "../checkout-links";
 import { OrderPlacedView } from "./OrderPlacedView";
 
-/** New orders may still be on their way into the list. */
+/** New orders can take a moment to appear in the live list. */
 const GRACE_MS = 5 * SECOND_MS;
 
 export function ShopOrderPlacedPage() {
@@ -66,7 +66,7 @@ export function ShopOrderPlacedPage() {
   );
 }
 
-/** For who changed something and ordered again, because the answer to the first try was lost. */
+/** Shown when a changed order was sent again, although the first attempt had succeeded. */
 function EarlierTryNotice() {
   const { t } = useLang();
   const hasMore = useCartLines().rows.length > 0;

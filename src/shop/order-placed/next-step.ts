@@ -4,17 +4,17 @@ import { isPaymentBeingChecked, splitUnpaidOrders } from "../../order/payable-or
 import { isCodOrder } from "../../order/payment-methods";
 import { ENDED_ORDER_STATUSES, isAt } from "../../order/status";
 
-/** What happens next with the orders of one checkout. */
+/** The next step for the orders of a checkout. */
 export type NextStep =
-  /** All were cancelled or refunded. */
+  /** All orders were cancelled or refunded. */
   | "ended"
-  /** Zemora calls about the cash on delivery. */
+  /** Zemora calls to confirm Cash on Delivery. */
   | "call"
-  /** Paid, or confirmed on the phone. */
+  /** Paid, or confirmed by phone. */
   | "confirmed"
-  /** Staff find out the customs before anybody pays. */
+  /** Staff find out the customs charge before the buyer can pay. */
   | "customs"
-  /** The payment was reported. */
+  /** The reported payment is being checked. */
   | "checking"
   | "pay";
 
@@ -27,7 +27,7 @@ export function nextStepOf(orders: readonly Order[]): NextStep {
   return cod.length > 0 ? "call" : "confirmed";
 }
 
-/** What the buyer reads of it. */
+/** The buyer's text for the next step. */
 export function nextStepText(
   step: Exclude<NextStep, "ended">,
   orders: readonly Order[],

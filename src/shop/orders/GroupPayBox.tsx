@@ -7,7 +7,10 @@ const loadBox = () => import("./UnpaidGroupPayBox");
 export const needsPayment = ({ dueBdt, unpaid }: ShopOrderGroup): boolean =>
   dueBdt > 0 || unpaid.length > 0;
 
-/** The ways to pay for a checkout. Most have been paid, so they are fetched when one has not. */
+/**
+ * The payment options of a checkout. They are loaded only when needed, because most checkouts are
+ * paid.
+ */
 export function GroupPayBox({ group }: { group: ShopOrderGroup }) {
   const isWanted = needsPayment(group);
   const box = useLazyModule(loadBox, isWanted);

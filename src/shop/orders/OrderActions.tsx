@@ -27,13 +27,13 @@ const look = (color: ButtonColor): string => `${buttonClass(color, "small")} whi
 type OrderActionsProps = {
   order: Order;
   product: ShopProduct | null | undefined;
-  /** Page that shows the way of the parcel; not given on that page itself. */
+  /** The page with the parcel's progress; omitted on that page itself. */
   detailPath?: string;
-  /** One below the other where there is room beside the item. */
+  /** Stacks the buttons where there is room next to the item. */
   stacked?: boolean;
 };
 
-/** Follow the parcel, buy the same again, write to the seller. */
+/** Buttons to track the parcel, buy again, or message the seller. */
 export function OrderActions({ order, product, detailPath, stacked }: OrderActionsProps) {
   const { t } = useLang();
   const { id, sellerId } = order;
@@ -59,7 +59,7 @@ export function OrderActions({ order, product, detailPath, stacked }: OrderActio
 function TrackPackage({ order, detailPath }: Pick<OrderActionsProps, "order" | "detailPath">) {
   const { t } = useLang();
   const courierPage = safeHttpUrl(order.tracking?.trackingUrl);
-  // A parcel that has arrived is no longer what its buyer looks for first.
+  // After delivery, tracking is no longer the main action.
   const className = look(isAt(DELIVERED_ORDER_STATUSES, order) ? "plain" : "shop");
   const content = (
     <>
@@ -115,7 +115,7 @@ function BuyAgain({ product, title }: { product: ShopProduct; title: string }) {
   );
 }
 
-/** Once it has come: what the buyer thinks of it, and the way to send it back. */
+/** The review and the return of a delivered order. */
 export const OrderAftercare = ({ order }: { order: Order }) => (
   <div className="flex flex-wrap items-start gap-x-6 gap-y-3 empty:hidden">
     <OrderReviewBox order={order} />

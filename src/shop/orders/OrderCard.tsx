@@ -15,21 +15,21 @@ import type { ShopProduct } from "../shop-product";
 import { OrderActions, OrderAftercare } from "./OrderActions";
 import { OrderItemSummary } from "./OrderItemSummary";
 
-/** Only parcels from Japan are weighed. */
+/** Only parcels from Japan are weighed, so this is loaded when needed. */
 const loadWeighIn = () => import("../../order/paying/WeighInNotice");
 
-/** Where "#tracking" in the page's address leads. */
+/** The element id for the "#tracking" fragment in the URL. */
 export const orderCardId = (orderId: string): string => `track-${orderId}`;
 
 type OrderCardProps = {
   order: Order;
   product: ShopProduct | null | undefined;
-  /** Its place among the orders of its checkout, when there are several. */
+  /** The position among the orders of its checkout, when there are several. */
   place?: { number: number; of: number };
   now: number;
 };
 
-/** One order of a checkout, with the way of its parcel. */
+/** One order of a checkout, with its delivery progress. */
 export function OrderCard({ order, product, place, now }: OrderCardProps) {
   const { t } = useLang();
   const [money, news] = [moneyBack(order), guestMoneyBack(order)];

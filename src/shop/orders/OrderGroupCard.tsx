@@ -19,7 +19,7 @@ type OrderGroupCardProps = {
   now: number;
 };
 
-/** One checkout in the list of orders. */
+/** A checkout in the list of orders. */
 export function OrderGroupCard({ group, products, now }: OrderGroupCardProps) {
   const { bn, t, place } = useLang();
   const { orders, ref, placedAtMs, totalBdt, shipTo } = group;

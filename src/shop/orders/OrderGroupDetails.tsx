@@ -16,11 +16,11 @@ import { OrderGroupSummary } from "./OrderGroupSummary";
 
 type OrderGroupDetailsProps = {
   group: ShopOrderGroup;
-  /** The one that the page's address names. */
+  /** The order that the URL names. */
   orderId: string;
 };
 
-/** All about one checkout: what is due, and where each of its parcels is. */
+/** The details of a checkout: payment, and the progress of each parcel. */
 export function OrderGroupDetails({ group, orderId }: OrderGroupDetailsProps) {
   const { bn, t } = useLang();
   const now = useNow();

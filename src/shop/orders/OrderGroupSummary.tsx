@@ -5,12 +5,12 @@ import { type GroupPayment, groupPayment, type ShopOrderGroup } from "../../orde
 import { CHECKING_PAYMENT } from "../../order/payable-orders";
 import { SumRow } from "../../order/paying/SumRow";
 
-/** Where a checkout goes, and what it costs. */
+/** The delivery address and the total of a checkout. */
 export function OrderGroupSummary({ group }: { group: ShopOrderGroup }) {
   const { t, say, place } = useLang();
   const { name, address, phone } = group.shipTo;
   return (
-    // On a phone, where the parcels are comes first.
+    // On phones, the parcels' progress comes first.
     <section
       aria-label={t("Order summary", "অর্ডারের হিসাব")}
       className="grid max-md:order-1 gap-x-8 gap-y-5 rounded-card border border-line p-4 text-sm sm:grid-cols-2 xl:grid-cols-3"

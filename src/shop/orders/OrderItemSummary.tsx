@@ -9,7 +9,9 @@ import { useV4PublicSellerStore } from "../store";
 
 type OrderItemSummaryProps = { order: Order; product: ShopProduct | null | undefined };
 
-/** What was bought, how many and from whom. The product brings its photo, if it still exists. */
+/**
+ * The item, its quantity and its seller. The photo comes from the product, if it still exists.
+ */
 export function OrderItemSummary({ order, product }: OrderItemSummaryProps) {
   const { t } = useLang();
   const { itemId, itemTitle, variantLabel, quantity, unitPriceBdt, sellerId } = order;

@@ -1,7 +1,6 @@
 import { useLang } from "../../base/lang";
 import { Skeleton } from "../../widgets/ListStates";
 
-/** Two checkouts that are still on their way to the page. */
 export function OrdersSkeleton() {
   const { t } = useLang();
   return (

@@ -7,7 +7,7 @@ import { mustBePaidNow } from "../../order/payable-orders";
 
 type OtherOrdersProps = { orders: readonly Order[] };
 
-/** The way to orders that have pages of their own, for who looks for them among the shop's. */
+/** Links to orders from other services, for buyers who look for them here. */
 export function OtherOrders({ orders }: OtherOrdersProps) {
   const { t } = useLang();
   const ofKind = (kind: Order["kind"]) => orders.filter((order) => order.kind === kind);

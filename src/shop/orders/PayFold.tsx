@@ -7,12 +7,12 @@ import { buttonClass } from "../../widgets/button-class";
 import { Notice } from "../../widgets/Notice";
 import { GroupPayBox, needsPayment } from "./GroupPayBox";
 
-/** What is to be paid for a checkout; the way to pay it opens below, so that lists stay short. */
+/** The amount due for a checkout. The payment options are collapsed, to keep lists short. */
 export function PayFold({ group }: { group: ShopOrderGroup }) {
   const { t, say } = useLang();
   const [open, setOpen] = useState(false);
   const { payable, begun } = splitUnpaidOrders(group.orders);
-  // What is still to be paid stands before what is being checked.
+  // Amounts still to be paid come before payments being checked.
   const [asked] = [...paymentsFor(payable), ...paymentsFor(begun)];
   const mustBePaidNow = asked?.report === null;
   if (!open && !needsPayment(group)) return null;

@@ -12,7 +12,7 @@ import { SignInPrompt } from "../../widgets/SignInPrompt";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { OrderGroupDetails } from "./OrderGroupDetails";
 
-/** A whole checkout of a customer, found by any of its orders. */
+/** The page of a whole checkout, which any of its orders can open. */
 export function ShopOrderDetailPage() {
   const { t } = useLang();
   const { orderId = "" } = useParams();

@@ -128,7 +128,7 @@ test("an order brings the others of its checkout, and follows them live", async 
   const lamp = within(await screen.findByRole("region", { name: "Lamp" }));
   expect(lamp.getByText("Item 1 of 2 · #LAMP")).toBeDefined();
   expect(lamp.getAllByRole("listitem", { current: "step" })[0]?.textContent).toBe("Shipped");
-  // The courier's address is none that a browser may follow.
+  // The courier's URL isn't safe to link to.
   expect(lamp.queryByRole("link", { name: "Track package" })).toBeNull();
 
   set(

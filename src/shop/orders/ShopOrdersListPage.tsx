@@ -4,7 +4,7 @@ import { LoadingAccount, MemberFrame, SignInRequired } from "../../frame/MemberF
 import { OrdersSkeleton } from "./OrdersSkeleton";
 import { YourOrdersView } from "./YourOrdersView";
 
-/** A customer's shop orders, one card for each checkout. */
+/** A customer's shop orders, one card per checkout. */
 export function ShopOrdersListPage() {
   const { t } = useLang();
   const name = t("Shop Orders", "শপ অর্ডার");

@@ -12,7 +12,7 @@ import { SUPPORT_WHATSAPP_BD } from "../../order/support-numbers";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { Notice } from "../../widgets/Notice";
 
-/** How to pay for what is unpaid in a checkout; nothing once nobody has to pay any more. */
+/** The payment options for the unpaid orders of a checkout; nothing when all are paid. */
 export function UnpaidGroupPayBox({ group }: { group: ShopOrderGroup }) {
   const { t } = useLang();
   const { held, payable, cod, begun } = splitUnpaidOrders(group.orders);
@@ -24,7 +24,7 @@ export function UnpaidGroupPayBox({ group }: { group: ShopOrderGroup }) {
   return (
     <div className="grid max-w-2xl grid-cols-1 gap-3 empty:hidden">
       {held.length > 0 && <CustomsHoldNote count={held.length} />}
-      {/* Always here, so that what it says of a payment outlives the payment. */}
+      {/* Always rendered, so that its success message stays after the payment. */}
       <WalletPayBox orders={fromWallet} />
       {[...paymentsFor(payable), ...paymentsFor(begun)].map((payment) => (
         <PayReportBox key={payment.orderIds[0]} {...payment} />

@@ -20,7 +20,7 @@ const KNOWN = {
   range: Object.keys(ORDER_PERIOD_LABELS) as OrderPeriod[],
 };
 
-/** What the buyer wants to see of the orders. */
+/** The buyer's search and filters for the list of orders. */
 export function useOrderFilter() {
   const [filter, change] = useAddressChoices(NO_FILTER, KNOWN);
   return { filter, change, showAll: () => change(NO_FILTER) };

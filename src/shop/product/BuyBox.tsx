@@ -18,7 +18,7 @@ import { SaleTerms } from "./SaleTerms";
 type BuyBoxProps = {
   product: ShopProduct;
   choice: ProductChoice;
-  /** What a piece costs now. */
+  /** The current price per piece. */
   priceBdt: number;
   quantity: number;
   onQuantity: (quantity: number) => void;
@@ -30,8 +30,8 @@ type BuyBoxProps = {
 };
 
 /**
- * From the delivery date to the buttons. On a phone its parts stand in the page's own column, so that
- * the buttons can stay in view all the way.
+ * The delivery date, the options and the buttons. On phones its parts are direct children of the
+ * page's column, so that the buttons can stay visible on the whole page.
  */
 export function BuyBox({
   product,

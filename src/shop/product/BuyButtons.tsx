@@ -12,7 +12,7 @@ type BuyButtonsProps = {
   quantity: number;
   soldOut: boolean;
   cart: ReturnType<typeof useAddToCart>;
-  /** What is bought, and for how much, while the reader doesn't see it. */
+  /** The selected option and price, shown while they are scrolled out of view. */
   reminder: string;
 };
 

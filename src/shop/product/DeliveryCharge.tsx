@@ -11,11 +11,11 @@ import { useAddressSelection } from "../address-selection";
 type DeliveryChargeProps = {
   productId: string;
   userId: string | null;
-  /** What the pieces cost together. */
+  /** The price of the selected quantity. */
   subtotalBdt: number;
 };
 
-/** What delivery costs the buyer, where it goes, and how it can be paid. */
+/** The delivery charge, the address and the payment methods. */
 export function DeliveryCharge({ productId, userId, subtotalBdt }: DeliveryChargeProps) {
   const { pricing } = useMasterPricing();
   const { selected } = useAddressSelection(userId);

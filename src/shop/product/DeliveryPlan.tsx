@@ -2,7 +2,7 @@ import { useLang } from "../../base/lang";
 import { formatShortBengaliDate, formatShortDate } from "../../lib/dhaka-dates";
 import { estimateDelivery, formatDeliveryRange } from "../../order/delivery-estimate";
 
-/** When the goods come, step by step, if they are ordered now. */
+/** The delivery steps with their dates, for an order placed now. */
 export function DeliveryPlan({ now, shipsFrom }: { now: number; shipsFrom: string }) {
   const { t, bn, place } = useLang();
   const { ordered, shipBy, earliest, latest } = estimateDelivery(now);

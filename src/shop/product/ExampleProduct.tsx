@@ -15,7 +15,7 @@ import {
   SHOP_PREVIEW_NOTICE,
 } from "../demo-records";
 
-/** How the page of a product looks, with one that nobody can buy. */
+/** A preview of the product page, with a sample that can't be bought. */
 export function ExampleProduct({ product }: { product: SampleShopProduct }) {
   const { title, category, priceBdt, sampleInventoryCount, image } = product;
   const [quantity, setQuantity] = useState(1);

@@ -6,7 +6,7 @@ import { ProductVideoPlayer, VideoThumb } from "./ProductVideoPlayer";
 import type { GalleryProps } from "./product-media";
 import { mediaLabel } from "./product-media";
 
-/** One item at a time, to be swiped sideways. */
+/** Shows one photo or video at a time; swipe for the next. */
 export function GalleryStrip({
   items,
   title,
@@ -16,7 +16,7 @@ export function GalleryStrip({
 }: GalleryProps & { onFullScreen: () => void }) {
   const { t } = useLang();
   const strip = useRef<HTMLUListElement>(null);
-  /** Where the fingers have brought the strip; other changes of the index move it. */
+  /** The item reached by swiping. Any other change of the index scrolls the strip. */
   const swipedTo = useRef(0);
 
   useEffect(() => {
@@ -69,7 +69,8 @@ export function GalleryStrip({
                 ) : at === index ? (
                   <ProductVideoPlayer video={item.video} title={title} />
                 ) : (
-                  // A player weighs more than the page, so it waits until it is in view.
+                  // The video player is larger than the page itself, so it loads only when
+                  // visible.
                   <VideoThumb video={item.video} size={56} />
                 )}
               </li>

@@ -14,15 +14,15 @@ const roundButton =
 
 type MediaLightboxProps = Pick<GalleryProps, "items" | "title"> & {
   start: number;
-  /** Gets the item that was seen last. */
+  /** Receives the item shown last. */
   onClose: (index: number) => void;
 };
 
-/** Photos and video over the whole screen. */
+/** Shows photos and video in full screen. */
 export function MediaLightbox({ items, title, start, onClose }: MediaLightboxProps) {
   const { t } = useLang();
   const [wanted, setIndex] = useState(start);
-  // The seller may have taken photos away meanwhile.
+  // The seller may have removed photos in the meantime.
   const index = Math.min(wanted, items.length - 1);
   const turn = (by: number) => setIndex(wrapIndex(index + by, items.length));
   const item = items[index];
@@ -98,12 +98,12 @@ const Shown = ({ item, title, label }: { item: MediaItem; title: string; label: 
     </div>
   );
 
-/** Turns a swipe to the left into 1 and one to the right into -1. */
+/** Reports a swipe to the left as 1 and one to the right as -1. */
 function useSwipe(onSwipe: (by: 1 | -1) => void) {
   const start = useRef<number | null>(null);
   return {
     onTouchStart({ touches }: TouchEvent) {
-      // Two fingers enlarge, and one then moves the enlarged picture.
+      // Two fingers zoom, and one finger then moves the enlarged picture: neither is a swipe.
       const isPlain = touches.length === 1 && (window.visualViewport?.scale ?? 1) < 1.05;
       start.current = isPlain ? (touches[0]?.clientX ?? null) : null;
     },

@@ -17,12 +17,12 @@ const AXES: [OptionField, Bilingual][] = [
 type OptionPickerProps = {
   product: ShopProduct;
   picked: PickedVariant;
-  /** The colour and size picked don't go together. */
+  /** The selected colour isn't available in the selected size. */
   isMissing: boolean;
   onPick: (picked: PickedVariant) => void;
 };
 
-/** The colours and sizes of a product, each with what is left of it. */
+/** The colours and sizes of a product, with the stock of each. */
 export function OptionPicker({ product, picked, isMissing, onPick }: OptionPickerProps) {
   const { t, say } = useLang();
   return (

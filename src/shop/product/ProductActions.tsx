@@ -15,7 +15,8 @@ function useHeart(productId: string) {
   return {
     isSaved,
     toggle() {
-      // On a service's own host nobody is ever signed in, and the page's list ends with it.
+      // On a service's own host nobody is signed in, and its list ends with the page; so sign in
+      // on the main site.
       if (serviceOfHost()) signIn({ pendingAction: { action: "save", productId } });
       else toggleWishlist("shop", productId);
     },
@@ -24,7 +25,7 @@ function useHeart(productId: string) {
 
 type ProductActionsProps = { product: ShopProduct; userId: string | null };
 
-/** What else one can do with a product: keep it for later, send it to a friend, ask its seller. */
+/** Further actions: save the product, share it, or message its seller. */
 export function ProductActions({ product, userId }: ProductActionsProps) {
   const { t } = useLang();
   const { isSaved, toggle } = useHeart(product.id);

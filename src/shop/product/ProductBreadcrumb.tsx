@@ -5,7 +5,6 @@ import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import type { ShopProduct } from "../shop-product";
 
-/** The way from the shop down to the product. */
 export function ProductBreadcrumb({ product }: { product: ShopProduct }) {
   const department = departmentByName(product.categorySummary);
   const subcategory = product.subcategory.trim();

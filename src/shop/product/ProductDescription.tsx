@@ -5,7 +5,7 @@ import { ReviewText } from "../reviews/ReviewText";
 
 const LONG_TEXT = 320;
 
-/** The beginning of a description, or all of it when it is short. */
+/** The first part of a description, or the whole text when it is short. */
 export function ShortDescription({ description }: { description: string }) {
   const { t } = useLang();
   const blocks = parseDescriptionBlocks(description);
@@ -21,7 +21,7 @@ export function ShortDescription({ description }: { description: string }) {
   );
 }
 
-/** All of a description of which `ShortDescription` shows but the beginning. */
+/** The full description, when `ShortDescription` shows only the first part. */
 export function LongDescription({ description }: { description: string }) {
   const { t } = useLang();
   const lines = descriptionLines(description, Number.POSITIVE_INFINITY).length;

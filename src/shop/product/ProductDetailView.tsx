@@ -33,7 +33,6 @@ import { ProductVideoPlayer } from "./ProductVideoPlayer";
 import { type PickedVariant, readChoice, readPick } from "./product-choice";
 import { RelatedProducts } from "./RelatedProducts";
 
-/** One product, ready to be bought. */
 export function ProductDetailView({ product }: { product: ShopProduct }) {
   const now = useSaleClock([product]);
   const { user } = useAuthUser();
@@ -150,7 +149,7 @@ function ProductHead({ product, priceBdt }: { product: ShopProduct; priceBdt: nu
   );
 }
 
-/** Shows the section that the address names: it wasn't there yet when the page was opened. */
+/** Scrolls to the section in the URL's fragment, which didn't exist yet when the page opened. */
 function useArrivalAtSection() {
   const { hash } = useLocation();
   const [wanted] = useState(hash.slice(1));

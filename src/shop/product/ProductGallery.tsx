@@ -10,7 +10,9 @@ const loadViewer = () => import("./MediaLightbox");
 
 type ProductGalleryProps = { photos: string[]; video: ProductVideo | null; title: string };
 
-/** A product's photos and video: a strip to swipe on a phone, with thumbnails and zoom on a desk. */
+/**
+ * A product's photos and video: a swipeable strip on phones, thumbnails and zoom on wide screens.
+ */
 export function ProductGallery({ photos, video, title }: ProductGalleryProps) {
   const isWide = useMediaQuery("(min-width: 768px)");
   const [wanted, setWanted] = useState(0);

@@ -11,7 +11,7 @@ type ProductInformationProps = {
   store: SellerStore | null;
 };
 
-/** Everything that is known of a product. */
+/** All facts about a product. */
 export function ProductInformation({ product, facts, store }: ProductInformationProps) {
   const notes = product.deliveryNotes.trim();
   const { bn, t } = useLang();

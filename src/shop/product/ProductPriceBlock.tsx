@@ -10,7 +10,7 @@ type ProductPriceBlockProps = {
   size: "page" | "card";
 };
 
-/** The price of the option chosen, or the range of prices while there is no such option. */
+/** The price of the selected option, or a price range when the combination doesn't exist. */
 export function ProductPriceBlock({ product, choice, size }: ProductPriceBlockProps) {
   const { t } = useLang();
   return (

@@ -7,7 +7,7 @@ const KEY_FACTS = ["Brand", "Model", "Colour", "Size", "Condition", "Item weight
 
 type ProductSummaryProps = { description: string; facts: FactRow[] };
 
-/** What most buyers want to know, beside the pictures. */
+/** The most important facts, next to the pictures. */
 export function ProductSummary({ description, facts }: ProductSummaryProps) {
   const { t } = useLang();
   const keyFacts = facts.filter(([name]) => KEY_FACTS.includes(name));

@@ -72,7 +72,7 @@ function RatingLine({ reviews: { rows, loading, failed }, soldCount }: RatingLin
           )}
         </Link>
       ) : (
-        // The line keeps its place until it is known.
+        // The line reserves its space while it loads.
         <span className={loading || failed ? "invisible" : ""}>
           {t("No ratings yet", "এখনো রেটিং নেই")}
         </span>

@@ -4,7 +4,7 @@ import type { ProductVideo } from "../product-video";
 
 type ProductVideoPlayerProps = { video: ProductVideo; title: string; autoplay?: boolean };
 
-/** Fills its box. */
+/** Fills its container. */
 export function ProductVideoPlayer({ video, title, autoplay = false }: ProductVideoPlayerProps) {
   const { t } = useLang();
   if (video.kind === "file") {
@@ -34,7 +34,7 @@ export function ProductVideoPlayer({ video, title, autoplay = false }: ProductVi
   );
 }
 
-/** Stands for a video; `size` is that of the play mark. */
+/** A placeholder for a video; `size` is the size of its play icon. */
 export function VideoThumb({ video, size }: { video: ProductVideo; size: number }) {
   return (
     <span className="relative flex size-full items-center justify-center overflow-hidden bg-ink">

@@ -11,7 +11,7 @@ import { isPurchasable, type ShopProduct } from "../shop-product";
 const READ = 24;
 const SHOWN = 6;
 
-/** Others of the same department, those of the same subcategory first. */
+/** Other products of the same department; those of the same subcategory come first. */
 function useRelatedProducts({ id, categorySummary, subcategory }: ShopProduct, wanted: boolean) {
   const { name, aliases } = departmentByName(categorySummary);
   const isNear = (product: ShopProduct) => Number(product.subcategory === subcategory);
@@ -32,7 +32,7 @@ function useRelatedProducts({ id, categorySummary, subcategory }: ShopProduct, w
   return rows.filter((product) => product.id !== id && isPurchasable(product)).slice(0, SHOWN);
 }
 
-/** Read once the reader has come down to them. */
+/** Loads when the visitor scrolls to it. */
 export function RelatedProducts({ product }: { product: ShopProduct }) {
   const { place, isSeen } = useIsSeen();
   const products = useRelatedProducts(product, isSeen);

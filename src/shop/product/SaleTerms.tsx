@@ -11,11 +11,11 @@ type SaleTermsProps = {
   product: ShopProduct;
   store: SellerStore | null;
   shipsFrom: string;
-  /** What the pieces cost together. */
+  /** The price of the selected quantity. */
   subtotalBdt: number;
 };
 
-/** Who sells, from where, and on what terms. */
+/** The seller, the place of dispatch and the terms. */
 export function SaleTerms({ product, store, shipsFrom, subtotalBdt }: SaleTermsProps) {
   const { t, place } = useLang();
   const { shop } = useMasterPricing().pricing;

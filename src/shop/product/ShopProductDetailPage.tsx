@@ -28,7 +28,7 @@ export function ShopProductDetailPage() {
         empty={example ? <ExampleProduct product={example} /> : <ProductNotFound />}
       >
         {product.value && (
-          // Another product starts afresh, with its own options.
+          // The key resets the selected options for another product.
           <ProductDetailView key={product.value.id} product={product.value} />
         )}
       </WhenLoaded>
@@ -36,7 +36,7 @@ export function ShopProductDetailPage() {
   );
 }
 
-/** The page shell puts title and photo into their places as soon as it knows them. */
+/** The page shell shows the title and photo in these places before the scripts load. */
 const ProductSkeleton = () => (
   <div className="mx-auto w-full max-w-content px-4 pt-11 pb-12 md:px-6">
     <div className="flex flex-col gap-4 md:grid md:grid-cols-2 md:gap-x-8 lg:grid-cols-[minmax(0,5fr)_minmax(0,4fr)_20rem]">

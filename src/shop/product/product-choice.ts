@@ -14,23 +14,23 @@ export type PickedVariant = Record<OptionField, string>;
 
 const MAX_QUANTITY = 10;
 
-/** Buyers are told that little is left of three pieces at least, also when the seller isn't. */
+/** Buyers see "low stock" from three pieces down, even if the seller's own threshold is lower. */
 const isLow = ({ lowStockThreshold }: ShopProduct, stock: number): boolean =>
   stock > 0 && stock <= Math.max(lowStockThreshold, DEFAULT_LOW_STOCK_THRESHOLD);
 
-/** What can be picked: both lists are empty for a product without options. */
+/** The selectable colours and sizes; both lists are empty for a product without options. */
 const optionValues = ({ variants }: ShopProduct): Record<OptionField, string[]> => ({
   color: uniqueVariantValues(variants, "color"),
   size: uniqueVariantValues(variants, "size"),
 });
 
-/** The first colour and the first size, whether or not they go together. */
+/** The first colour and the first size, even if that combination doesn't exist. */
 export function firstPick(product: ShopProduct): PickedVariant {
   const { color, size } = optionValues(product);
   return { color: color[0] ?? "", size: size[0] ?? "" };
 }
 
-/** What was picked earlier, as far as the product still comes in it; else the first. */
+/** The earlier selection, if the product still has it; otherwise the first values. */
 export function readPick(product: ShopProduct, earlier: unknown): PickedVariant {
   const values = optionValues(product);
   const { color, size } = asRecord(earlier);
@@ -42,20 +42,20 @@ export function readPick(product: ShopProduct, earlier: unknown): PickedVariant 
 }
 
 export type ProductChoice = {
-  /** Null for a product without options, and for a colour and size that don't go together. */
+  /** Null for a product without options, and for a combination that doesn't exist. */
   variant: VariantWithStock | null;
-  /** The colour and size picked don't go together. */
+  /** The selected colour isn't available in the selected size. */
   isMissing: boolean;
   available: number;
-  /** Before any sale. */
+  /** The price without a sale. */
   basePriceBdt: number;
   soldOut: boolean;
   isLow: boolean;
-  /** The most pieces that are offered at once. */
+  /** The largest selectable quantity. */
   maxQuantity: number;
 };
 
-/** What the buyer would get for the colour and size picked. */
+/** The option that matches the selected colour and size. */
 export function readChoice(product: ShopProduct, { color, size }: PickedVariant): ProductChoice {
   const variant = findVariant(product, color, size);
   const isMissing = hasVariants(product) && !variant;
@@ -72,12 +72,14 @@ export function readChoice(product: ShopProduct, { color, size }: PickedVariant)
   };
 }
 
-/** How one colour (or size) stands together with the size (or colour) that is picked. */
+/**
+ * The availability of one colour with the selected size, or of one size with the selected colour.
+ */
 export type ValueState = {
   value: string;
-  /** Nothing is left of it in any option. */
+  /** Sold out in every combination. */
   soldOut: boolean;
-  /** Pieces with what else is picked; null when the two don't go together. */
+  /** The stock of the combination; null when it doesn't exist. */
   stock: number | null;
   isLow: boolean;
 };

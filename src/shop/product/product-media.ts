@@ -3,7 +3,7 @@ import type { ProductVideo } from "../product-video";
 
 export type MediaItem = { kind: "photo"; src: string } | { kind: "video"; video: ProductVideo };
 
-/** The photos in their order, then the video. */
+/** The photos, followed by the video. */
 export const mediaOf = (photos: readonly string[], video: ProductVideo | null): MediaItem[] => [
   ...photos.map((src) => ({ kind: "photo" as const, src })),
   ...(video ? [{ kind: "video" as const, video }] : []),
@@ -16,16 +16,16 @@ export function mediaLabel(items: readonly MediaItem[], at: number, t: Lang["t"]
   return t(`Photo ${at + 1} of ${photos}`, `${photos}টি ছবির ${at + 1} নম্বর`);
 }
 
-/** Past the last item comes the first, and before the first the last. */
+/** Continues with the first item after the last, and the other way round. */
 export const wrapIndex = (index: number, count: number): number =>
   ((index % count) + count) % count;
 
-/** What both forms of the gallery take. */
+/** The properties shared by both forms of the gallery. */
 export type GalleryProps = {
   items: MediaItem[];
-  /** Names the pictures. */
+  /** Describes the pictures for screen readers. */
   title: string;
   index: number;
-  /** Any whole number: past the last item comes the first. */
+  /** Accepts any whole number: after the last item comes the first. */
   onIndex: (index: number) => void;
 };

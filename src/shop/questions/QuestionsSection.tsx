@@ -17,31 +17,31 @@ import {
   type SellerQuestion,
 } from "../product-question";
 
-/** Whoever reads the questions about a thing. */
+/** The visitor who reads the questions about an item. */
 export type QuestionReader = {
   userId: string | null;
   isSeller: boolean;
-  /** New questions are taken. */
+  /** True when new questions can be asked. */
   isOpen: boolean;
 };
 
 type QuestionsSectionProps = QuestionReader & {
-  /** Names the section in links to it. */
+  /** The id for links to the section. */
   id: string;
   title: string;
-  /** The page that it stands on. */
+  /** The path of the page with the section. */
   path: string;
   thing: { id: string; sellerId: string };
   questions: SellerQuestions;
   ask: AskSeller;
   answer: AnswerQuestion;
-  /** Such as somebody could ask. */
+  /** An example question. */
   example: string;
 };
 
 const areaClass = `${fieldClass} h-auto! py-2`;
 
-/** What people have asked the seller of a thing, and the way to ask and to answer. */
+/** Questions and answers about an item, with forms to ask and to answer. */
 export function QuestionsSection({
   id: anchor,
   title,
@@ -194,7 +194,7 @@ function AnswerForm({ question, answer }: AnswerFormProps) {
     run(async () => {
       setMessage("");
       const result = await answer(question.id, text);
-      // The question moves up to the answered ones by itself.
+      // The live data moves the question to the answered ones.
       if (result.ok) forget();
       else setMessage(result.reason);
     });

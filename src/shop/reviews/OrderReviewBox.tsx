@@ -11,7 +11,7 @@ import { buttonClass } from "../../widgets/button-class";
 
 const loadForm = () => import("./OrderReviewForm");
 
-/** Under an order: what its buyer has said of it, or the way to say it. */
+/** The buyer's review of an order, or the form to write one. */
 export function OrderReviewBox({ order }: { order: ReviewableOrder }) {
   const { user } = useAuthUser();
   const isOffered = user !== null && isPaidOrder(order);
@@ -38,7 +38,7 @@ function ReviewOffer({ order, uid, accountName }: ReviewOfferProps) {
   const { t } = useLang();
   const { value: profile } = useV4UserProfile(uid);
   const [open, setOpen] = useState(false);
-  // Outlives the form, so that what was written is there when it opens again.
+  // Stored outside the form, so that the text is still there when the form is reopened.
   const [draft, setDraft] = useState({ rating: 5, comment: "", photos: [] as File[] });
   const form = useLazyModule(loadForm, open);
   if (!open || !form) {

@@ -12,7 +12,7 @@ import { StarPicker } from "../../widgets/StarPicker";
 import { TextArea } from "../../widgets/TextArea";
 import { RatingLevelPicker } from "./RatingLevelPicker";
 
-/** Brings what shrinks and keeps photos; it arrives while the buyer writes. */
+/** The code that resizes and uploads photos; it loads while the buyer writes. */
 const loadSender = () => import("../../order/submit-review");
 
 type Draft = Required<Omit<ReviewDraft, "buyerName">>;

@@ -6,10 +6,10 @@ import { buttonClass } from "../../widgets/button-class";
 import { Stars } from "../../widgets/Stars";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 
-/** The rest of a long list waits until somebody wants it. */
+/** Further reviews are shown on request. */
 const SHOWN_AT_FIRST = 8;
 
-/** What buyers say of one item: a shop product or an auction lot. */
+/** The reviews of a shop product or an auction lot. */
 export function ProductReviewsSection({ itemId }: { itemId: string }) {
   const { t } = useLang();
   const list = useV4ReviewsForItem(itemId);

@@ -1,6 +1,6 @@
 import { parseBoldRuns } from "../description-texts";
 
-/** A text in which "**Japan**" is bold. Nothing else in it has a meaning. */
+/** Renders "**Japan**" in bold. No other formatting is supported. */
 export const ReviewText = ({ text }: { text: string }) =>
   parseBoldRuns(text).map((run, at) =>
     run.bold ? (

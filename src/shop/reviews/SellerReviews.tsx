@@ -7,7 +7,6 @@ import { WhenLoaded } from "../../widgets/WhenLoaded";
 
 const formatDate = (ms: number): string => (ms ? new Date(ms).toLocaleDateString("en-GB") : "");
 
-/** What buyers have said after their orders. */
 export function SellerReviews({ reviews }: { reviews: LiveList<OrderReview> }) {
   const { t } = useLang();
   return (

@@ -15,7 +15,7 @@ import { useV4PublicSellerStore } from "../store";
 import { StorefrontLayoutPreview } from "./StorefrontLayoutPreview";
 import { StoreView } from "./StoreView";
 
-/** A seller's store as everybody sees it; without a seller, the layout alone. */
+/** A seller's public store. Without a seller, it shows only the layout. */
 export function PublicStorefrontPage() {
   const { sellerId } = useParams();
   useSuppressAmbientRobotsMeta();
@@ -37,7 +37,7 @@ function PublicStorefront({ sellerId }: { sellerId: string }) {
   if (!store.loading && !store.value) {
     return <NotAvailable {...(store.failed && { onRetry: store.retry })} />;
   }
-  // All at once: each answer would push the goods further down.
+  // Waits for all data, because each part that loads would move the products down.
   const loading = store.loading || products.loading || reviews.loading;
   return (
     <>
@@ -83,7 +83,7 @@ function StorefrontSkeleton() {
   );
 }
 
-/** It isn't published, or couldn't be read: then one can try again. */
+/** Shown for unpublished stores, and with `onRetry` when a store couldn't be loaded. */
 function NotAvailable({ onRetry }: { onRetry?: () => void }) {
   const { t } = useLang();
   return (

@@ -4,12 +4,12 @@ import type { LiveList } from "../../platform/live";
 import { SellerReviews } from "../reviews/SellerReviews";
 import type { SellerStore } from "../seller-store";
 
-/** Of the section with what buyers say. */
+/** The id of the section with the reviews. */
 export const RATINGS_ID = "ratings";
 
 type StoreAboutProps = { store: SellerStore; reviews: LiveList<OrderReview> };
 
-/** Who the seller is, on what terms one buys, and how others found it. */
+/** The seller's description, terms and ratings. */
 export function StoreAbout({ store, reviews }: StoreAboutProps) {
   const { t } = useLang();
   return (

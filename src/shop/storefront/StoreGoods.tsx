@@ -26,7 +26,7 @@ const START: StoreChoices = { q: "", department: ALL_DEPARTMENTS, sort: "popular
 
 type StoreGoodsProps = { storeName: string; products: readonly ShopProduct[] };
 
-/** All that a store sells, to search in. */
+/** All products of a store, with search and filters. */
 export function StoreGoods({ storeName, products }: StoreGoodsProps) {
   const departments = useMemo(() => departmentsOf(products), [products]);
   const [wanted, choose] = useAddressChoices<StoreChoices>(START, { sort: STORE_SORT_KEYS });
@@ -100,7 +100,7 @@ function NoGoods({ hasProducts }: { hasProducts: boolean }) {
 
 type DepartmentChipsProps = {
   departments: readonly StoreDepartment[];
-  /** How many products there are in all of them. */
+  /** The number of products in all departments. */
   total: number;
   chosen: string;
   onChoose: (slug: string) => void;

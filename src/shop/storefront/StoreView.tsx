@@ -107,7 +107,7 @@ function ShareButton({ name }: { name: string }) {
   const share = () => {
     const url = window.location.href;
     if (!("share" in navigator)) return copy(url);
-    // Somebody who closes the phone's own dialog has only changed their mind.
+    // Closing the phone's share dialog isn't an error.
     return navigator.share({ title: name, url }).catch(() => {});
   };
   return (

@@ -8,7 +8,7 @@ import { Notice } from "../../widgets/Notice";
 import { Crumbs } from "../../widgets/ServiceBand";
 import { TextField } from "../../widgets/TextField";
 
-/** The parts of a storefront, without any store. */
+/** The layout of a store's page, without data. */
 export const StorefrontLayoutPreview = () => (
   <div className="mx-auto w-full max-w-content px-4 pb-12 md:px-6">
     <PrivateHead

@@ -9,7 +9,7 @@ import { departmentSlugOf } from "../product-places";
 import type { SellerStore } from "../seller-store";
 import type { ShopProduct } from "../shop-product";
 
-/** What a store has sold and offers, for its head. */
+/** The sales and product figures in the store's header. */
 export function storeStats(
   { createdAt }: SellerStore,
   products: readonly ShopProduct[],
@@ -34,7 +34,7 @@ export function storeStats(
 
 export type StoreDepartment = { department: ShopDepartment; count: number };
 
-/** The departments of the goods, the fullest first. */
+/** The departments of the products, those with the most first. */
 export const departmentsOf = (products: readonly ShopProduct[]): StoreDepartment[] =>
   [...groupBy(products, ({ categorySummary }) => departmentByName(categorySummary))]
     .map(([department, { length: count }]) => ({ department, count }))
@@ -66,12 +66,12 @@ export const ALL_DEPARTMENTS = "all";
 
 export type StoreChoices = {
   q: string;
-  /** The slug of one, or all. */
+  /** The slug of a department, or the value for all of them. */
   department: string;
   sort: StoreSort;
 };
 
-/** The last of a department's goods may have gone since somebody chose it or shared its address. */
+/** Ignores a selected department that no longer has products. */
 export const openChoices = (
   wanted: StoreChoices,
   departments: readonly StoreDepartment[],
@@ -80,7 +80,7 @@ export const openChoices = (
     ? wanted
     : { ...wanted, department: ALL_DEPARTMENTS };
 
-/** The goods that somebody has asked for; `products` come newest first. */
+/** Filters and sorts the products; `products` must be sorted newest first. */
 export function findStoreGoods(
   products: readonly ShopProduct[],
   { q, department, sort }: StoreChoices,

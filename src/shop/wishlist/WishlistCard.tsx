@@ -15,7 +15,7 @@ import { isPurchasable, type ShopProduct } from "../shop-product";
 import { removeFromWishlist } from "../wishlist";
 import type { WishlistShopItem } from "../wishlist-items";
 
-/** One wish, with the product as it is on sale now. */
+/** A saved product with its current price and stock. */
 export function WishlistCard({ item: { entry, product } }: { item: WishlistShopItem }) {
   const { t } = useLang();
   if (product.loading) return <Skeleton className="h-40 sm:h-96" />;

@@ -4,7 +4,6 @@ import { LoadingAccount, MemberFrame, SignInRequired } from "../../frame/MemberF
 import { WishlistSkeleton } from "./WishlistGrid";
 import { WishlistView } from "./WishlistView";
 
-/** What a customer has saved for later. */
 export function WishlistPage() {
   const { t } = useLang();
   return (

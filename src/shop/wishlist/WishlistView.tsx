@@ -14,7 +14,7 @@ import { WishlistGrid, WishlistSkeleton } from "./WishlistGrid";
 
 type Filter = "all" | "shop";
 
-/** The products are from the shop: the other services have no wishes of their own yet. */
+/** All products are from the shop: other services don't support saving yet. */
 export function WishlistView() {
   const { t } = useLang();
   const wishlist = useWishlist();
