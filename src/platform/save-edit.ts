@@ -8,7 +8,7 @@ import {
 import { EDIT_CONFLICT } from "../lib/edit-conflicts";
 import { changedFields, type Edit, mergeEdit } from "../lib/record-edit";
 import { asText } from "../lib/records";
-import { Refused } from "../lib/result";
+import { NO_CONNECTION, Refused, wasUnanswered } from "../lib/result";
 import { db } from "./handles";
 
 /**
@@ -44,7 +44,12 @@ type EditedRecord<T extends object> = {
    * Returns the fields to store. `whole` is the record with the changes; throw here when it is
    * invalid.
    */
-  write: (changes: Partial<T>, whole: T, document: DocumentSnapshot) => DocumentData;
+  write: (
+    changes: Partial<T>,
+    whole: T,
+    document: DocumentSnapshot,
+    transaction: Transaction,
+  ) => DocumentData;
   /**
    * The person who changed it last, by name or e-mail address; the stored "updatedBy" by default.
    */
@@ -58,6 +63,11 @@ type EditedRecord<T extends object> = {
   evenUnchanged?: boolean;
 };
 
+/** Fails at once without a connection. The platform would try again for about 10 seconds. */
+function refuseOffline(error: unknown): never {
+  throw wasUnanswered(error) ? new Refused(NO_CONNECTION) : error;
+}
+
 /**
  * Saves a form's changes. Other fields keep their stored values. When somebody else has changed
  * the same fields, nothing is saved: the form shows both values and its author decides.
@@ -67,14 +77,14 @@ export const saveEdit = <T extends object>(
   edit: Edit<T>,
 ): Promise<void> =>
   runTransaction(db, async (transaction) => {
-    const document = await transaction.get(record);
+    const document = await transaction.get(record).catch(refuseOffline);
     if (!document.exists() && !mayBeNew) throw new Refused(GONE);
     const stored = read(document);
     const [by] = (await signedBy(document, transaction)).split("@");
     const whole = withEdit(stored, edit, by);
     const changes = withTrimmedTexts(changedFields(stored, whole));
     if (Object.keys(changes).length === 0 && !evenUnchanged) return;
-    const fields = write(changes, whole, document);
+    const fields = write(changes, whole, document, transaction);
     if (document.exists()) transaction.update(record, fields);
     else transaction.set(record, fields);
   });
