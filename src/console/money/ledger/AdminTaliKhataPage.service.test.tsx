@@ -66,6 +66,11 @@ test("costs that are entered leave those that another owner has entered meanwhil
   expect(await tile("Gross profit")).toMatch(/^৳1,800/);
 
   await type(/^Market/, "");
+  store.write((batch) => batch.update("taliKhata/camera", { marketRate: 0.7 }));
+  await press("Save");
+  await drawer.findByText("0.7", { selector: "b" });
+  expect(store.get("taliKhata/camera")).toMatchObject({ marketRate: 0.7 });
+  await press(/^Keep mine/);
   await press("Save");
   await waitFor(() => expect(store.get("taliKhata/camera")?.marketRate).toBeNull());
 });

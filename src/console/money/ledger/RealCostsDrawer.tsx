@@ -1,14 +1,14 @@
 import { type ComponentProps, useState } from "react";
-import { useDraftState } from "../../../base/use-draft-state";
+import { useRecordForm } from "../../../base/use-record-form";
 import { formatYen, formatTakaRounded as taka } from "../../../lib/money";
-import { asRecord } from "../../../lib/records";
 import type { RealCosts } from "../../../order/costs";
 import { orderShortRef } from "../../../order/order-ref";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
+import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
 import { TextField } from "../../../widgets/TextField";
-import { type CostsForm, changedCosts, changedTexts, toCostsForm } from "./costs-form";
+import { type CostsForm, toCostsForm } from "./costs-form";
 import { rateText } from "./LedgerTable";
 import type { LedgerOrder } from "./ledger-order";
 import { type LedgerRow, yenOf } from "./ledger-row";
@@ -17,24 +17,23 @@ import { saveRealCosts } from "./live-costs";
 type RealCostsDrawerProps = {
   order: LedgerOrder;
   row: LedgerRow;
-  /** The values when the drawer was opened. Later changes by others must not change the form. */
   costs: RealCosts;
   onClose: () => void;
 };
 
+const LABELS: Record<keyof CostsForm, string> = {
+  actualJpy: "Yen actually paid in Japan (all units)",
+  marketRate: "Market (Google) rate on the order day",
+  shippingCostBdt: "Real JP→BD shipping Zemora paid (৳)",
+  courierCostBdt: "Bangladesh courier (৳)",
+  paymentChargeBdt: "bKash / Nagad / bank charges (৳)",
+  otherCostBdt: "Other costs for this order (৳)",
+  note: "Note",
+};
+
 /** Owners enter the real costs of an order. */
 export function RealCostsDrawer({ order, row, costs, onClose }: RealCostsDrawerProps) {
-  const [before, setBefore] = useState(() => toCostsForm(costs));
-  // After a reload, only typed fields are restored. The others show the latest saved values.
-  const {
-    value: typed,
-    set,
-    forget,
-  } = useDraftState(
-    `costs ${order.id}`,
-    (kept): CostsForm => ({ ...before, ...asRecord(kept) }),
-    (texts) => changedTexts(before, texts),
-  );
+  const form = useRecordForm(toCostsForm(costs), `costs ${order.id}`);
   const [outcome, setOutcome] = useState<ComponentProps<typeof OutcomeText>["outcome"]>({
     ok: true,
     text: "",
@@ -42,23 +41,18 @@ export function RealCostsDrawer({ order, row, costs, onClose }: RealCostsDrawerP
 
   async function save() {
     setOutcome({ ok: true, text: "" });
-    const changes = changedCosts(before, typed);
-    const answer = changes.ok ? await saveRealCosts(order.id, changes.data) : changes;
-    if (answer.ok) {
-      setBefore(typed);
-      forget();
-    }
+    const answer = await form.save((edit) => saveRealCosts(order.id, edit));
     setOutcome(answer.ok ? { ok: true, text: "Saved." } : { ok: false, text: answer.reason });
   }
 
-  const box = (name: keyof CostsForm, label: string, hint?: string) => (
+  const box = (name: keyof CostsForm, hint?: string) => (
     <TextField
-      label={label}
+      label={LABELS[name]}
       hint={hint}
       inputMode={name === "note" ? "text" : "decimal"}
       autoComplete="off"
-      value={typed[name]}
-      onChange={(text) => set((current) => ({ ...current, [name]: text }))}
+      value={form.typed[name]}
+      onChange={(text) => form.change({ [name]: text })}
     />
   );
 
@@ -66,7 +60,7 @@ export function RealCostsDrawer({ order, row, costs, onClose }: RealCostsDrawerP
     <AdminDrawer
       open
       onClose={() => {
-        forget();
+        form.discard();
         onClose();
       }}
       title={`Real costs — ${orderShortRef(order.id)}`}
@@ -85,41 +79,25 @@ export function RealCostsDrawer({ order, row, costs, onClose }: RealCostsDrawerP
         </p>
         {row.type === "japan" && (
           <>
-            {box(
-              "actualJpy",
-              "Yen actually paid in Japan (all units)",
-              `Order says ${formatYen(yenOf(order))}`,
-            )}
+            {box("actualJpy", `Order says ${formatYen(yenOf(order))}`)}
             {box(
               "marketRate",
-              "Market (Google) rate on the order day",
               `Saved: ${rateText(row.marketRateFlag === "order" ? row.marketRate : null)}`,
             )}
-            {box(
-              "shippingCostBdt",
-              "Real JP→BD shipping Zemora paid (৳)",
-              `Customer paid ${taka(row.shippingCharged)}`,
-            )}
+            {box("shippingCostBdt", `Customer paid ${taka(row.shippingCharged)}`)}
           </>
         )}
-        {box(
-          "courierCostBdt",
-          "Bangladesh courier (৳)",
-          "Pathao / Steadfast / other, if Zemora paid it",
-        )}
-        {box("paymentChargeBdt", "bKash / Nagad / bank charges (৳)", "Cash-out or transfer fees")}
-        {box(
-          "otherCostBdt",
-          "Other costs for this order (৳)",
-          "Packaging, Japan domestic shipping, customs…",
-        )}
-        {box("note", "Note")}
+        {box("courierCostBdt", "Pathao / Steadfast / other, if Zemora paid it")}
+        {box("paymentChargeBdt", "Cash-out or transfer fees")}
+        {box("otherCostBdt", "Packaging, Japan domestic shipping, customs…")}
+        {box("note")}
         {row.type === "commission" && order.givenBdt > 0 && (
           <p className="text-console-muted">
             Zemora’s own coupons and refunds for this sale, {taka(order.givenBdt)}, are counted
             without being entered.
           </p>
         )}
+        <ChangedByColleague form={form} names={LABELS} />
       </div>
     </AdminDrawer>
   );

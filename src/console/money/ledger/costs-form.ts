@@ -1,5 +1,5 @@
 import { latinDigits } from "../../../lib/numbers";
-import { type Result, refuse } from "../../../lib/result";
+import { Refused } from "../../../lib/result";
 import type { RealCosts } from "../../../order/costs";
 
 export type CostsForm = Record<keyof RealCosts, string>;
@@ -23,12 +23,6 @@ export const toCostsForm = ({ note, ...figures }: RealCosts): CostsForm => {
   return form;
 };
 
-/** Fields whose text has changed. */
-export const changedTexts = (before: CostsForm, typed: CostsForm): Partial<CostsForm> =>
-  Object.fromEntries(
-    Object.entries(typed).filter(([name, text]) => text !== before[name as keyof CostsForm]),
-  );
-
 /** An empty field means that the order's own figure applies. */
 const figureOf = (text: string): number | null =>
   text.trim() === "" ? null : Number(latinDigits(text));
@@ -36,20 +30,16 @@ const figureOf = (text: string): number | null =>
 const isFigure = (figure: number | null): boolean =>
   figure === null || (Number.isFinite(figure) && figure >= 0);
 
-/** The changed costs, or the reason why they can't be saved. */
-export function changedCosts(before: CostsForm, typed: CostsForm): Result<Partial<RealCosts>> {
-  const figures = FIGURES.map((name) => [name, figureOf(typed[name])] as const);
-  if (!figures.every(([, figure]) => isFigure(figure))) {
-    return refuse("Numbers only, not negative.");
+/** Throws the reason why they can't be saved. */
+export function readCostsForm({ note, ...texts }: CostsForm): RealCosts {
+  const costs = { note: note.trim().slice(0, MOST_NOTE) } as RealCosts;
+  for (const name of FIGURES) costs[name] = figureOf(texts[name]);
+  if (!FIGURES.every((name) => isFigure(costs[name]))) {
+    throw new Refused("Numbers only, not negative.");
   }
-  const rate = figureOf(typed.marketRate);
+  const { marketRate: rate } = costs;
   if (rate !== null && (rate < RATES.least || rate > RATES.most)) {
-    return refuse("That rate looks wrong (¥1 is usually ৳0.7–0.9).");
+    throw new Refused("That rate looks wrong (¥1 is usually ৳0.7–0.9).");
   }
-  const changed = changedTexts(before, typed);
-  const changes: Partial<RealCosts> = Object.fromEntries(
-    figures.filter(([name]) => name in changed),
-  );
-  if (changed.note !== undefined) changes.note = changed.note.slice(0, MOST_NOTE);
-  return { ok: true, data: changes };
+  return costs;
 }

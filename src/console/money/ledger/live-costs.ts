@@ -1,11 +1,13 @@
 import { collection, doc, serverTimestamp } from "firebase/firestore";
 import { useMemo } from "react";
+import type { Edit } from "../../../lib/record-edit";
 import { attempt, type Result } from "../../../lib/result";
 import { REAL_COSTS, type RealCosts } from "../../../order/costs";
 import { db } from "../../../platform/handles";
 import { type LiveState, useLiveDocument, useLiveQuery } from "../../../platform/live";
-import { setNow } from "../../../platform/write-now";
+import { saveEdit } from "../../../platform/save-edit";
 import { storedMarketRate } from "../../../pricing/customer-rate";
+import { type CostsForm, readCostsForm, toCostsForm } from "./costs-form";
 
 const COSTS = "taliKhata";
 
@@ -19,14 +21,17 @@ export function useRealCosts(): LiveState & { costs: ReadonlyMap<string, RealCos
   return { ...state, costs: useMemo(() => new Map(rows), [rows]) };
 }
 
-/** Saves only the changed fields, so that other owners' entries stay. */
-export const saveRealCosts = (orderId: string, changes: Partial<RealCosts>): Promise<Result> =>
+export const saveRealCosts = (orderId: string, edit: Edit<CostsForm>): Promise<Result> =>
   attempt(
     () =>
-      setNow(
-        doc(db, COSTS, orderId),
-        { ...changes, updatedAt: serverTimestamp() },
-        { merge: true },
+      saveEdit(
+        {
+          record: doc(db, COSTS, orderId),
+          read: (document) => toCostsForm(REAL_COSTS(document.data())),
+          write: (_changes, whole) => ({ ...readCostsForm(whole), updatedAt: serverTimestamp() }),
+          mayBeNew: true,
+        },
+        edit,
       ),
     { tag: "[ledger] the real costs could not be saved:", fallback: "Could not save." },
   );
