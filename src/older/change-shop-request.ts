@@ -1,9 +1,8 @@
 import { type DocumentData, doc, runTransaction, serverTimestamp } from "firebase/firestore";
 import { attempt, Refused, type Result } from "../lib/result";
 import { db } from "../platform/handles";
-import { writeNow } from "../platform/write-now";
 import { type ShopRequest, shopRequestStyle, shopRequests, toShopRequest } from "./shop-request";
-import { writeStaffNotes } from "./staff-notes";
+import { type NotesEdit, saveStaffNotes } from "./staff-notes";
 
 const SAYING = {
   tag: "[ShopOrders] save failed:",
@@ -37,5 +36,8 @@ export function updateShopRequest(
   );
 }
 
-export const saveRequestNotes = (id: string, notes: string): Promise<Result> =>
-  attempt(() => writeNow(writeStaffNotes(doc(shopRequests, id), notes)), SAYING);
+export const saveRequestNotes = (
+  { id, adminNotes }: ShopRequest,
+  edit: NotesEdit,
+): Promise<Result> =>
+  attempt(() => saveStaffNotes(doc(shopRequests, id), adminNotes, edit), SAYING);

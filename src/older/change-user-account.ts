@@ -1,11 +1,12 @@
-import { doc, serverTimestamp, type Transaction } from "firebase/firestore";
+import { doc, serverTimestamp } from "firebase/firestore";
 import { type Result, refuse } from "../lib/result";
 import { auth } from "../platform/handles";
+import { updateNow } from "../platform/write-now";
 import { saveAndLog } from "./save-and-log";
-import { writeStaffNotes } from "./staff-notes";
-import { isClosed, olderUsers, type UserChanges } from "./user-account";
+import { type NotesEdit, saveStaffNotes } from "./staff-notes";
+import { isClosed, type OlderUser, olderUsers, type UserChanges } from "./user-account";
 
-const save = (uid: string, details: object, write: (transaction: Transaction) => void) =>
+const save = (uid: string, details: object, write: () => Promise<void>) =>
   saveAndLog(
     write,
     { tag: "Failed to update user:", fallback: "✗ Failed to save" },
@@ -17,10 +18,13 @@ export async function saveUserFields(uid: string, changes: UserChanges): Promise
   if (uid === auth.currentUser?.uid && isClosed(changes.status)) {
     return refuse("✗ You can’t close your own account. Another owner can.");
   }
-  return save(uid, changes, (transaction) =>
-    transaction.update(doc(olderUsers, uid), { ...changes, updatedAt: serverTimestamp() }),
+  return save(uid, changes, () =>
+    updateNow(doc(olderUsers, uid), { ...changes, updatedAt: serverTimestamp() }),
   );
 }
 
-export const saveStaffNotes = (uid: string, adminNotes: string): Promise<Result> =>
-  save(uid, { adminNotes }, writeStaffNotes(doc(olderUsers, uid), adminNotes));
+export const saveUserNotes = (
+  { id, adminNotes }: Pick<OlderUser, "id" | "adminNotes">,
+  edit: NotesEdit,
+): Promise<Result> =>
+  save(id, edit.now, () => saveStaffNotes(doc(olderUsers, id), adminNotes, edit));

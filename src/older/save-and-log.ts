@@ -1,9 +1,8 @@
-import { doc, serverTimestamp, type Transaction } from "firebase/firestore";
+import { doc, serverTimestamp } from "firebase/firestore";
 import type { Edit } from "../lib/record-edit";
 import { attempt, type Result } from "../lib/result";
 import { db } from "../platform/handles";
 import { saveEdit } from "../platform/save-edit";
-import { writeNow } from "../platform/write-now";
 import { logAdminAction } from "../staff/audit-trail";
 
 type Failure = { tag: string; fallback: string };
@@ -11,11 +10,11 @@ type Entry = Parameters<typeof logAdminAction>[0];
 
 /** Saves a change of an older page, then adds it to the audit log. */
 export async function saveAndLog(
-  write: (transaction: Transaction) => void,
+  write: () => Promise<void>,
   failure: Failure,
   entry: Entry,
 ): Promise<Result> {
-  const saved = await attempt(() => writeNow(write), failure);
+  const saved = await attempt(write, failure);
   if (saved.ok) await logAdminAction(entry);
   return saved;
 }

@@ -1,6 +1,7 @@
 import { collection, doc, query, where } from "firebase/firestore";
 import { PROFILE, type UserProfile } from "../account/profile";
 import { decide } from "../account/staff-decision";
+import type { Edit } from "../lib/record-edit";
 import { orNull, record, text } from "../lib/record-table";
 import { attempt, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
@@ -11,11 +12,11 @@ import {
   useLiveDocument,
   useLiveQuery,
 } from "../platform/live";
+import { saveEdit } from "../platform/save-edit";
 import { fileAddress } from "../platform/upload-file";
 import { useRequest } from "../platform/use-request";
-import { updateNow } from "../platform/write-now";
 import { SELLER_APPLICATION_SUMMARY } from "./seller-application";
-import { type KycReviewChecks, SELLER_KYC, type SellerKyc } from "./seller-kyc";
+import { SELLER_KYC, type SellerKyc } from "./seller-kyc";
 
 /** What staff do with the applications of those who want to sell. */
 
@@ -69,15 +70,30 @@ async function readDocumentUrl(path: string): Promise<Result<string>> {
 export const useKycDocumentUrl = (path: string | null | undefined): LiveDocument<string> =>
   useRequest(path, readDocumentUrl);
 
-export const saveV4KycReview = (
-  uid: string,
-  reviewChecks: Partial<KycReviewChecks>,
-  note: string,
-): Promise<Result> =>
-  attempt(() => updateNow(doc(db, "v4SellerKyc", uid), { reviewChecks, reviewNote: note.trim() }), {
-    tag: "[v4 seller kyc] saveV4KycReview failed:",
-    fallback: "Could not save the review notes.",
-  });
+export type KycReview = Pick<SellerKyc, "reviewChecks" | "reviewNote">;
+
+/** The team's part of an applicant's record; empty without one. */
+export function kycReviewOf(kyc: unknown): KycReview {
+  const { reviewChecks, reviewNote } = SELLER_KYC(kyc);
+  return { reviewChecks, reviewNote };
+}
+
+export const saveV4KycReview = (uid: string, edit: Edit<KycReview>): Promise<Result> =>
+  attempt(
+    () =>
+      saveEdit(
+        {
+          record: doc(db, "v4SellerKyc", uid),
+          read: (document) => kycReviewOf(document.data()),
+          write: (changes) => changes,
+        },
+        edit,
+      ),
+    {
+      tag: "[v4 seller kyc] saveV4KycReview failed:",
+      fallback: "Could not save the review notes.",
+    },
+  );
 
 /** The application as staff see it: it may have been sent anew meanwhile. */
 type SeenApplication = Pick<Applicant, "uid" | "sellerApplicationStatus" | "sellerApplication">;

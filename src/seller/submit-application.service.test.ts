@@ -81,9 +81,8 @@ test("an application is for its applicant and the staff alone, and opens with th
 
   await enter("staff@x.example");
   await expect(readAll()).resolves.toBeUndefined();
-  expect(await saveV4KycReview(user.uid, { nid_clear: true }, " Called ")).toMatchObject({
-    ok: true,
-  });
+  const review = { was: { reviewNote: "" }, now: { reviewNote: " Called " } };
+  expect(await saveV4KycReview(user.uid, review)).toMatchObject({ ok: true });
   expect(await rejectV4SellerApplication(seen(), " Blurred photo ")).toMatchObject({
     ok: true,
   });

@@ -1,7 +1,9 @@
 import type { DocumentReference } from "firebase/firestore";
-import { useState } from "react";
-import { useStaffNotes } from "../../older/staff-notes";
+import { useRecordForm } from "../../base/use-record-form";
+import type { Result } from "../../lib/result";
+import { type NotesEdit, useStaffNotes } from "../../older/staff-notes";
 import { ActionButton } from "../../staff/kit/ActionButton";
+import { ChangedByColleague } from "../../staff/kit/ChangedByColleague";
 import { TextArea } from "../../widgets/TextArea";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 
@@ -11,20 +13,27 @@ type StaffNotesProps = {
   earlier: string;
   label: string;
   placeholder: string;
-  onSave: (notes: string) => Promise<void>;
+  save: (edit: NotesEdit) => Promise<Result>;
+  /** Shows the result. */
+  onSave: (saving: Promise<Result>) => Promise<void>;
 };
 
-export function StaffNotes({ of, earlier, label, placeholder, onSave }: StaffNotesProps) {
+export function StaffNotes({ of, earlier, label, placeholder, save, onSave }: StaffNotesProps) {
   const notes = useStaffNotes(of);
-  const [typed, setTyped] = useState<string | null>(null);
-  const text = typed ?? notes.value ?? earlier;
+  const form = useRecordForm({ adminNotes: notes.value ?? earlier });
   return (
     <WhenLoaded of={notes}>
       <div className="grid grid-cols-1 justify-items-start gap-2">
         <div className="w-full">
-          <TextArea label={label} placeholder={placeholder} value={text} onChange={setTyped} />
+          <TextArea
+            label={label}
+            placeholder={placeholder}
+            value={form.typed.adminNotes}
+            onChange={(adminNotes) => form.change({ adminNotes })}
+          />
         </div>
-        <ActionButton busyText="Saving..." onClick={() => onSave(text)}>
+        <ChangedByColleague form={form} names={{ adminNotes: "Notes" }} />
+        <ActionButton busyText="Saving..." onClick={() => onSave(form.save(save))}>
           Save Notes
         </ActionButton>
       </div>

@@ -120,6 +120,20 @@ test("notes are the team's own, and a colleague's come at once", async () => {
   });
   backend.store.write((batch) => batch.update("v4SellerKyc/Ruma", { reviewNote: "Honest" }));
   await waitFor(() => expect(note.value).toBe("Honest"));
+
+  await userEvent.type(note, " man");
+  backend.store.write((batch) =>
+    batch.update("v4SellerKyc/Ruma", { reviewNote: "Lies", reviewChecks: { nid_clear: true } }),
+  );
+  await press("Save checklist & note");
+  await press("Keep mine: Private note");
+  await press("Save checklist & note");
+  await waitFor(() =>
+    expect(stored("v4SellerKyc/Ruma")).toMatchObject({
+      reviewNote: "Honest man",
+      reviewChecks: { nid_clear: true },
+    }),
+  );
 });
 
 test("tiles, tabs and search choose who is listed", async () => {

@@ -1,7 +1,9 @@
 import { useId } from "react";
+import { useRecordForm } from "../../../base/use-record-form";
 import { whatsappLink } from "../../../lib/phone";
 import { formatDateTime, timeAgo } from "../../../lib/time-text";
-import { type Applicant, useV4SellerKyc } from "../../../seller/review-application";
+import { type Applicant, kycReviewOf, useV4SellerKyc } from "../../../seller/review-application";
+import { KYC_REVIEW_CHECKS, type SellerKyc } from "../../../seller/seller-kyc";
 import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
@@ -14,7 +16,6 @@ import { Initials } from "./ApplicantList";
 import { ApplicationDecision } from "./ApplicationDecision";
 import { AddressPart, IdentityPart } from "./IdentityParts";
 import { StorePart } from "./StorePart";
-import { useReviewNotes } from "./use-review-notes";
 import type { ReportOutcome } from "./use-review-outcome";
 import { VerificationChecklist } from "./VerificationChecklist";
 
@@ -41,9 +42,8 @@ export function SellerApplicationReview({
   outcome,
   report,
 }: SellerApplicationReviewProps) {
-  const { uid, sellerApplicationStatus: status, sellerApplication: application } = applicant;
+  const { uid, sellerApplication: application } = applicant;
   const kyc = useV4SellerKyc(uid);
-  const notes = useReviewNotes(uid, kyc.value);
   const heading = useId();
   return (
     <section aria-labelledby={heading}>
@@ -70,16 +70,13 @@ export function SellerApplicationReview({
           </div>
         </WhenLoaded>
         <StorePart application={application} />
-        {status === "pending" && (
-          <VerificationChecklist
+        {!kyc.loading && (
+          <ReviewSteps
             applicant={applicant}
-            notes={notes}
-            canSave={canManage && kyc.value !== null}
+            kyc={kyc.value}
+            canManage={canManage}
             report={report}
           />
-        )}
-        {canManage && status !== "approved" && (
-          <ApplicationDecision applicant={applicant} ticked={notes.ticked} report={report} />
         )}
         {!canManage && (
           <p className="text-console-muted">
@@ -88,6 +85,33 @@ export function SellerApplicationReview({
         )}
       </AdminCard>
     </section>
+  );
+}
+
+type ReviewStepsProps = Pick<SellerApplicationReviewProps, "applicant" | "canManage" | "report"> & {
+  kyc: SellerKyc | null;
+};
+
+/** The team's checks, and the decision that follows from them. */
+function ReviewSteps({ applicant, kyc, canManage, report }: ReviewStepsProps) {
+  const { uid, sellerApplicationStatus: status } = applicant;
+  const form = useRecordForm(kycReviewOf(kyc), `checks ${uid}`);
+  const ticked = KYC_REVIEW_CHECKS.filter(({ key }) => form.typed.reviewChecks[key]).length;
+  return (
+    <>
+      {status === "pending" && (
+        <VerificationChecklist
+          applicant={applicant}
+          form={form}
+          ticked={ticked}
+          canSave={canManage && kyc !== null}
+          report={report}
+        />
+      )}
+      {canManage && status !== "approved" && (
+        <ApplicationDecision applicant={applicant} ticked={ticked} report={report} />
+      )}
+    </>
   );
 }
 

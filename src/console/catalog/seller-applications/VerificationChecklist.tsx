@@ -1,14 +1,21 @@
-import { type Applicant, saveV4KycReview } from "../../../seller/review-application";
+import type { RecordForm } from "../../../base/use-record-form";
+import {
+  type Applicant,
+  type KycReview,
+  saveV4KycReview,
+} from "../../../seller/review-application";
 import { KYC_REVIEW_CHECKS } from "../../../seller/seller-kyc";
 import { ActionButton } from "../../../staff/kit/ActionButton";
+import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { Checkbox } from "../../../widgets/Checkbox";
 import { TextArea } from "../../../widgets/TextArea";
-import type { ReviewNotes } from "./use-review-notes";
 import type { ReportOutcome } from "./use-review-outcome";
 
 type VerificationChecklistProps = {
   applicant: Applicant;
-  notes: ReviewNotes;
+  form: RecordForm<KycReview>;
+  /** Number of completed checks. */
+  ticked: number;
   canSave: boolean;
   report: ReportOutcome;
 };
@@ -16,14 +23,17 @@ type VerificationChecklistProps = {
 /** The team's checks and notes about an applicant. */
 export function VerificationChecklist({
   applicant,
-  notes: { checks, note, ticked, tick, setNote },
+  form,
+  ticked,
   canSave,
   report,
 }: VerificationChecklistProps) {
+  const { reviewChecks, reviewNote } = form.typed;
   const total = KYC_REVIEW_CHECKS.length;
   async function save() {
     report(applicant, null);
-    report(applicant, await saveV4KycReview(applicant.uid, checks, note), "Review notes saved.");
+    const saved = await form.save((edit) => saveV4KycReview(applicant.uid, edit));
+    report(applicant, saved, "Review notes saved.");
   }
   return (
     <section className="grid grid-cols-1 gap-2">
@@ -37,9 +47,11 @@ export function VerificationChecklist({
         {KYC_REVIEW_CHECKS.map(({ key, label }) => (
           <Checkbox
             key={key}
-            checked={checks[key] ?? false}
+            checked={reviewChecks[key]}
             disabled={!canSave}
-            onChange={(isTicked) => tick(key, isTicked)}
+            onChange={(isTicked) =>
+              form.change({ reviewChecks: { ...reviewChecks, [key]: isTicked } })
+            }
           >
             {label}
           </Checkbox>
@@ -51,9 +63,10 @@ export function VerificationChecklist({
         placeholder="Private note for the Zemora team (e.g. “Called 26 Sep, confirmed warehouse in Mirpur”)"
         maxLength={5_000}
         disabled={!canSave}
-        value={note}
-        onChange={setNote}
+        value={reviewNote}
+        onChange={(text) => form.change({ reviewNote: text })}
       />
+      <ChangedByColleague form={form} names={{ reviewNote: "Private note" }} />
       {canSave && (
         <div>
           <ActionButton onClick={save}>Save checklist & note</ActionButton>

@@ -33,8 +33,6 @@ export function RequestDrawer({
 }: RequestDrawerProps) {
   const { id, status } = request;
   const NextStep = ownValue(NEXT_STEP, status);
-  const saveNotes = async (notes: string) =>
-    toMessage(await saveRequestNotes(id, notes), "✅ Notes saved");
   return (
     <AdminDrawer open onClose={onClose} title={`Order ${orderShortRef(id)}`}>
       <div key={id} className="grid grid-cols-1 gap-4">
@@ -58,7 +56,8 @@ export function RequestDrawer({
           earlier={request.adminNotes}
           label="Admin Notes"
           placeholder="Internal notes..."
-          onSave={(notes) => onStep(saveNotes(notes))}
+          save={(edit) => saveRequestNotes(request, edit)}
+          onSave={(saving) => onStep(saving.then((saved) => toMessage(saved, "✅ Notes saved")))}
         />
       </div>
     </AdminDrawer>

@@ -2,7 +2,7 @@ import { doc } from "firebase/firestore";
 import type { ReactNode } from "react";
 import type { Result } from "../../../lib/result";
 import { formatLocalDate } from "../../../lib/time-text";
-import { saveStaffNotes } from "../../../older/change-user-account";
+import { saveUserNotes } from "../../../older/change-user-account";
 import {
   isClosed,
   type OlderUser,
@@ -134,7 +134,8 @@ export function UserProfileCard({
           earlier={user.adminNotes}
           label="Admin Notes (internal only)"
           placeholder="Internal notes about this user — not visible to the user."
-          onSave={(notes) => onSave(saveStaffNotes(id, notes))}
+          save={(edit) => saveUserNotes(user, edit)}
+          onSave={onSave}
         />
 
         <div>

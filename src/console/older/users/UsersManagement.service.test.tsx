@@ -76,6 +76,15 @@ test("notes about somebody leave the record that they read themselves", async ()
   expect(stored("users/mina/staffNotes/notes")).toMatchObject({
     adminNotes: "Pays late. Call first.",
   });
+
+  await userEvent.type(notes, " Twice.");
+  backend.store.write((batch) =>
+    batch.update("users/mina/staffNotes/notes", { adminNotes: "Pays now." }),
+  );
+  await press("Save Notes", screen.getByRole("dialog"));
+  await screen.findByText("Pays now.", { selector: "b" });
+  await press("Take this: Notes", screen.getByRole("dialog"));
+  expect((notes as HTMLTextAreaElement).value).toBe("Pays now.");
 });
 
 test("a change that is refused is taken back, such as closing one's own account", async () => {
