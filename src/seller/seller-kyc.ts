@@ -20,8 +20,6 @@ const REVIEW_CHECKS = record({
   products_ok: flag,
 } satisfies Record<(typeof KYC_REVIEW_CHECKS)[number]["key"], typeof flag>);
 
-export type KycReviewChecks = ReadBy<typeof REVIEW_CHECKS>;
-
 /**
  * Who a seller is, `v4SellerKyc/{uid}`: for the applicant and the staff alone. Each application
  * writes it anew; the last two fields are the staff's.
