@@ -6,7 +6,7 @@ import { accessTable } from "./access/access-table";
 import { createAccess } from "./access/create-access";
 import { fileAccess } from "./access/files";
 import { runForClient } from "./client-address";
-import { openDatabase, unlock } from "./data-folder";
+import { openDatabase, unlockDataFolder } from "./data-folder";
 import { PlatformError } from "./errors";
 import { waitForCpu } from "./fair-queue";
 import { sendError } from "./http";
@@ -142,7 +142,7 @@ export function createBackend({
       stopJobs();
       for (const response of answering) response.destroy();
       sql.close();
-      if (folder) unlock(folder);
+      if (folder) unlockDataFolder(folder);
     },
   };
 }

@@ -8,7 +8,7 @@ export type Sql = Database.Database;
 export function openDatabase(folder: string | null): Sql {
   if (folder) {
     mkdirSync(folder, { recursive: true });
-    lock(folder);
+    lockDataFolder(folder);
   }
   const sql = new Database(folder ? join(folder, "zemora.db") : ":memory:");
   try {
@@ -16,12 +16,12 @@ export function openDatabase(folder: string | null): Sql {
     // ones.
     sql.exec("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;");
   } catch (cause) {
-    throw unreadable(cause);
+    throw unreadableDataError(cause);
   }
   return sql;
 }
 
-export function unreadable(cause: unknown): Error {
+export function unreadableDataError(cause: unknown): Error {
   const reason = cause instanceof Error ? cause.message : String(cause);
   return new Error(
     `Its database file can't be read and may be damaged (${reason}). It was left as it is; "npm run reset" deletes it and starts afresh.`,
@@ -35,19 +35,19 @@ const locks = new Map<string, Sql>();
  * Keeps other processes out: two servers would overwrite each other's data, since each holds it
  * in memory.
  */
-export function lock(folder: string): void {
+export function lockDataFolder(folder: string): void {
   if (locks.has(folder)) return;
   const sql = new Database(join(folder, "lock"));
   try {
     sql.exec("BEGIN EXCLUSIVE");
   } catch (cause) {
-    if ((cause as { code?: string }).code !== "SQLITE_BUSY") throw unreadable(cause);
+    if ((cause as { code?: string }).code !== "SQLITE_BUSY") throw unreadableDataError(cause);
     throw new Error("Another running server uses it: stop that one first.", { cause });
   }
   locks.set(folder, sql);
 }
 
-export function unlock(folder: string): void {
+export function unlockDataFolder(folder: string): void {
   locks.get(folder)?.close();
   locks.delete(folder);
 }

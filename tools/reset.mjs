@@ -8,13 +8,13 @@ const data = join(root, ".data");
 if (existsSync(data)) {
   const { register } = await import("tsx/esm/api");
   register();
-  const { lock, unlock } = await import("../backend/data-folder.ts");
+  const { lockDataFolder, unlockDataFolder } = await import("../backend/data-folder.ts");
   try {
-    lock(data);
+    lockDataFolder(data);
   } catch {
     giveUp("The site is running with this data. Stop it first, then run npm run reset again.");
   }
-  unlock(data);
+  unlockDataFolder(data);
   rmSync(data, { recursive: true });
 }
 console.log("The local data is deleted. The next start begins with fresh sample data.");

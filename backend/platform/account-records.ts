@@ -1,5 +1,5 @@
 import { randomBytes } from "node:crypto";
-import { type Sql, unreadable } from "../data-folder";
+import { type Sql, unreadableDataError } from "../data-folder";
 
 export type Account = {
   uid: string;
@@ -57,7 +57,7 @@ export function createAccountRecords(sql: Sql, now: () => number) {
   );
   const damaged = sql.prepare("SELECT email FROM accounts WHERE NOT json_valid(account)").get();
   if (damaged) {
-    throw unreadable(new Error(`the account of ${(damaged as { email: string }).email}`));
+    throw unreadableDataError(new Error(`the account of ${(damaged as { email: string }).email}`));
   }
   const parse = (row: unknown): StoredAccount => JSON.parse((row as { account: string }).account);
 

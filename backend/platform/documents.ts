@@ -1,4 +1,4 @@
-import { type Sql, unreadable } from "../data-folder";
+import { type Sql, unreadableDataError } from "../data-folder";
 import type { CallerAccess } from "./caller-access";
 import { type Change, ChangeHistory, mergeChanges, sizeGrowth } from "./changes";
 import { Clock } from "./clock";
@@ -49,7 +49,7 @@ export class Documents {
         this.clock.resumeAfter(document.updated);
       }
     } catch (cause) {
-      throw unreadable(cause);
+      throw unreadableDataError(cause);
     }
     this.history = new ChangeHistory(this.clock.next());
   }

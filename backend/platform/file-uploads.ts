@@ -63,11 +63,11 @@ function splitBody(body: Buffer, contentType = "") {
 const UPLOAD_LIFE_MS = HOUR_MS;
 
 export function createUploads(files: Files) {
-  const underWay = new Map<string, Arriving & { received: number }>();
+  const currentUploads = new Map<string, Arriving & { received: number }>();
   const countBytes = createClientRateLimit(1024 ** 3, DAY_MS);
 
   function forget(id: string): void {
-    if (underWay.delete(id)) files.discard(id).catch(() => {});
+    if (currentUploads.delete(id)) files.discard(id).catch(() => {});
   }
 
   /** Small files arrive in one request. */
@@ -86,7 +86,7 @@ export function createUploads(files: Files) {
     check({ size, contentType: settings.contentType });
     countBytes(size + MAX_SETTINGS_LENGTH);
     const id = randomUUID();
-    underWay.set(id, { path, size, settings, check, received: 0 });
+    currentUploads.set(id, { path, size, settings, check, received: 0 });
     setTimeout(() => forget(id), UPLOAD_LIFE_MS).unref();
     const address = `${requestOrigin(request)}${url.pathname}?upload_id=${id}`;
     response.setHeader("X-Goog-Upload-Status", "active");
@@ -95,7 +95,7 @@ export function createUploads(files: Files) {
   }
 
   async function receivePart({ request, response }: Exchange, id: string) {
-    const upload = underWay.get(id);
+    const upload = currentUploads.get(id);
     if (!upload) throw new PlatformError("not-found", "This upload is over or unknown");
     const command = String(request.headers["x-goog-upload-command"]);
     if (command !== "query") {
@@ -111,7 +111,7 @@ export function createUploads(files: Files) {
     response.setHeader("X-Goog-Upload-Size-Received", upload.received);
     if (!isLast) return null;
 
-    underWay.delete(id);
+    currentUploads.delete(id);
     try {
       if (upload.received !== upload.size) throw invalid("Not all of the upload has arrived");
       // Another file may have been stored under this path since the upload started.

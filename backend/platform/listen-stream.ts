@@ -59,7 +59,7 @@ export function openListenStream(
 
   const tell = (message: object) => send(JSON.stringify(message));
 
-  const tellTarget = (targetChangeType: string, targetIds: number[], more?: object) =>
+  const sendTargetChange = (targetChangeType: string, targetIds: number[], more?: object) =>
     tell({ targetChange: { targetChangeType, targetIds, ...more } });
 
   const tellDocument = (
@@ -71,7 +71,7 @@ export function openListenStream(
       `{"documentChange":{"document":${toWireDocument(database, document)},"${where}":[${id}]}}`,
     );
 
-  function tellDifference(targetId: number, { changed, left }: Difference): void {
+  function sendDifference(targetId: number, { changed, left }: Difference): void {
     for (const document of changed) tellDocument(document, "targetIds", targetId);
     for (const path of left) {
       const document = documents.get(path);
@@ -88,7 +88,7 @@ export function openListenStream(
   /**
    * Without a target, this message makes the browser show everything that it has received so far.
    */
-  const tellComplete = () => tellTarget("NO_CHANGE", [], moment());
+  const sendComplete = () => sendTargetChange("NO_CHANGE", [], moment());
 
   const moment = () => {
     const readTime = documents.readTime();
@@ -98,14 +98,18 @@ export function openListenStream(
   function refuse(targetId: number, error: unknown): void {
     const { grpc, message } = toRefusal(error);
     targets.delete(targetId);
-    tellTarget("REMOVE", [targetId], { cause: { code: grpc, message } });
+    sendTargetChange("REMOVE", [targetId], { cause: { code: grpc, message } });
   }
 
   /** A browser that reconnects still has its documents and gets only the changes. */
-  function tellFirst(targetId: number, { live }: Target, resumeToken: string | undefined): void {
+  function sendInitialState(
+    targetId: number,
+    { live }: Target,
+    resumeToken: string | undefined,
+  ): void {
     const missed = live.canResume && resumeToken && documents.changesSince(readToken(resumeToken));
-    if (resumeToken && !missed) tellTarget("RESET", [targetId]);
-    tellDifference(targetId, missed ? live.follow(missed) : live.start());
+    if (resumeToken && !missed) sendTargetChange("RESET", [targetId]);
+    sendDifference(targetId, missed ? live.follow(missed) : live.start());
   }
 
   function add(request: AddTarget): void {
@@ -120,10 +124,10 @@ export function openListenStream(
         );
       }
       targets.set(targetId, target);
-      tellTarget("ADD", [targetId]);
-      tellFirst(targetId, target, resumeToken);
-      tellTarget("CURRENT", [targetId], moment());
-      tellComplete();
+      sendTargetChange("ADD", [targetId]);
+      sendInitialState(targetId, target, resumeToken);
+      sendTargetChange("CURRENT", [targetId], moment());
+      sendComplete();
     } catch (error) {
       refuse(targetId, error);
     }
@@ -135,24 +139,24 @@ export function openListenStream(
     for (const [targetId, { live, isAllowed }] of targets) {
       const difference = live.follow(changes);
       if (!mustJudge && !difference.changed.length && !difference.left.length) continue;
-      if (isAllowed()) tellDifference(targetId, difference);
+      if (isAllowed()) sendDifference(targetId, difference);
       else refuse(targetId, permissionDenied());
       hasTold = true;
     }
-    if (hasTold) tellComplete();
+    if (hasTold) sendComplete();
   }
 
   /** Commits that the browser hasn't received yet. */
-  let news: Change[][] = [];
+  let pendingChanges: Change[][] = [];
   function catchUp(): void {
-    const changes = mergeChanges(news);
-    news = [];
+    const changes = mergeChanges(pendingChanges);
+    pendingChanges = [];
     if (changes.length > 0) follow(changes);
   }
 
   const machine = clientAddress();
   const stopFollowing = documents.onCommit((changes) => {
-    if (targets.size === 0 || news.push(changes) > 1) return;
+    if (targets.size === 0 || pendingChanges.push(changes) > 1) return;
     // A writer doesn't wait until thousands of listeners have the change.
     waitForCpu(machine)
       .then(catchUp)
@@ -167,7 +171,7 @@ export function openListenStream(
       if (addTarget) add(addTarget);
       if (removeTarget !== undefined) {
         targets.delete(removeTarget);
-        tellTarget("REMOVE", [removeTarget]);
+        sendTargetChange("REMOVE", [removeTarget]);
       }
     },
     close() {

@@ -135,7 +135,7 @@ class Session {
   /**
    * Ends the connection. A browser that doesn't read its messages would keep them in our memory.
    */
-  cutOff(): void {
+  disconnect(): void {
     this.outlet?.response.destroy();
     this.close();
   }
@@ -218,7 +218,7 @@ export const MAX_BYTES = 10 * 1024 * 1024;
  * How many sessions may be without an open request at once. A loading page is in this state for
  * milliseconds.
  */
-const MAX_LEFT = 500;
+const MAX_ABANDONED = 500;
 const MAX_TOTAL_LENGTH = 64_000_000;
 
 /** Handles the requests of all streams of one type. */
@@ -226,7 +226,7 @@ export function webChannel(open: OpenStream): (exchange: Exchange) => Promise<vo
   const sessions = new Map<string, Session>();
   /** In the order in which they lost their last request. */
   const left = new Set<Session>();
-  const room = new MemoryBudget<Session>(MAX_TOTAL_LENGTH, (session) => session.cutOff());
+  const room = new MemoryBudget<Session>(MAX_TOTAL_LENGTH, (session) => session.disconnect());
 
   function keepTrack(session: Session): void {
     const { state } = session;
@@ -235,7 +235,7 @@ export function webChannel(open: OpenStream): (exchange: Exchange) => Promise<vo
     if (state === "left") left.add(session);
     else left.delete(session);
     const [first] = left;
-    if (left.size > MAX_LEFT) first?.close();
+    if (left.size > MAX_ABANDONED) first?.close();
   }
 
   function start(form: Map<string, string>): Session {

@@ -5,7 +5,7 @@ import type { OperationContext } from "../handlers";
 import { singleSellerOfNewCustomers } from "../staff/customers/new-customers";
 import { requireManager, requireMaster, requireViewer } from "../staff-call";
 import { decideAffiliate, rejectAffiliate, setApiAccess } from "./decide-affiliates";
-import { shownAffiliate, shownPayout } from "./me";
+import { affiliateView, payoutView } from "./me";
 import { markPayoutPaid, rejectPayout } from "./payout-desk";
 import { productRates, removeRate, setConfig, setRate } from "./settings-desk";
 import { AFFILIATES, storedConfig, toAffiliate } from "./stored-affiliates";
@@ -27,7 +27,7 @@ function overview({ store, accounts, now }: OperationContext): AffiliateOverview
     .map((affiliate) => ({ affiliate, account: accountOf(affiliate.uid) }));
   return {
     affiliates: members.map(({ affiliate, account }) => ({
-      ...shownAffiliate(affiliate, account, clicks.get(affiliate.code) ?? []),
+      ...affiliateView(affiliate, account, clicks.get(affiliate.code) ?? []),
       uid: affiliate.uid,
       email: accounts.get(affiliate.uid)?.email ?? "",
       createdAtMs: affiliate.createdAt,
@@ -35,7 +35,7 @@ function overview({ store, accounts, now }: OperationContext): AffiliateOverview
     payouts: members
       .flatMap(({ affiliate: { uid, name }, account }) =>
         account.payouts.map((payout) => ({
-          ...shownPayout(payout),
+          ...payoutView(payout),
           name,
           newCustomersShop:
             payout.status === "requested" ? singleSellerOfNewCustomers(store, uid) : null,

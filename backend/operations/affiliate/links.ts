@@ -16,7 +16,7 @@ import { searchAffiliateProducts } from "./products";
 import { findRatedProduct } from "./rates";
 import { activeAffiliate } from "./stored-affiliates";
 import { clicksOf } from "./stored-clicks";
-import { linkPath, linksOf, shownLink, storedLink } from "./stored-links";
+import { linkPath, linksOf, shortLinkView, storedLink } from "./stored-links";
 
 const MOST_FOUND = 30;
 const MOST_TITLE = 120;
@@ -54,14 +54,14 @@ function createLink(sent: Wanted, { caller, store, now }: OperationContext): Aff
     reject("invalid-argument", WRONG_TAG);
   }
   const same = linksOf(store, affiliateUid).find((link) => link.path === path && link.tag === tag);
-  if (same) return shownLink(same, clicksOf(store, code));
+  if (same) return shortLinkView(same, clicksOf(store, code));
   const id = newLinkId(store);
   // Pasted links have no title.
   const named = asText(sent.title).trim() || findRatedProduct(store, productKey ?? "")?.title || "";
   const title = named.slice(0, MOST_TITLE);
   const link = { affiliateUid, path, kind, title, tag };
   store.write((batch) => batch.set(linkPath(id), { ...link, createdAt: new Time(now) }));
-  return shownLink({ ...link, id, createdAt: now }, []);
+  return shortLinkView({ ...link, id, createdAt: now }, []);
 }
 
 /** Deletes a short link. Its past clicks and orders still count. */

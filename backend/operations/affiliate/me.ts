@@ -24,13 +24,13 @@ import {
 } from "./stored-affiliates";
 import { clicksOf, type StoredClicks } from "./stored-clicks";
 import { type AffiliateRecord, affiliateAccount } from "./stored-earnings";
-import { linksOf, shownLink } from "./stored-links";
+import { linksOf, shortLinkView } from "./stored-links";
 
 const DAYS_SHOWN = 60;
 const MOST_KEYS = 100;
 
 /** The affiliate's account, with clicks and earnings. */
-export const shownAffiliate = (
+export const affiliateView = (
   { uid: _uid, createdAt: _createdAt, ...affiliate }: StoredAffiliate,
   { earned, balance }: Pick<AffiliateRecord, "earned" | "balance">,
   clicks: readonly StoredClicks[],
@@ -41,7 +41,7 @@ export const shownAffiliate = (
   orders: earned.filter(isUncancelled).length,
 });
 
-export const shownPayout = ({
+export const payoutView = ({
   affiliateUid: _uid,
   orderIds: _ids,
   orderBdt: _sums,
@@ -86,7 +86,7 @@ export function readOwnAffiliate(
   if (!affiliate && brief) return { affiliate, ...terms };
   const account = affiliateAccount(store, uid, now);
   const clicks = clicksOf(store, affiliate?.code ?? "");
-  const facts = { affiliate: affiliate && shownAffiliate(affiliate, account, clicks), ...terms };
+  const facts = { affiliate: affiliate && affiliateView(affiliate, account, clicks), ...terms };
   if (brief) return facts;
   return {
     ...facts,
@@ -95,8 +95,8 @@ export function readOwnAffiliate(
       to: dhakaDayKey(now),
     }),
     commissions: account.earned.map(({ earning }) => earning),
-    payouts: account.payouts.map(shownPayout),
-    links: linksOf(store, uid).map((link) => shownLink(link, clicks)),
+    payouts: account.payouts.map(payoutView),
+    links: linksOf(store, uid).map((link) => shortLinkView(link, clicks)),
     tags: clicksByTag(clicks),
     apiKeys: listApiKeys(store, uid),
   };

@@ -11,7 +11,7 @@ import { type LinkProduct, searchAffiliateProducts } from "./products";
 import type { StoredAffiliate } from "./stored-affiliates";
 import { clicksOf } from "./stored-clicks";
 import { affiliateAccount } from "./stored-earnings";
-import { linksOf, shownLink } from "./stored-links";
+import { linksOf, shortLinkView } from "./stored-links";
 
 export type PartnerQuestion = {
   store: Pick<Store, "get" | "find">;
@@ -31,7 +31,7 @@ const productsFor = ({ store, affiliate, query, now }: PartnerQuestion, q = ""):
 };
 
 /** A product with the affiliate's own link. */
-const shownProduct = (
+const productView = (
   { text: _text, imageUrl, ...product }: LinkProduct,
   { affiliate, query }: PartnerQuestion,
 ) => ({
@@ -52,13 +52,13 @@ function products(asked: PartnerQuestion) {
     parseWholeNumber(query.get("limit") ?? "") || USUAL_PRODUCTS,
   );
   const offset = parseWholeNumber(query.get("offset") ?? "") ?? 0;
-  const items = found.slice(offset, offset + limit).map((product) => shownProduct(product, asked));
+  const items = found.slice(offset, offset + limit).map((product) => productView(product, asked));
   return { total: found.length, limit, offset, items };
 }
 
 function product(asked: PartnerQuestion, key: string) {
   const found = productsFor(asked).find((known) => known.key === key);
-  return found ? { item: shownProduct(found, asked) } : null;
+  return found ? { item: productView(found, asked) } : null;
 }
 
 function categories(asked: PartnerQuestion) {
@@ -74,7 +74,7 @@ function categories(asked: PartnerQuestion) {
 function links({ store, affiliate }: PartnerQuestion) {
   const clicks = clicksOf(store, affiliate.code);
   const items = linksOf(store, affiliate.uid).map((link) => {
-    const { id, shortUrl, kind, tag, clicks: count } = shownLink(link, clicks);
+    const { id, shortUrl, kind, tag, clicks: count } = shortLinkView(link, clicks);
     return { id, shortUrl, kind, tag, clicks: count };
   });
   return { items };

@@ -42,7 +42,7 @@ export const linksOf = ({ find }: Pick<Store, "find">, affiliateUid: string): St
     .sort(newestFirst);
 
 /** The link as its affiliate sees it. */
-export const shownLink = (
+export const shortLinkView = (
   { affiliateUid: _uid, createdAt, ...link }: StoredLink,
   clicks: readonly StoredClicks[],
 ): AffiliateShortLink => ({

@@ -67,7 +67,7 @@ export function liveAuctionPick(
  * A new link means another page, so data from the old one is removed. If the new page is an
  * auction, it is followed from now on.
  */
-export function updateNewLink({ path, id, before, data }: StoredChange, store: Store): void {
+export function updateLinkedAuction({ path, id, before, data }: StoredChange, store: Store): void {
   const link = asText(data.link);
   if (link === asText(before?.link)) return;
   if (before?.lastCheck || before?.auctionLive) {

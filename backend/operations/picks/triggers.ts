@@ -1,5 +1,5 @@
 import type { Schedule, Trigger } from "../triggers";
-import { updateNewLink, updatePickAuctions } from "./live-auction-pick";
+import { updateLinkedAuction, updatePickAuctions } from "./live-auction-pick";
 import { checkWatchedPicks, notifyOfLowerPrice } from "./price-watch";
 
 export const pickTriggers: Trigger[] = [
@@ -7,7 +7,7 @@ export const pickTriggers: Trigger[] = [
     created: "dailyItems",
     changed: "dailyItems",
     name: "auction behind a new link",
-    run: updateNewLink,
+    run: updateLinkedAuction,
   },
   { changed: "dailyItems", name: "letter about a lower price", run: notifyOfLowerPrice },
 ];

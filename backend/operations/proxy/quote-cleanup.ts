@@ -21,7 +21,7 @@ type Kind = {
   waiting: readonly string[];
   close: (data: Plain, reason: Sentence) => Plain;
   /** Notifies the customer, if they can see the record on the site. */
-  tell?: (batch: Batch, id: string, data: Plain, reason: Sentence) => void;
+  notifyOfReason?: (batch: Batch, id: string, data: Plain, reason: Sentence) => void;
 };
 
 const NO_ANSWER = {
@@ -53,7 +53,7 @@ const KINDS: Record<QuoteCleanup["kind"], Kind> = {
       declineReason: inEnglish(reason),
       declineReasonBn: inBengali(reason),
     }),
-    tell: notifyCustomer,
+    notifyOfReason: notifyCustomer,
   },
   lead: {
     collection: "proxyQuoteLeads",
@@ -75,7 +75,7 @@ export function quoteCleanup(
 ): { ok: true; closed?: number } | Refusal {
   requireManager(caller, "marketplace", "close this");
   const kind = KINDS[cleanup.kind] ?? reject("invalid-argument", "Nothing to close was named.");
-  const { collection, open, waiting, close, tell } = kind;
+  const { collection, open, waiting, close, notifyOfReason: tell } = kind;
   const traces = {
     updatedAt: new Time(now),
     // Not for requests, because their customers can read them.

@@ -10,18 +10,18 @@ import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { requireManager } from "../staff-call";
 
-type Answer = { action: ActivityAction; tell: (request: ProxyRequest) => string };
+type Answer = { action: ActivityAction; summaryOf: (request: ProxyRequest) => string };
 
 /** Possible answers to a request, with their texts for the activity log. */
 const ANSWERS: Record<string, Answer> = {
   quoted: {
     action: "quotation.sent",
-    tell: ({ productTitle, subtotalBdt }) =>
+    summaryOf: ({ productTitle, subtotalBdt }) =>
       `Quoted ${formatTaka(subtotalBdt ?? 0)} for "${productTitle}"`,
   },
   unavailable: {
     action: "item.marked_sold",
-    tell: ({ productTitle }) => `Told the customer that "${productTitle}" can't be bought`,
+    summaryOf: ({ productTitle }) => `Told the customer that "${productTitle}" can't be bought`,
   },
 };
 
@@ -65,7 +65,7 @@ export function staffDone(
       action: answer.action,
       entityType: "proxy_request",
       entityId: id,
-      summary: answer.tell(request),
+      summary: answer.summaryOf(request),
       now,
     });
   });

@@ -6,7 +6,7 @@ import { isBengali } from "../zemu/language";
 import { anyPhrase, plainText } from "../zemu/phrases";
 import { hasSalam, SALAM_BACK, TEAM_KNOWS } from "../zemu/small-talk";
 import type { Question } from "../zemu/topic";
-import { inStyle } from "./style";
+import { applyStyle } from "./style";
 
 /** The messages to answer, and details about the customer. */
 export type AskedMessages = {
@@ -120,7 +120,7 @@ export function composeReply(asked: AskedMessages, context: ReplyContext): Reply
   const answered = answerMessages(asked, context);
   const answers = answersOf(answered, asked);
   const styled = (said: readonly Answer[]) =>
-    inStyle(
+    applyStyle(
       said.map(({ text }) => text),
       context.styleNotes,
     );

@@ -20,7 +20,7 @@ const quoted = (notes: string, verb: string): string =>
  * Applies the style notes to an answer: "never more than three sentences" or "short", "no emoji",
  * "begin with “…”", "end with “…”".
  */
-export function inStyle(parts: readonly string[], notes: string): string[] {
+export function applyStyle(parts: readonly string[], notes: string): string[] {
   const [, count] = /(\d|one|two|three|four|five) sentences?/i.exec(latinDigits(notes)) ?? [];
   const most = count ? (COUNTS[count.toLowerCase()] ?? Number(count)) : 0;
   const isShort = /\b(?:short|brief)\b|ছোট/i.test(notes);
