@@ -1,5 +1,5 @@
-import { answerOn, askOn } from "../shop/change-questions";
-import { type SellerQuestions, useQuestionsOn } from "../shop/live-questions";
+import { sendAnswer, sendQuestion } from "../shop/change-questions";
+import { type SellerQuestions, useQuestionsAbout } from "../shop/live-questions";
 import type { QuestionBoard } from "../shop/question-board";
 
 const LOT_QUESTIONS: QuestionBoard = {
@@ -9,11 +9,11 @@ const LOT_QUESTIONS: QuestionBoard = {
   notSent: "Could not send your question. The auction may have ended.",
 };
 
-export const askAuctionQuestion = askOn(LOT_QUESTIONS);
-export const answerAuctionQuestion = answerOn(LOT_QUESTIONS);
+export const askAuctionQuestion = sendQuestion(LOT_QUESTIONS);
+export const answerAuctionQuestion = sendAnswer(LOT_QUESTIONS);
 
 export const useLotQuestions = (
   listingId: string,
   userId: string | null,
   isSeller: boolean,
-): SellerQuestions => useQuestionsOn(LOT_QUESTIONS, listingId, userId, isSeller);
+): SellerQuestions => useQuestionsAbout(LOT_QUESTIONS, listingId, userId, isSeller);

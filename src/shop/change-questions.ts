@@ -13,7 +13,7 @@ export type AskSeller = (
 
 export type AnswerQuestion = (questionId: string, text: string) => Promise<Result>;
 
-export const askOn =
+export const sendQuestion =
   ({ collection: questions, subject, tag, notSent }: QuestionBoard): AskSeller =>
   ({ id, sellerId }, askerId, text) =>
     attempt(
@@ -33,7 +33,7 @@ export const askOn =
       { tag: `${tag} ask failed:`, fallback: notSent },
     );
 
-export const answerOn =
+export const sendAnswer =
   ({ collection: questions, tag }: QuestionBoard): AnswerQuestion =>
   (questionId, text) =>
     attempt(
@@ -52,5 +52,5 @@ export const answerOn =
       },
     );
 
-export const askProductQuestion = askOn(PRODUCT_QUESTIONS);
-export const answerProductQuestion = answerOn(PRODUCT_QUESTIONS);
+export const askProductQuestion = sendQuestion(PRODUCT_QUESTIONS);
+export const answerProductQuestion = sendAnswer(PRODUCT_QUESTIONS);

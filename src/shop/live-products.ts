@@ -27,7 +27,7 @@ import { useShownDocument } from "../platform/shown-document";
 import {
   isPurchasable,
   LISTED_STATUSES,
-  OFF_THE_SHOP,
+  NOT_ON_SALE,
   type ShopProduct,
   toShopProduct,
   unavailableReason,
@@ -43,7 +43,7 @@ const readKeptProduct = (row: UnknownRecord): ShopProduct => toShopProduct(asTex
 const listed = where("status", "in", LISTED_STATUSES);
 
 /** The browser storage key of the products on sale. */
-export const GOODS_KEY = "zemora.goods";
+export const PRODUCTS_STORAGE_KEY = "zemora.goods";
 
 /** All products on sale, newest first. */
 export const useActiveV4ShopProducts = sharedLiveList(
@@ -52,7 +52,7 @@ export const useActiveV4ShopProducts = sharedLiveList(
   {
     tag: "[v4 shop] useActiveV4ShopProducts failed:",
     sort: newestFirst,
-    kept: { key: GOODS_KEY, read: readKeptProduct },
+    kept: { key: PRODUCTS_STORAGE_KEY, read: readKeptProduct },
   },
 );
 
@@ -119,10 +119,10 @@ export const useV4ShopProduct = (productId: string | null | undefined): LiveDocu
   );
 
 /** The storage key in which the page shell keeps the product of the current URL. */
-export const productKey = (productId: string): string => `zemora.product.${productId}`;
+export const productStorageKey = (productId: string): string => `zemora.product.${productId}`;
 
 const KNOWN_PRODUCTS = {
-  key: productKey,
+  key: productStorageKey,
   read: readKeptProduct,
   find: useActiveV4ShopProducts.find,
 };
@@ -149,7 +149,7 @@ export const useShopProductsById = documentsById(PRODUCTS, readProduct);
 export async function getAvailableShopProduct(productId: string): Promise<ShopProduct> {
   const document = await getDoc(doc(db, PRODUCTS, productId)).catch((error: FirestoreError) => {
     // Buyers can't read a product that isn't on sale.
-    throw error.code === "permission-denied" ? new Refused(OFF_THE_SHOP) : error;
+    throw error.code === "permission-denied" ? new Refused(NOT_ON_SALE) : error;
   });
   if (!document.exists())
     throw new Refused({ en: "This product no longer exists.", bn: "পণ্যটি আর শপে নেই।" });

@@ -30,7 +30,7 @@ export type SellerQuestions = LiveState & {
  * The answered questions, which are public, and the unanswered ones: all of them for the seller,
  * only their own for others.
  */
-export function useQuestionsOn(
+export function useQuestionsAbout(
   board: QuestionBoard,
   id: string,
   userId: string | null,
@@ -49,4 +49,4 @@ export const useProductQuestions = (
   productId: string,
   userId: string | null,
   isSeller: boolean,
-): SellerQuestions => useQuestionsOn(PRODUCT_QUESTIONS, productId, userId, isSeller);
+): SellerQuestions => useQuestionsAbout(PRODUCT_QUESTIONS, productId, userId, isSeller);

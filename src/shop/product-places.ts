@@ -10,19 +10,19 @@ export const departmentSlugOf = memoize(
 
 export const departmentLabel = (slug: string): string => ownValue(DEPARTMENT_NAMES, slug) ?? slug;
 
-/** The number of products per department and per subcategory. `placeKey` makes the keys. */
-export type PlaceCounts = ReadonlyMap<string, number>;
+/** The number of products per department and per subcategory. `categoryKey` makes the keys. */
+export type CategoryCounts = ReadonlyMap<string, number>;
 
-export const placeKey = (departmentSlug: string, subcategory = ""): string =>
+export const categoryKey = (departmentSlug: string, subcategory = ""): string =>
   subcategory ? `${departmentSlug}/${subcategory}` : departmentSlug;
 
-export function countByPlace(products: readonly ShopProduct[]): PlaceCounts {
+export function countByCategory(products: readonly ShopProduct[]): CategoryCounts {
   const counts = new Map<string, number>();
   const count = (key: string) => counts.set(key, (counts.get(key) ?? 0) + 1);
   for (const product of products) {
     const department = departmentSlugOf(product);
     count(department);
-    if (product.subcategory) count(placeKey(department, product.subcategory));
+    if (product.subcategory) count(categoryKey(department, product.subcategory));
   }
   return counts;
 }

@@ -144,7 +144,7 @@ type Buyable = Pick<ShopProduct, "status" | "stock">;
 export const isPurchasable = ({ status, stock }: Buyable): boolean =>
   status === "active" && stock > 0;
 
-export const OFF_THE_SHOP = {
+export const NOT_ON_SALE = {
   en: "This product is not currently available.",
   bn: "পণ্যটি এখন পাওয়া যাচ্ছে না।",
 };
@@ -163,5 +163,5 @@ export function unavailableReason(
   }
   return LISTED_STATUSES.includes(product.status)
     ? { en: "This product is sold out.", bn: "এই পণ্যের স্টক শেষ।" }
-    : OFF_THE_SHOP;
+    : NOT_ON_SALE;
 }

@@ -8,7 +8,7 @@ import type { CheckoutItem } from "../../../src/shop/operations";
 import { priceCartLine } from "../../../src/shop/price-cart-line";
 import {
   hasPrice,
-  OFF_THE_SHOP,
+  NOT_ON_SALE,
   type ShopProduct,
   toShopProduct,
   unavailableReason,
@@ -83,7 +83,7 @@ export function priceCartItems(
   const issues: PricedItems["issues"] = [];
   for (const { item, product } of findProducts(store, items)) {
     const isSelling = !product || maySell(store, product.sellerId);
-    const reason = isSelling ? issueWith(item, product) : OFF_THE_SHOP;
+    const reason = isSelling ? issueWith(item, product) : NOT_ON_SALE;
     if (!product || reason) {
       issues.push({ productId: item.productId, reason: reason ?? "" });
       continue;

@@ -12,7 +12,7 @@ import type { PhotoHosts } from "../../platform/photo-hosts";
 import { proxiedImageUrl } from "../../platform/proxied-image";
 import { DOWNLOAD_ORIGIN, FIREBASE_WEB_CONFIG, IS_LOCAL } from "../../platform/settings";
 import { MOST_KEPT } from "../../platform/shared-live-list";
-import { GOODS_KEY, PRODUCTS, productKey } from "../../shop/live-products";
+import { PRODUCTS, PRODUCTS_STORAGE_KEY, productStorageKey } from "../../shop/live-products";
 import { LISTED_STATUSES } from "../../shop/shop-product";
 
 /**
@@ -69,7 +69,7 @@ const bannersOf = (placements: string[]): Preload => ({
 });
 
 const goods: Preload = {
-  key: GOODS_KEY,
+  key: PRODUCTS_STORAGE_KEY,
   url: urlOf("runQuery"),
   // One more than the limit, to detect longer lists.
   body: queryOf(PRODUCTS, [oneOf("status", LISTED_STATUSES)], MOST_KEPT + 1),
@@ -88,7 +88,7 @@ const documentIn = (collectionId: string) => ({
 });
 
 const product: Preload = {
-  key: productKey("{0}"),
+  key: productStorageKey("{0}"),
   ...documentIn(PRODUCTS),
   picture: "product",
 };

@@ -1,7 +1,7 @@
 import { X } from "lucide-react";
 import { useLang } from "../../base/lang";
 import { departmentLabel } from "../product-places";
-import { type BrowseFilters, NO_CHOICES, priceFilterLabel } from "./browse-filters";
+import { type BrowseFilters, CLEARED_FILTERS, priceFilterLabel } from "./browse-filters";
 import type { FilterPanelProps } from "./FilterPanel";
 
 type Chip = { label: string; removal: Partial<BrowseFilters> };
@@ -49,7 +49,7 @@ export function ActiveFilterChips({ filters, change, isLocked }: Omit<FilterPane
       ))}
       <button
         type="button"
-        onClick={() => change(NO_CHOICES)}
+        onClick={() => change(CLEARED_FILTERS)}
         className="min-h-11 px-2 font-semibold text-sm underline underline-offset-4 hover:no-underline lg:min-h-9"
       >
         {t("Clear all", "সব মুছুন")}

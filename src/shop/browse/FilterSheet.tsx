@@ -2,7 +2,7 @@ import { useLang } from "../../base/lang";
 import { formatNumber } from "../../lib/numbers";
 import { buttonClass } from "../../widgets/button-class";
 import { Modal } from "../../widgets/Modal";
-import { countActiveFilters, NO_CHOICES } from "./browse-filters";
+import { CLEARED_FILTERS, countActiveFilters } from "./browse-filters";
 import { FilterPanel, type FilterPanelProps } from "./FilterPanel";
 
 type FilterSheetProps = FilterPanelProps & {
@@ -28,7 +28,7 @@ export function FilterSheet({ open, onClose, total, ...panel }: FilterSheetProps
           {countActiveFilters(filters, isLocked) > 0 && (
             <button
               type="button"
-              onClick={() => change(NO_CHOICES)}
+              onClick={() => change(CLEARED_FILTERS)}
               className={buttonClass("plain")}
             >
               {t("Clear all", "সব মুছুন")}

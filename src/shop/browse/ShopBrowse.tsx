@@ -18,8 +18,8 @@ import type { ShopProduct } from "../shop-product";
 import { ActiveFilterChips } from "./ActiveFilterChips";
 import { BROWSE_LAYOUT, BrowseSkeleton, FIRST_CARDS, PRODUCT_GRID } from "./BrowseSkeleton";
 import { BrowseToolbar } from "./BrowseToolbar";
-import { BROWSE_PAGE_SIZE, countActiveFilters, NO_CHOICES } from "./browse-filters";
-import { browseProducts, isInPlace } from "./browse-products";
+import { BROWSE_PAGE_SIZE, CLEARED_FILTERS, countActiveFilters } from "./browse-filters";
+import { browseProducts, isInCategory } from "./browse-products";
 import { useBrowseAddress } from "./use-browse-address";
 
 const loadWords = () => import("./goods-in-bengali");
@@ -67,7 +67,7 @@ function NewestFirst({ lockedCategory, lockedSub }: Omit<ListingProps, "products
     !["featured", "new"].includes(filters.sort) ||
     countActiveFilters(filters, Boolean(lockedCategory)) > 0;
   const { rows } = useNewestV4ShopProducts(NEWEST, !isSpecial && pages === 1);
-  const shown = rows.filter((product) => isInPlace(product, filters)).slice(0, BROWSE_PAGE_SIZE);
+  const shown = rows.filter((product) => isInCategory(product, filters)).slice(0, BROWSE_PAGE_SIZE);
   return (
     <BrowseSkeleton>
       {shown.length > 0 ? <Cards products={shown} now={now} /> : null}
@@ -116,7 +116,7 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
   const isWide = useMediaQuery("(min-width: 1024px)");
   const side = useLazyModule(loadPanel, isWide);
 
-  const hasAny = products.some((product) => !isLocked || isInPlace(product, filters));
+  const hasAny = products.some((product) => !isLocked || isInCategory(product, filters));
   if (emptyAll && !hasAny) return emptyAll;
 
   const total = results.length;
@@ -145,9 +145,9 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
         {total === 0 ? (
           <NothingFound
             q={filters.q.trim()}
-            meant={meant ?? words?.goodsInEnglish(filters.q, finds) ?? null}
+            meant={meant ?? words?.translateBengaliSearch(filters.q, finds) ?? null}
             onMeant={(q) => change({ q })}
-            onClear={countActiveFilters(filters, isLocked) > 0 && (() => change(NO_CHOICES))}
+            onClear={countActiveFilters(filters, isLocked) > 0 && (() => change(CLEARED_FILTERS))}
           />
         ) : (
           <Cards products={shown} now={now} />

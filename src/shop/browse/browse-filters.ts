@@ -32,7 +32,7 @@ export type BrowseFilters = {
 };
 
 /** The change for "Clear all", which keeps the search text and the sort order. */
-export const NO_CHOICES: Omit<BrowseFilters, "q" | "sort"> = {
+export const CLEARED_FILTERS: Omit<BrowseFilters, "q" | "sort"> = {
   cat: "",
   sub: "",
   brands: [],
@@ -43,7 +43,7 @@ export const NO_CHOICES: Omit<BrowseFilters, "q" | "sort"> = {
   onSale: false,
 };
 
-export const EMPTY_BROWSE_FILTERS: BrowseFilters = { ...NO_CHOICES, q: "", sort: "featured" };
+export const EMPTY_BROWSE_FILTERS: BrowseFilters = { ...CLEARED_FILTERS, q: "", sort: "featured" };
 
 const MAX_QUERY_LENGTH = 120;
 const MAX_NAME_LENGTH = 80;

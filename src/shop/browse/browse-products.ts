@@ -33,7 +33,7 @@ const wishesOf = memoize((filters: BrowseFilters) => ({
   conditions: filters.conditions.map(plain),
 }));
 
-export function isInPlace(product: ShopProduct, filters: BrowseFilters): boolean {
+export function isInCategory(product: ShopProduct, filters: BrowseFilters): boolean {
   const { cat } = filters;
   const { sub } = wishesOf(filters);
   return (
@@ -86,7 +86,7 @@ function choicesAgainst(
   const { brand, condition } = traitsOf(product);
   const price = browsePrice(product, now);
   const against: BrowseChoice[] = [];
-  if (!isInPlace(product, filters)) against.push("cat");
+  if (!isInCategory(product, filters)) against.push("cat");
   if (brands.length > 0 && !brands.includes(brand)) against.push("brand");
   if (conditions.length > 0 && !conditions.includes(condition)) against.push("cond");
   if ((min !== null && price < min) || (max !== null && price > max)) against.push("price");

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { findByWords } from "../../lib/find-by-words";
-import { goodsInEnglish } from "./goods-in-bengali";
+import { translateBengaliSearch } from "./goods-in-bengali";
 
 const goods = ["Rice cream for dry skin", "Instant camera", "হাতঘড়ি"];
 const finds = (text: string) => findByWords(goods, (title) => title, text).length > 0;
@@ -13,5 +13,5 @@ test.each([
   ["গিটার", null],
   ["অজানা", null],
 ])("who looks for “%s” is offered %s", (query, meant) => {
-  expect(goodsInEnglish(query, finds)).toBe(meant);
+  expect(translateBengaliSearch(query, finds)).toBe(meant);
 });

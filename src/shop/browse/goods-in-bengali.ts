@@ -68,7 +68,10 @@ const ENGLISH = new Map(
  * Translates a Bengali search into English. When the whole text has no results, it uses the last
  * word that has some, because the product is named last. Null when nothing is found.
  */
-export function goodsInEnglish(query: string, finds: (text: string) => boolean): string | null {
+export function translateBengaliSearch(
+  query: string,
+  finds: (text: string) => boolean,
+): string | null {
   const words = wordsOf(comparable(query)).map((word) => ENGLISH.get(word) ?? word);
   const known = words.filter((word) => /^[a-z]+$/.test(word));
   if (known.length === 0) return null;

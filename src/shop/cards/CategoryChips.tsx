@@ -9,7 +9,7 @@ import {
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { useCurrentInView } from "../../base/use-current-in-view";
-import { countByPlace } from "../product-places";
+import { countByCategory } from "../product-places";
 import type { ShopProduct } from "../shop-product";
 
 const NONE: ShopProduct[] = [];
@@ -28,7 +28,7 @@ type CategoryChipsProps = {
 export function CategoryChips({ current, products = NONE }: CategoryChipsProps) {
   const { t } = useLang();
   const counts = useMemo(
-    () => countByPlace(products.filter(({ status }) => status === "active")),
+    () => countByCategory(products.filter(({ status }) => status === "active")),
     [products],
   );
   // Scrolls again when the counts load, because they make the chips wider.

@@ -16,7 +16,7 @@ import { comparable } from "../../lib/words";
 import { ServiceBand } from "../../widgets/ServiceBand";
 import { TextField } from "../../widgets/TextField";
 import { useActiveV4ShopProducts } from "../live-products";
-import { countByPlace, type PlaceCounts, placeKey } from "../product-places";
+import { type CategoryCounts, categoryKey, countByCategory } from "../product-places";
 
 /** Without "Other", which nobody searches for. */
 const DEPARTMENT_COUNT = SHOP_DEPARTMENTS.length - 1;
@@ -42,7 +42,7 @@ export function AllCategoriesPage() {
   const [typed, setTyped] = useState("");
   const { rows: products } = useActiveV4ShopProducts();
   const counts = useMemo(
-    () => countByPlace(products.filter(({ status }) => status === "active")),
+    () => countByCategory(products.filter(({ status }) => status === "active")),
     [products],
   );
   const { t, named } = useLang();
@@ -111,7 +111,7 @@ export function AllCategoriesPage() {
   );
 }
 
-function DepartmentTile({ department, subcategories, counts }: Tile & { counts: PlaceCounts }) {
+function DepartmentTile({ department, subcategories, counts }: Tile & { counts: CategoryCounts }) {
   const { name, slug, icon: Icon, color, tagline } = department;
   const inStock = counts.get(slug);
   const { t, named } = useLang();
@@ -138,7 +138,7 @@ function DepartmentTile({ department, subcategories, counts }: Tile & { counts: 
       {subcategories.length > 0 && (
         <ul className="mt-2 flex flex-wrap gap-x-4">
           {subcategories.map((subcategory) => {
-            const count = counts.get(placeKey(slug, subcategory));
+            const count = counts.get(categoryKey(slug, subcategory));
             return (
               <li key={subcategory}>
                 <Link

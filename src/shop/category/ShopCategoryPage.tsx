@@ -28,7 +28,7 @@ import { type Crumb, ServiceBand } from "../../widgets/ServiceBand";
 import { ShopBrowse } from "../browse/ShopBrowse";
 import { CategoryChips } from "../cards/CategoryChips";
 import { useActiveV4ShopProducts } from "../live-products";
-import { countByPlace, departmentSlugOf, placeKey } from "../product-places";
+import { categoryKey, countByCategory, departmentSlugOf } from "../product-places";
 import { isPurchasable, type ShopProduct } from "../shop-product";
 import { BestSellerSpotlight } from "./BestSellerSpotlight";
 import { SubcategoryChips } from "./SubcategoryChips";
@@ -117,7 +117,7 @@ function DepartmentView({ department, subcategory, products }: DepartmentViewPro
     () => rows.filter((product) => departmentSlugOf(product) === slug),
     [rows, slug],
   );
-  const counts = useMemo(() => countByPlace(own), [own]);
+  const counts = useMemo(() => countByCategory(own), [own]);
   const bestSellers = useMemo(
     () =>
       own
@@ -126,7 +126,7 @@ function DepartmentView({ department, subcategory, products }: DepartmentViewPro
         .slice(0, BEST_SELLERS),
     [own],
   );
-  const count = counts.get(placeKey(slug, subcategory)) ?? 0;
+  const count = counts.get(categoryKey(slug, subcategory)) ?? 0;
 
   return (
     <div className={isAwaited ? "invisible" : undefined}>

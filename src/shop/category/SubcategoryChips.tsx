@@ -3,13 +3,13 @@ import { subcategoriesOf } from "../../base/category-tree";
 import { departmentPath, type ShopDepartment } from "../../base/departments";
 import { useLang } from "../../base/lang";
 import { useCurrentInView } from "../../base/use-current-in-view";
-import { type PlaceCounts, placeKey } from "../product-places";
+import { type CategoryCounts, categoryKey } from "../product-places";
 
 type SubcategoryChipsProps = {
   department: ShopDepartment;
   /** The name of the subcategory that the page shows. */
   current?: string;
-  counts: PlaceCounts;
+  counts: CategoryCounts;
 };
 
 export function SubcategoryChips({ department, current, counts }: SubcategoryChipsProps) {
@@ -43,7 +43,7 @@ export function SubcategoryChips({ department, current, counts }: SubcategoryChi
           named(subcategory),
           departmentPath(department, subcategory),
           subcategory === current,
-          counts.get(placeKey(slug, subcategory)),
+          counts.get(categoryKey(slug, subcategory)),
         ),
       )}
     </nav>

@@ -11,7 +11,7 @@ import { OrderStageHeadline } from "../../order/progress/OrderStageHeadline";
 import type { ShopProduct } from "../shop-product";
 import { OrderActions, OrderAftercare } from "./OrderActions";
 import { OrderItemSummary } from "./OrderItemSummary";
-import { PayFold } from "./PayFold";
+import { CollapsiblePayment } from "./PayFold";
 
 type OrderGroupCardProps = {
   group: ShopOrderGroup;
@@ -50,7 +50,7 @@ export function OrderGroupCard({ group, products, now }: OrderGroupCardProps) {
         </div>
       </header>
       <div className="divide-y divide-line px-4">
-        <PayFold group={group} />
+        <CollapsiblePayment group={group} />
         {orders.map((order) => {
           const product = products.get(order.itemId);
           return (

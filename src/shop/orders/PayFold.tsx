@@ -8,7 +8,7 @@ import { Notice } from "../../widgets/Notice";
 import { GroupPayBox, needsPayment } from "./GroupPayBox";
 
 /** The amount due for a checkout. The payment options are collapsed, to keep lists short. */
-export function PayFold({ group }: { group: ShopOrderGroup }) {
+export function CollapsiblePayment({ group }: { group: ShopOrderGroup }) {
   const { t, say } = useLang();
   const [open, setOpen] = useState(false);
   const { payable, begun } = splitUnpaidOrders(group.orders);

@@ -3,10 +3,10 @@ import { useLang } from "../../base/lang";
 import type { Bilingual, Sentence } from "../../lib/sentence";
 import type { ShopProduct } from "../shop-product";
 import {
+  type OptionAvailability,
   type OptionField,
+  optionAvailability,
   type PickedVariant,
-  type ValueState,
-  valueStates,
 } from "./product-choice";
 
 const AXES: [OptionField, Bilingual][] = [
@@ -28,7 +28,7 @@ export function OptionPicker({ product, picked, isMissing, onPick }: OptionPicke
   return (
     <div className="grid gap-4">
       {AXES.map(([field, name]) => {
-        const states = valueStates(product, field, picked);
+        const states = optionAvailability(product, field, picked);
         if (states.length === 0) return null;
         return (
           <fieldset key={field}>
@@ -60,9 +60,9 @@ export function OptionPicker({ product, picked, isMissing, onPick }: OptionPicke
   );
 }
 
-type ValueButtonProps = { state: ValueState; isPicked: boolean; onPick: () => void };
+type ValueButtonProps = { state: OptionAvailability; isPicked: boolean; onPick: () => void };
 
-function stockNote({ stock, isLow }: ValueState): Sentence {
+function stockNote({ stock, isLow }: OptionAvailability): Sentence {
   if (stock === null) return "";
   if (isLow) return { en: `${stock} left`, bn: `${stock}টি আছে` };
   return stock <= 0 ? { en: "Sold out", bn: "স্টক শেষ" } : "";

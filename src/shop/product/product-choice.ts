@@ -75,7 +75,7 @@ export function readChoice(product: ShopProduct, { color, size }: PickedVariant)
 /**
  * The availability of one colour with the selected size, or of one size with the selected colour.
  */
-export type ValueState = {
+export type OptionAvailability = {
   value: string;
   /** Sold out in every combination. */
   soldOut: boolean;
@@ -84,11 +84,11 @@ export type ValueState = {
   isLow: boolean;
 };
 
-export function valueStates(
+export function optionAvailability(
   product: ShopProduct,
   field: OptionField,
   picked: PickedVariant,
-): ValueState[] {
+): OptionAvailability[] {
   return optionValues(product)[field].map((value) => {
     const stocks = product.variants
       .filter((variant) => variant[field] === value)

@@ -14,12 +14,12 @@ import {
   ALL_DEPARTMENTS,
   departmentsOf,
   findStoreGoods,
-  openChoices,
   STORE_SORT_KEYS,
   STORE_SORTS,
   type StoreChoices,
   type StoreDepartment,
   type StoreSort,
+  validStoreChoices,
 } from "./store-goods";
 
 const START: StoreChoices = { q: "", department: ALL_DEPARTMENTS, sort: "popular" };
@@ -30,7 +30,7 @@ type StoreGoodsProps = { storeName: string; products: readonly ShopProduct[] };
 export function StoreGoods({ storeName, products }: StoreGoodsProps) {
   const departments = useMemo(() => departmentsOf(products), [products]);
   const [wanted, choose] = useAddressChoices<StoreChoices>(START, { sort: STORE_SORT_KEYS });
-  const chosen = useMemo(() => openChoices(wanted, departments), [wanted, departments]);
+  const chosen = useMemo(() => validStoreChoices(wanted, departments), [wanted, departments]);
   const found = useMemo(() => findStoreGoods(products, chosen), [products, chosen]);
   const { t, say } = useLang();
   const { drawn, end } = useIncrementalRows(wanted, found.length);

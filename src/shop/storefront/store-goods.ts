@@ -72,7 +72,7 @@ export type StoreChoices = {
 };
 
 /** Ignores a selected department that no longer has products. */
-export const openChoices = (
+export const validStoreChoices = (
   wanted: StoreChoices,
   departments: readonly StoreDepartment[],
 ): StoreChoices =>
