@@ -1,6 +1,6 @@
 import { X } from "lucide-react";
 import { useLang } from "../../base/lang";
-import { departmentLabel } from "../product-places";
+import { departmentLabel } from "../category-counts";
 import { type BrowseFilters, CLEARED_FILTERS, priceFilterLabel } from "./browse-filters";
 import type { FilterPanelProps } from "./FilterPanel";
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useId } from "react";
 import { useLang } from "../../base/lang";
-import { departmentLabel } from "../product-places";
+import { departmentLabel } from "../category-counts";
 import type { BrowseFilters } from "./browse-filters";
 import type { BrowseFacets } from "./browse-products";
 import { FacetOptionList, FacetOptionRow } from "./FacetOptions";

@@ -2,7 +2,7 @@ import { memoize } from "../../lib/memoize";
 import { inOwnLetters, respell, vocabularyOf } from "../../lib/spelling";
 import { comparable, wordsOf } from "../../lib/words";
 import { isSaleActive, salePrice } from "../../pricing/sale";
-import { departmentLabel, departmentSlugOf } from "../product-places";
+import { departmentLabel, departmentSlugOf } from "../category-counts";
 import { isPurchasable, type ShopProduct } from "../shop-product";
 import { type BrowseFilters, type BrowseSort, PRICE_BANDS, type PriceBand } from "./browse-filters";
 

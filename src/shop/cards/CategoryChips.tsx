@@ -9,7 +9,7 @@ import {
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { useCurrentInView } from "../../base/use-current-in-view";
-import { countByCategory } from "../product-places";
+import { countByCategory } from "../category-counts";
 import type { ShopProduct } from "../shop-product";
 
 const NONE: ShopProduct[] = [];

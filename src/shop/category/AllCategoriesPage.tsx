@@ -15,8 +15,8 @@ import { PageFrame } from "../../frame/PageFrame";
 import { comparable } from "../../lib/words";
 import { ServiceBand } from "../../widgets/ServiceBand";
 import { TextField } from "../../widgets/TextField";
+import { type CategoryCounts, categoryKey, countByCategory } from "../category-counts";
 import { useActiveV4ShopProducts } from "../live-products";
-import { type CategoryCounts, categoryKey, countByCategory } from "../product-places";
 
 /** Without "Other", which nobody searches for. */
 const DEPARTMENT_COUNT = SHOP_DEPARTMENTS.length - 1;

@@ -3,7 +3,7 @@ import { subcategoriesOf } from "../../base/category-tree";
 import { departmentPath, type ShopDepartment } from "../../base/departments";
 import { useLang } from "../../base/lang";
 import { useCurrentInView } from "../../base/use-current-in-view";
-import { type CategoryCounts, categoryKey } from "../product-places";
+import { type CategoryCounts, categoryKey } from "../category-counts";
 
 type SubcategoryChipsProps = {
   department: ShopDepartment;

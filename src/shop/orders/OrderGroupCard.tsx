@@ -9,9 +9,9 @@ import type { ShopOrderGroup } from "../../order/order-group";
 import { shopOrderStatus } from "../../order/order-stage";
 import { OrderStageHeadline } from "../../order/progress/OrderStageHeadline";
 import type { ShopProduct } from "../shop-product";
+import { CollapsiblePayment } from "./CollapsiblePayment";
 import { OrderActions, OrderAftercare } from "./OrderActions";
 import { OrderItemSummary } from "./OrderItemSummary";
-import { CollapsiblePayment } from "./PayFold";
 
 type OrderGroupCardProps = {
   group: ShopOrderGroup;

@@ -5,7 +5,7 @@ import { formatNumber, sumOf } from "../../lib/numbers";
 import type { Bilingual } from "../../lib/sentence";
 import { newestFirst } from "../../lib/time";
 import { comparable } from "../../lib/words";
-import { departmentSlugOf } from "../product-places";
+import { departmentSlugOf } from "../category-counts";
 import type { SellerStore } from "../seller-store";
 import type { ShopProduct } from "../shop-product";
 
