@@ -877,7 +877,7 @@ const rowOf = (key: ConsolePage): NavRow => ({ ...PAGES[key], key, path: console
 export const NAV_ROWS = (Object.keys(PAGES) as ConsolePage[]).map(rowOf);
 
 /** Address of a page, and who may open it. */
-export function entranceOf(page: LoadedPage): { path: string; access: PageAccess } {
+export function routeOf(page: LoadedPage): { path: string; access: PageAccess } {
   if (!isInner(page)) return rowOf(page);
   const { path, of } = INNER_PAGES[page];
   return { path, access: PAGES[of].access };

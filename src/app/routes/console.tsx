@@ -2,7 +2,7 @@ import type { ReactElement } from "react";
 import { type RouteObject, useRoutes } from "react-router";
 import { consolePaths } from "../../base/paths";
 import { AdminLayout } from "../../console/frame/AdminLayout";
-import { entranceOf, type LoadedPage, type PageAccess } from "../../console/pages";
+import { type LoadedPage, type PageAccess, routeOf } from "../../console/pages";
 import { AdminContextProvider } from "../../staff/context";
 import { AdminGuard } from "../../staff/guard";
 import { RequireActiveStaff, RequireMaster, RequireSection } from "../../staff/page-guards";
@@ -15,7 +15,7 @@ type ConsoleRow = PageRow & { guard: PageAccess };
 
 /** The staff console's pages, under "/admin". */
 export const CONSOLE_ROUTES = Object.entries(CONSOLE_PAGES).map(([name, page]): ConsoleRow => {
-  const { path, access } = entranceOf(name as LoadedPage);
+  const { path, access } = routeOf(name as LoadedPage);
   return { path: path.slice(consolePaths.home.length + 1), page, guard: access };
 });
 

@@ -12,7 +12,7 @@ import { useQueuePicks, useQueueView } from "../../../staff/kit/use-queue";
 import { useSectionAccess } from "../../../staff/section-access";
 import { AuctionCategoriesEditor } from "./AuctionCategoriesEditor";
 import { LotReviewCard } from "./LotReviewCard";
-import { countLots, LOT_SORTS, LOT_VIEWS, shownLots } from "./lot-list";
+import { countLots, findLots, LOT_SORTS, LOT_VIEWS } from "./lot-list";
 import { markLotsSeen } from "./mark-lots-seen";
 
 const BULK_ACTIONS: BulkAction<AuctionListing>[] = [
@@ -45,7 +45,7 @@ export function AdminAuctionModerationPage() {
   const { filter, search } = view;
   const counts = useMemo(() => countLots(rows, now), [rows, now]);
   const shown = useMemo(
-    () => shownLots(rows, { view: filter, sort, search, now }),
+    () => findLots(rows, { view: filter, sort, search, now }),
     [rows, filter, sort, search, now],
   );
   const picks = useQueuePicks(shown);

@@ -87,7 +87,7 @@ export const countLots = (
     LOT_VIEWS.map((view: View) => [view.key, lots.filter((lot) => view.has(lot, now)).length]),
   ) as Record<LotListView, number>;
 
-export function shownLots(
+export function findLots(
   lots: readonly AuctionListing[],
   { view, sort, search, now }: { view: LotListView; sort: LotSort; search: string; now: number },
 ): AuctionListing[] {

@@ -19,7 +19,7 @@ import {
   type ApplicationSort,
   type ApplicationStatus,
   countApplicants,
-  shownApplicants,
+  findApplicants,
 } from "./applicant-list";
 import { SellerApplicationReview } from "./SellerApplicationReview";
 import { usePanelFocus } from "./use-panel-focus";
@@ -66,7 +66,7 @@ export function AdminSellerApplicationsPage() {
 
   const counts = useMemo(() => countApplicants(rows, now), [rows, now]);
   const shown = useMemo(
-    () => shownApplicants(rows, { status, sort, onlyNoPapers: without === "papers", search }),
+    () => findApplicants(rows, { status, sort, onlyNoPapers: without === "papers", search }),
     [rows, status, sort, without, search],
   );
   // After a decision the applicant leaves the list, and the first remaining one opens.

@@ -48,10 +48,7 @@ type ApplicantView = {
   search: string;
 };
 
-export function shownApplicants(
-  applicants: readonly Applicant[],
-  view: ApplicantView,
-): Applicant[] {
+export function findApplicants(applicants: readonly Applicant[], view: ApplicantView): Applicant[] {
   const isFound = search.matcher(view.search);
   return applicants
     .filter(

@@ -11,7 +11,7 @@ import { useQueueView } from "../../../staff/kit/use-queue";
 import { useSectionAccess } from "../../../staff/section-access";
 import { ApprovalNotice } from "./ApprovalNotice";
 import { DraftCard } from "./DraftCard";
-import { DRAFT_FILTERS, DRAFT_SORTS, draftsIn, shownDrafts } from "./draft-list";
+import { DRAFT_FILTERS, DRAFT_SORTS, filterDrafts, findDrafts } from "./draft-list";
 import { useDraftApprovals } from "./use-draft-approvals";
 
 const TILES = [
@@ -38,10 +38,10 @@ export function AdminChatOrdersPage() {
   );
   const { approvals, approve, forget } = useDraftApprovals();
   const { rows } = drafts;
-  const shown = shownDrafts(rows, { filter: view.filter, sort, search: view.search });
+  const shown = findDrafts(rows, { filter: view.filter, sort, search: view.search });
   const withCount = <Choice extends { key: (typeof DRAFT_FILTERS)[number] }>(choice: Choice) => ({
     ...choice,
-    count: draftsIn(rows, choice.key).length,
+    count: filterDrafts(rows, choice.key).length,
   });
   const isWaiting = (id: string) => rows.some((draft) => draft.id === id);
   /** Why approval failed, if the draft is still waiting. */
@@ -101,7 +101,7 @@ export function AdminChatOrdersPage() {
 
 function Worth({ drafts, now }: { drafts: readonly ChatOrderDraft[]; now: number }) {
   if (drafts.length === 0) return null;
-  const ready = draftsIn(drafts, "ready");
+  const ready = filterDrafts(drafts, "ready");
   const oldest = Math.min(...drafts.map(({ createdAt }) => createdAt));
   return (
     <p className="text-console-muted tabular-nums">

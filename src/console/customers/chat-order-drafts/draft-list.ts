@@ -25,7 +25,7 @@ const ORDERS: Record<DraftSort, (a: ChatOrderDraft, b: ChatOrderDraft) => number
   value: (a, b) => totalOf(b) - totalOf(a),
 };
 
-export const draftsIn = (drafts: readonly ChatOrderDraft[], filter: DraftFilter) =>
+export const filterDrafts = (drafts: readonly ChatOrderDraft[], filter: DraftFilter) =>
   drafts.filter((draft) => filter === "all" || isReady(draft) === (filter === "ready"));
 
 const draftSearch = queueSearch<ChatOrderDraft>(({ customer, items }) => ({
@@ -33,8 +33,8 @@ const draftSearch = queueSearch<ChatOrderDraft>(({ customer, items }) => ({
   numbers: [customer.phoneKey],
 }));
 
-export const shownDrafts = (
+export const findDrafts = (
   drafts: readonly ChatOrderDraft[],
   { filter, sort, search }: { filter: DraftFilter; sort: DraftSort; search: string },
 ): ChatOrderDraft[] =>
-  draftsIn(drafts, filter).filter(draftSearch.matcher(search)).sort(ORDERS[sort]);
+  filterDrafts(drafts, filter).filter(draftSearch.matcher(search)).sort(ORDERS[sort]);

@@ -22,7 +22,7 @@ import { type InboxMember, shortNameOf } from "./inbox-member";
 import { AgentSettingsDrawer } from "./settings/AgentSettingsDrawer";
 import { ThreadList } from "./ThreadList";
 import { ALLOWED_THREAD_CHOICES, DEFAULT_THREAD_CHOICES } from "./thread-filters";
-import { useMissingFacts, useReadMark } from "./use-background-work";
+import { useMarkAsRead, useMissingThreadData } from "./use-background-work";
 
 /** All customer conversations: the list, the open one, and its customer. */
 export function AdminInboxPage() {
@@ -54,8 +54,8 @@ export function AdminInboxPage() {
     isMaster,
   };
   const settings = agent.loaded ? agent.settings : null;
-  useReadMark(thread);
-  useMissingFacts(threads, thread, canManage);
+  useMarkAsRead(thread);
+  useMissingThreadData(threads, thread, canManage);
 
   const openAlerts = () => setDrawer("alerts");
   const customer = thread && (

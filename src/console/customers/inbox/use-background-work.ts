@@ -22,7 +22,7 @@ const lacksMoney = ({ money, phoneKey, uid }: InboxThread): boolean =>
   !money && Boolean(phoneKey || uid);
 
 /** Asks the worker once per browser tab to complete missing data of conversations. */
-export function useMissingFacts(
+export function useMissingThreadData(
   { rows, loading }: LiveList<InboxThread>,
   open: InboxThread | null,
   canManage: boolean,
@@ -43,7 +43,7 @@ export function useMissingFacts(
 }
 
 /** Marks a conversation as read while it is open and visible. */
-export function useReadMark(open: InboxThread | null): void {
+export function useMarkAsRead(open: InboxThread | null): void {
   const { id, unread = 0 } = open ?? {};
   useEffect(() => {
     if (!id || unread <= 0) return;

@@ -14,12 +14,12 @@ import { FormError } from "../../../widgets/FormError";
 import { Skeleton } from "../../../widgets/ListStates";
 import { RequestRow } from "./RequestRow";
 import {
+  filterProductRequests,
   findProductRequests,
   mostAsked,
   PRODUCT_REQUEST_FILTERS,
   PRODUCT_REQUEST_SORTS,
   type ProductRequestFilter,
-  requestsIn,
 } from "./request-list";
 
 const TILES = [
@@ -52,7 +52,7 @@ export function ProductRequestsAdmin() {
   const shown = findProductRequests(rows, { filter, sort, search });
   const withCount = <Choice extends { key: ProductRequestFilter }>(choice: Choice) => ({
     ...choice,
-    count: requestsIn(rows, choice.key).length,
+    count: filterProductRequests(rows, choice.key).length,
   });
 
   return (

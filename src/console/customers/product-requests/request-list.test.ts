@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { toProductRequest } from "../../../picks/product-request";
-import { findProductRequests, mostAsked, requestsIn } from "./request-list";
+import { filterProductRequests, findProductRequests, mostAsked } from "./request-list";
 
 const wish = (searchTerm: string, createdAt: number, more: object = {}) =>
   toProductRequest({ id: String(createdAt), data: () => ({ searchTerm, createdAt, ...more }) });
@@ -27,7 +27,7 @@ test("equal wishes count together, under the newest words for them", () => {
 
 test("a wish counts as new until it is done, and once more for each way to answer it", () => {
   const counts = (["new", "email", "link", "done", "all"] as const).map(
-    (filter) => requestsIn(WISHES, filter).length,
+    (filter) => filterProductRequests(WISHES, filter).length,
   );
   expect(counts).toEqual([4, 2, 2, 1, 5]);
 });

@@ -24,7 +24,7 @@ const HOLDS: Record<ProductRequestFilter, (request: ProductRequest) => boolean> 
   all: () => true,
 };
 
-export const requestsIn = (
+export const filterProductRequests = (
   requests: readonly ProductRequest[],
   filter: ProductRequestFilter,
 ): ProductRequest[] => requests.filter(HOLDS[filter]);
@@ -40,7 +40,7 @@ export function findProductRequests(
   { filter, sort, search }: Choices,
 ): ProductRequest[] {
   const wanted = plainTerm(search);
-  return requestsIn(requests, filter)
+  return filterProductRequests(requests, filter)
     .filter(({ searchTerm, email, link }) =>
       [searchTerm, email ?? "", link ?? ""].some((text) => plainTerm(text).includes(wanted)),
     )

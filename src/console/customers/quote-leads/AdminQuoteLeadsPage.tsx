@@ -17,7 +17,7 @@ import { useSectionAccess } from "../../../staff/section-access";
 import { B2BDesk } from "../business/B2BDesk";
 import { B2BDeskBanner } from "../business/B2BDeskBanner";
 import { CloseOldButton } from "./CloseOldButton";
-import { countLeads, LEAD_FILTERS, LEAD_SORTS, leadTabs, shownLeads } from "./lead-list";
+import { countLeads, findLeads, LEAD_FILTERS, LEAD_SORTS, leadTabs } from "./lead-list";
 import { QuoteLeadCard } from "./QuoteLeadCard";
 
 const TILES = [
@@ -44,7 +44,7 @@ function QuoteLeads() {
     "sort",
     LEAD_SORTS.map(({ key }) => key),
   );
-  const shown = shownLeads(leads.rows, { filter, sort, search });
+  const shown = findLeads(leads.rows, { filter, sort, search });
 
   return (
     <QueuePage

@@ -44,7 +44,7 @@ export const leadTabs = (leads: readonly QuoteLead[]) => [
 type Choice = { filter: LeadFilter; sort: LeadSort; search: string };
 
 /** Filters and sorts the quotations. "All" leaves out hidden ones. */
-export const shownLeads = (
+export const findLeads = (
   leads: readonly QuoteLead[],
   { filter, sort, search }: Choice,
 ): QuoteLead[] =>

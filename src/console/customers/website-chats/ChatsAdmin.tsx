@@ -8,7 +8,7 @@ import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { useOpenThread } from "../use-open-thread";
 import { ChatRow } from "./ChatRow";
-import { CHAT_FILTERS, chatsIn, isUnread } from "./chat-list";
+import { CHAT_FILTERS, filterChats, isUnread } from "./chat-list";
 import { OpenChat } from "./OpenChat";
 
 const FILTER_LABELS = { all: "All", order: "Order", general: "General", unread: "Unread" };
@@ -20,7 +20,7 @@ export function ChatsAdmin() {
   const [filter, setFilter] = useAddressChoice("filter", CHAT_FILTERS);
   const { threadId, open, close } = useOpenThread();
   const unread = chats.rows.filter(isUnread).length;
-  const shown = chatsIn(chats.rows, filter);
+  const shown = filterChats(chats.rows, filter);
   const chat = chats.rows.find(({ id }) => id === threadId);
   const onPhone = chat ? "max-lg:hidden" : "";
 

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { normaliseChat } from "../../../chat/support/support-chat";
 import { DAY_MS, HOUR_MS, SECOND_MS } from "../../../lib/time";
-import { chatsIn, chatTimeAgo } from "./chat-list";
+import { chatTimeAgo, filterChats } from "./chat-list";
 
 test.each([
   [0, "just now"],
@@ -20,7 +20,8 @@ test("chats are told by what they are about, and whether somebody waits", () => 
     normaliseChat("b", { type: "general" }),
     normaliseChat("c", {}),
   ];
-  const ids = (filter: Parameters<typeof chatsIn>[1]) => chatsIn(chats, filter).map(({ id }) => id);
+  const ids = (filter: Parameters<typeof filterChats>[1]) =>
+    filterChats(chats, filter).map(({ id }) => id);
   expect([ids("all"), ids("order"), ids("general"), ids("unread")]).toEqual([
     ["a", "b", "c"],
     ["a"],

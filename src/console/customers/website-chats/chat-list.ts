@@ -7,7 +7,7 @@ type ChatFilter = (typeof CHAT_FILTERS)[number];
 
 export const isUnread = ({ unreadForAdmin }: SupportChat): boolean => unreadForAdmin > 0;
 
-export function chatsIn(chats: SupportChat[], filter: ChatFilter): SupportChat[] {
+export function filterChats(chats: SupportChat[], filter: ChatFilter): SupportChat[] {
   if (filter === "all") return chats;
   if (filter === "unread") return chats.filter(isUnread);
   return chats.filter(({ type }) => (type === "order") === (filter === "order"));

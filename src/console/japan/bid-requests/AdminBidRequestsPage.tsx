@@ -18,8 +18,8 @@ import {
   bidSearch,
   bidTabs,
   countBids,
+  findBidRequests,
   rivalsOf,
-  shownBids,
 } from "./bid-list";
 import { StaffLiveLotsPanel } from "./live-lots/StaffLiveLotsPanel";
 import { markBidsSeen } from "./mark-bids-seen";
@@ -55,7 +55,7 @@ export function AdminBidRequestsPage() {
 
   const counts = useMemo(() => countBids(rows, now), [rows, now]);
   const shown = useMemo(
-    () => shownBids(rows, { filter, sort, search, now, held, focusId }),
+    () => findBidRequests(rows, { filter, sort, search, now, held, focusId }),
     [rows, filter, sort, search, now, held, focusId],
   );
   const rivals = useMemo(() => rivalsOf(rows), [rows]);

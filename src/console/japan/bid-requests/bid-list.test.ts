@@ -1,7 +1,7 @@
 import { expect, it, test } from "vitest";
 import { type BidRequest, parseBidRequest } from "../../../japan-bids/bid-request";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../lib/time";
-import { type BidFilter, type BidSort, countBids, rivalsOf, shownBids } from "./bid-list";
+import { type BidFilter, type BidSort, countBids, findBidRequests, rivalsOf } from "./bid-list";
 import { bidRequestGreeting, formatTokyoDateTime } from "./bid-texts";
 
 const now = Date.UTC(2026, 5, 3, 12);
@@ -27,7 +27,7 @@ const requests = [
 ];
 
 const shown = (filter: BidFilter, search = "", sort: BidSort = "ending") =>
-  shownBids(requests, { filter, sort, search, now }).map(({ id }) => id);
+  findBidRequests(requests, { filter, sort, search, now }).map(({ id }) => id);
 
 test.each<[BidFilter, string[]]>([
   ["open", ["placed", "unpaid", "soon", "later", "owed"]],
@@ -75,10 +75,10 @@ it("puts the highest maximum first", () => {
 it("keeps what staff work on, and what a notice leads to however long the list is", () => {
   const held = new Set(["lost"]);
   const choice = { sort: "ending", search: "", now } as const;
-  expect(shownBids(requests, { ...choice, filter: "refund", held })).toHaveLength(2);
+  expect(findBidRequests(requests, { ...choice, filter: "refund", held })).toHaveLength(2);
 
   const many = Array.from({ length: 305 }, (_, at) => bid(`${at}`, "active", at));
-  const list = shownBids(many, { ...choice, filter: "all", focusId: "0" });
+  const list = findBidRequests(many, { ...choice, filter: "all", focusId: "0" });
   expect(list).toHaveLength(301);
   expect(list.at(-1)?.id).toBe("0");
 });

@@ -129,7 +129,7 @@ type Choice = {
   focusId?: string | null;
 };
 
-export function shownBids(
+export function findBidRequests(
   requests: readonly BidRequest[],
   { filter, sort, search, now, held, focusId }: Choice,
 ): BidRequest[] {

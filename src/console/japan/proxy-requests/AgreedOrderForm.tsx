@@ -15,7 +15,7 @@ import { Checkbox } from "../../../widgets/Checkbox";
 import { Problem } from "../../../widgets/FormError";
 import { Select } from "../../../widgets/Select";
 import { TextField } from "../../../widgets/TextField";
-import { type AgreedForm, agreementMistake, lacksContact, toAgreedOrder } from "./agreed-order";
+import { type AgreedForm, agreementProblem, lacksContact, toAgreedOrder } from "./agreed-order";
 import { ContactBox } from "./ContactBox";
 import { ReceivedPayment } from "./ReceivedPayment";
 
@@ -46,7 +46,7 @@ export function AgreedOrderForm({
   const change = (changes: Partial<AgreedForm>) => onChange({ ...form, ...changes });
 
   async function create() {
-    const mistake = agreementMistake(form, request);
+    const mistake = agreementProblem(form, request);
     setProblem(mistake ?? "");
     if (totalBdt > 0 && lacksContact(form)) setIsEditing(true);
     if (mistake) return;

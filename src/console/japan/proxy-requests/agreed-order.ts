@@ -34,7 +34,7 @@ export const newAgreement = (request: ProxyRequest): AgreedForm => ({
 export const lacksContact = ({ name, phone }: AgreedForm): boolean => !name.trim() || !phone.trim();
 
 /** The first mistake in the form; null if it is valid. */
-export function agreementMistake(
+export function agreementProblem(
   form: AgreedForm,
   request: Pick<ProxyRequest, "needsChoice">,
 ): string | null {

@@ -17,7 +17,7 @@ import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { OlderOrdersNotice } from "../../orders/rules/OlderOrdersNotice";
 import { FigureCard, FigureSection } from "./FigureSection";
 import { Revenue, Volume } from "./OrderFigures";
-import { countStates } from "./order-totals";
+import { countByStatus } from "./order-totals";
 import { SellerFigures } from "./SellerFigures";
 
 export function AdminAnalyticsPage() {
@@ -68,8 +68,8 @@ type CatalogFiguresProps = {
 };
 
 function CatalogFigures({ products, lots }: CatalogFiguresProps) {
-  const productsAt = countStates(products);
-  const lotsAt = countStates(lots);
+  const productsAt = countByStatus(products);
+  const lotsAt = countByStatus(lots);
   return (
     <FigureSection title="Catalog">
       <div className="grid items-start gap-2 md:grid-cols-2">

@@ -4,7 +4,7 @@ import type { Order } from "../../../order/order";
 import type { SellerBalance } from "../../../seller/seller-balance";
 import { StatTile } from "../../../staff/kit/StatTile";
 import { FigureCard, FigureSection } from "./FigureSection";
-import { countStates, orderTotals } from "./order-totals";
+import { countByStatus, orderTotals } from "./order-totals";
 
 const SERVICES = [
   ["Zem Shop", "shop"],
@@ -53,7 +53,7 @@ export function Revenue({ paid, owed }: RevenueProps) {
 type VolumeProps = Pick<RevenueProps, "paid"> & { orders: readonly Order[] };
 
 export function Volume({ orders, paid }: VolumeProps) {
-  const count = countStates(orders);
+  const count = countByStatus(orders);
   return (
     <FigureSection title="Order volume">
       <div className="grid grid-cols-2 gap-2 lg:grid-cols-4">

@@ -31,7 +31,7 @@ export function topSellers(
     .slice(0, MOST_SELLERS);
 }
 
-export function countStates(rows: readonly { status: string }[]): (status: string) => number {
+export function countByStatus(rows: readonly { status: string }[]): (status: string) => number {
   const states = groupBy(rows, ({ status }) => status);
   return (status) => states.get(status)?.length ?? 0;
 }

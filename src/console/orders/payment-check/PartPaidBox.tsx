@@ -10,7 +10,7 @@ import { Problem } from "../../../widgets/FormError";
 import { adminOrderAction } from "../rules/admin-order-action";
 import { approvedText } from "./approved-text";
 import type { PaymentApproveBoxProps } from "./PaymentApproveBox";
-import { isShortAccepted, NOTHING_ACCEPTED, ShortChoice } from "./ShortChoice";
+import { isUnderpaymentAccepted, NOTHING_ACCEPTED, UnderpaymentChoice } from "./UnderpaymentChoice";
 
 /**
  * Part of the money has arrived and is recorded. Staff wait for the rest, or start the order
@@ -43,11 +43,11 @@ export function PartPaidBox({ order, onDone }: PaymentApproveBoxProps) {
         Begin it with the {taka(receivedBdt)} that came, without waiting for the {taka(dueBdt)}?
         {count > 1 && ` The ${count} orders of this payment begin together.`}
       </p>
-      <ShortChoice accepted={accepted} onChange={setAccepted} />
+      <UnderpaymentChoice accepted={accepted} onChange={setAccepted} />
       <BusyButton
         busy={busy}
         busyText="Approving…"
-        disabled={!isShortAccepted(accepted)}
+        disabled={!isUnderpaymentAccepted(accepted)}
         onClick={begin}
         look={`h-11! ${BUTTON_GREEN_CLASS}`}
       >

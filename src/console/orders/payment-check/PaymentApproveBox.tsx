@@ -21,7 +21,7 @@ import { ArrivedPayments } from "./ArrivedPayments";
 import { approvedText } from "./approved-text";
 import { PaymentCheckFacts } from "./PaymentCheckFacts";
 import { paymentVerdict, paymentVerdictText } from "./payment-verdict-text";
-import { isShortAccepted, NOTHING_ACCEPTED, ShortChoice } from "./ShortChoice";
+import { isUnderpaymentAccepted, NOTHING_ACCEPTED, UnderpaymentChoice } from "./UnderpaymentChoice";
 import { usePaidTogether } from "./use-paid-together";
 
 const VERDICT_COLORS = {
@@ -61,7 +61,7 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
   const isShort = verdict === "short";
   const isNamed = trxId.trim().length >= MIN_REF_LENGTH;
   const mayApprove =
-    isSeen && isNamed && verdict !== "unknown" && (!isShort || isShortAccepted(accepted));
+    isSeen && isNamed && verdict !== "unknown" && (!isShort || isUnderpaymentAccepted(accepted));
 
   const approve = () =>
     run(async () => {
@@ -128,7 +128,7 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
           </p>
         )}
       </div>
-      {isShort && <ShortChoice accepted={accepted} onChange={setAccepted} />}
+      {isShort && <UnderpaymentChoice accepted={accepted} onChange={setAccepted} />}
       <Checkbox checked={isSeen} onChange={setIsSeen}>
         I checked the account myself — this money has arrived.
       </Checkbox>

@@ -16,7 +16,7 @@ import { toBuyCardId } from "./ToBuyCard";
 import { ToBuyList } from "./ToBuyList";
 import {
   countToBuy,
-  shownToBuy,
+  findToBuy,
   sumPurchases,
   TO_BUY_FILTERS,
   TO_BUY_SORTS,
@@ -56,7 +56,7 @@ export function AdminToBuyPage() {
 
   const counts = useMemo(() => countToBuy(rows, sellerParcels), [rows, sellerParcels]);
   const shown = useMemo(
-    () => shownToBuy(rows, { filter, sort, search, held }),
+    () => findToBuy(rows, { filter, sort, search, held }),
     [rows, filter, sort, search, held],
   );
   useEffect(() => toBuySearch.prepare(rows), [rows]);

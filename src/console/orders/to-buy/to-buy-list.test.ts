@@ -5,8 +5,8 @@ import { japanTrackingUrl } from "../../../proxy/japan-carriers";
 import { toProxyRequest } from "../../../proxy/request";
 import {
   countToBuy,
+  findToBuy,
   isPriceProblem,
-  shownToBuy,
   sumPurchases,
   type ToBuyFilter,
   toBuyStage,
@@ -57,8 +57,8 @@ const ROWS = [
   row("bag", { ...bought, createdAt: 4, japanTracking: { number: "448120963357" } }),
 ];
 
-const idsOf = (choice: Partial<Parameters<typeof shownToBuy>[1]>) =>
-  shownToBuy(ROWS, { filter: "all", sort: "oldest", search: "", ...choice }).map(({ id }) => id);
+const idsOf = (choice: Partial<Parameters<typeof findToBuy>[1]>) =>
+  findToBuy(ROWS, { filter: "all", sort: "oldest", search: "", ...choice }).map(({ id }) => id);
 
 test("each filter shows its rows, and its tab their number", () => {
   const shown: Record<ToBuyFilter, string[]> = {

@@ -105,7 +105,7 @@ type Choice = {
   held?: ReadonlySet<string>;
 };
 
-export function shownToBuy(
+export function findToBuy(
   rows: readonly JapanBuyRow[],
   { filter, sort, search, held }: Choice,
 ): JapanBuyRow[] {

@@ -3,26 +3,26 @@ import { RadioGroup } from "../../../widgets/RadioGroup";
 import { TextField } from "../../../widgets/TextField";
 
 /** Ways to start an order with too little money. */
-const SHORT_CHOICES = [
+const UNDERPAYMENT_CHOICES = [
   ["rest", "The rest is still due"],
   ["enough", "Agreed as enough"],
 ] as const;
 
-type Accepted = { as: "" | (typeof SHORT_CHOICES)[number][0]; reason: string };
+type Accepted = { as: "" | (typeof UNDERPAYMENT_CHOICES)[number][0]; reason: string };
 
 export const NOTHING_ACCEPTED: Accepted = { as: "", reason: "" };
 
-export const isShortAccepted = ({ as, reason }: Accepted): boolean =>
+export const isUnderpaymentAccepted = ({ as, reason }: Accepted): boolean =>
   as !== "" && reason.trim().length >= MIN_REASON_LENGTH;
 
-type ShortChoiceProps = { accepted: Accepted; onChange: (accepted: Accepted) => void };
+type UnderpaymentChoiceProps = { accepted: Accepted; onChange: (accepted: Accepted) => void };
 
 /** Asks what happens to the missing amount, and why. */
-export const ShortChoice = ({ accepted, onChange }: ShortChoiceProps) => (
+export const UnderpaymentChoice = ({ accepted, onChange }: UnderpaymentChoiceProps) => (
   <>
     <RadioGroup
       label="Accept the short amount"
-      options={SHORT_CHOICES}
+      options={UNDERPAYMENT_CHOICES}
       value={accepted.as}
       onChange={(as) => onChange({ ...accepted, as })}
     />
