@@ -46,7 +46,7 @@ function AccountStatusNotice({
       ref={dialog}
       aria-labelledby="account-status"
       onCancel={(event) => event.preventDefault()}
-      // Browsers let a second Escape through.
+      // Browsers close a dialog at the second Escape, so it is reopened.
       onClose={(event) => event.currentTarget.showModal()}
       className={`size-full max-h-none max-w-none bg-black p-4 transition-opacity starting:opacity-0 ${leaving ? "opacity-0" : ""}`}
       style={{ transitionDuration: `${FADE_MS}ms` }}
@@ -72,7 +72,7 @@ function AccountStatusNotice({
   );
 }
 
-/** Lies over the whole site while the account that is signed in is closed or paused. */
+/** Blocks the whole site while the signed-in account is closed or paused. */
 export function AccountStatusLayer() {
   const status = useAccountStatus();
   const blocked = status === "banned" || status === "suspended" ? status : null;

@@ -20,7 +20,10 @@ import {
   updateV4Address,
 } from "./change-addresses";
 
-/** Labelled "District", but these are the eight divisions. All districts: lib/districts.ts. */
+/**
+ * The form labels this "District", but stores one of the eight divisions. `lib/districts.ts` has
+ * all districts.
+ */
 const ADDRESS_DIVISIONS = [
   "Dhaka",
   "Chittagong",
@@ -44,13 +47,13 @@ const inputOf = (address?: DeliveryAddress): DeliveryAddressInput => ({
 
 type AddressDialogProps = {
   userId: string;
-  /** The address to change; a new one without it. */
+  /** The address to edit; omit it for a new one. */
   address?: DeliveryAddress;
   onSaved?: (id: string) => void;
   onClose: () => void;
 };
 
-/** The form for a delivery address, above the page that needs it. Draw it while it is wanted. */
+/** A dialog to add or edit a delivery address. Render it only while it is open. */
 export function AddressDialog({ userId, address, onSaved, onClose }: AddressDialogProps) {
   const form = useRecordForm(inputOf(address));
   const [newId] = useState(newAddressId);

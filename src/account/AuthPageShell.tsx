@@ -8,7 +8,7 @@ import { sitePaths } from "../base/paths";
 import { auth } from "../platform/handles";
 import { useGoOn } from "./use-go-on";
 
-/** Whether someone was signed in when the page opened; null until the platform knows. */
+/** Whether the visitor was already signed in when the page opened; null until that is known. */
 function useSignedInOnArrival(): boolean | null {
   const [signedIn, setSignedIn] = useState(auth.currentUser ? true : null);
   useEffect(() => {
@@ -25,13 +25,14 @@ type AuthPageShellProps = {
   children: ReactNode;
 };
 
-/** Frame of the sign-in and registration pages. */
+/** The layout of the sign-in and registration pages. */
 export function AuthPageShell({ title, description, heading, lead, children }: AuthPageShellProps) {
   const { hasWayBack, goOn } = useGoOn();
   const signedIn = useSignedInOnArrival();
   const { t } = useLang();
 
-  // A service's own host never knows who is signed in on the main site, and sends everyone here.
+  // A service's own host can't see the sign-in on the main site and sends every visitor here, so
+  // signed-in ones continue immediately.
   const passesThrough = hasWayBack && signedIn === true;
   const leave = useEffectEvent(goOn);
   useEffect(() => {

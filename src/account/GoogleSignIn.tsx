@@ -8,7 +8,7 @@ import { continueWithGoogle } from "./sign-in";
 
 type GoogleSignInProps = { enter: (signIn: () => Promise<Result>) => Promise<void> };
 
-/** The other way in, below a sign-in form. */
+/** The "Continue with Google" button below a sign-in form. */
 export function GoogleSignIn({ enter }: GoogleSignInProps) {
   const { busy, run } = useBusy();
   const { t } = useLang();

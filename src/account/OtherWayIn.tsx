@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { Link, useLocation } from "react-router";
 
-/** From sign-in to registration or the other way round: one goes on to the same place afterwards. */
+/** A link between sign-in and registration that keeps the page to return to. */
 export function OtherWayIn({ page, children }: { page: string; children: ReactNode }) {
   const { search, state } = useLocation();
   return (

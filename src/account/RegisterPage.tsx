@@ -17,7 +17,7 @@ import { formTexts, useSignInForm } from "./useSignInForm";
 
 const MIN_PASSWORD_LENGTH = 6;
 
-/** What is typed about oneself, passwords aside, is there again after a reload. */
+/** The fields that are restored after a reload; passwords aren't. */
 const NOBODY = { fullName: "", identifier: "", phone: "" };
 
 function findErrors(texts: ReturnType<typeof formTexts>) {

@@ -21,7 +21,7 @@ type Reply = { text: Sentence /** What was due when the payment failed. */; fail
 const BUTTON =
   "inline-flex min-h-11 items-center justify-center gap-2 rounded-card px-4 py-2 font-semibold disabled:opacity-60";
 
-/** Offers to pay orders with what is in the buyer's wallet, as far as it goes. */
+/** Offers to pay orders from the buyer's wallet, as far as its balance allows. */
 export function WalletPayBox({ orders }: WalletPayBoxProps) {
   const dueBdt = dueOf(orders);
   const { t, say } = useLang();
@@ -32,7 +32,7 @@ export function WalletPayBox({ orders }: WalletPayBoxProps) {
   const { busy, run } = useBusy();
 
   const hasFailed = reply?.failedAt !== undefined;
-  // Less is due now: the payment has arrived, and only its answer was lost.
+  // The amount due has dropped, so the payment succeeded and only its answer was lost.
   if (reply && (!hasFailed || reply.failedAt === dueBdt)) {
     return (
       <Frame>
@@ -53,7 +53,7 @@ export function WalletPayBox({ orders }: WalletPayBoxProps) {
   }
   if (!wallet || dueBdt <= 0) return null;
   const { lite, welcome, money, total } = sumOfParts(payFromPockets(wallet, orders));
-  // What is left of a welcome credit may be for other orders alone.
+  // The rest of a welcome credit may only be usable for other orders.
   if (total === 0) return null;
 
   const [due, use, rest] = [dueBdt, total, dueBdt - total].map(formatTakaRounded);

@@ -7,7 +7,7 @@ import { useAccountStatus } from "./account-status";
 
 const PASSWORD = "secret";
 
-/** An account that hasn't signed in on the site yet. */
+/** An account that has never signed in on the site. */
 async function account(email: string): Promise<string> {
   const { user } = await createUserWithEmailAndPassword(auth, email, PASSWORD);
   await signOut(auth);

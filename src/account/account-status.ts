@@ -9,7 +9,7 @@ import { ACCOUNT } from "./account";
 
 const recordOf = (user: User) => doc(db, "users", user.uid);
 
-/** The record of someone who signs in for the first time; one that exists is left as it is. */
+/** Creates the record at the first sign-in; an existing one stays unchanged. */
 const createAccountRecord = (user: User): Promise<void> =>
   runTransaction(db, async (transaction) => {
     const record = recordOf(user);
@@ -26,7 +26,7 @@ const createAccountRecord = (user: User): Promise<void> =>
     });
   });
 
-/** The status of the account that is signed in, live; "active" without one. */
+/** The live status of the signed-in account; "active" when signed out. */
 export function useAccountStatus(): string {
   const { user } = useAuthUser();
   const account = useLiveDocument(
@@ -45,7 +45,7 @@ export function useAccountStatus(): string {
 
   useEffect(() => {
     if (!user || !isNativeApp()) return;
-    // Without push messages the app works all the same.
+    // The app also works without push messages.
     import("./push").then(({ registerNativePush }) => registerNativePush()).catch(() => {});
   }, [user]);
 

@@ -3,7 +3,7 @@ import { asRecord } from "../lib/records";
 
 const words = text(2_000);
 
-/** What the service keeps of everybody who signs in, `users/{uid}`. */
+/** The basic record of every signed-in user, `users/{uid}`. */
 export const ACCOUNT = record({
   email: text(),
   fullName: words,
@@ -11,7 +11,7 @@ export const ACCOUNT = record({
   photoURL: words,
   status: oneOf("active", "suspended", "banned"),
   role: text(),
-  /** The devices that get push messages, by their tokens. */
+  /** The devices that receive push messages, by token. */
   fcmTokens: asRecord,
   lastTokenUpdate: time,
   createdAt: time,

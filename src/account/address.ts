@@ -3,10 +3,10 @@ import { newestFirst } from "../lib/time";
 
 const line = text(500);
 
-/** Where a customer in Bangladesh has parcels sent, `v4Addresses/{id}`. */
+/** A customer's delivery address in Bangladesh, `v4Addresses/{id}`. */
 export const ADDRESS = record({
   userId: text(),
-  /** The customer's own name for it, such as "Home". */
+  /** The customer's own name for the address, such as "Home". */
   label: line,
   recipientName: line,
   phone: line,
@@ -20,11 +20,11 @@ export const ADDRESS = record({
 
 export type DeliveryAddress = ReadBy<typeof ADDRESS> & { id: string };
 
-/** The default address first, then the newest. */
+/** Sorts the default address first, then the newest. */
 export const defaultFirst = (a: DeliveryAddress, b: DeliveryAddress): number =>
   Number(b.isDefault) - Number(a.isDefault) || newestFirst(a, b);
 
-/** "House 12, Road 5, Dhanmondi, Dhaka, 1205" */
+/** Such as "House 12, Road 5, Dhanmondi, Dhaka, 1205". */
 export const addressLine = ({
   street,
   area,
@@ -33,7 +33,10 @@ export const addressLine = ({
 }: Pick<DeliveryAddress, "street" | "area" | "district" | "postalCode">): string =>
   [street, area, district, postalCode].filter((part) => part.trim()).join(", ");
 
-/** Two tabs may have stored a default at the same moment: the first of the sorted ones is it. */
+/**
+ * Keeps only the first default of the sorted addresses, because two tabs may have stored one at
+ * the same time.
+ */
 export const withOneDefault = (addresses: readonly DeliveryAddress[]): DeliveryAddress[] =>
   addresses.map((address, at) =>
     at > 0 && address.isDefault ? { ...address, isDefault: false } : address,

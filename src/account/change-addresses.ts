@@ -9,7 +9,7 @@ import { setNow, writeNow } from "../platform/write-now";
 import { type DeliveryAddress, defaultFirst } from "./address";
 import { ADDRESSES, addressesOf, toAddress } from "./live-addresses";
 
-/** What a customer types. */
+/** The fields that a customer enters. */
 export type DeliveryAddressInput = Pick<
   DeliveryAddress,
   "label" | "recipientName" | "phone" | "district" | "area" | "street" | "postalCode"
@@ -37,12 +37,12 @@ const failing = (operation: string, fallback: Sentence) => ({
   fallback,
 });
 
-/** A name for an address that is still to be saved. */
+/** Creates an id before the address is saved. */
 export const newAddressId = (): string => doc(collection(db, ADDRESSES)).id;
 
 /**
- * Saves a new address, the first one as the customer's default. As after a change, its id comes back.
- * Who gives the same `id` again, because the answer was lost, has one address, as it was sent last.
+ * Saves a new address and returns its id. The first address becomes the default. Sending the same
+ * `id` again, after a lost answer, replaces the address instead of adding a second one.
  */
 export const addV4Address = (
   userId: string,
@@ -67,7 +67,6 @@ export const addV4Address = (
     failing("addV4Address", NOT_SAVED),
   );
 
-/** Saves what was changed of an address. */
 export const updateV4Address = (
   id: string,
   edit: Edit<DeliveryAddressInput>,
@@ -91,7 +90,7 @@ export const updateV4Address = (
     failing("updateV4Address", NOT_SAVED),
   );
 
-/** Removes an address. Without the default one, the newest of the others takes its place. */
+/** Deletes an address. If it was the default, the newest remaining one becomes the default. */
 export const deleteV4Address = (userId: string, id: string): Promise<Result> =>
   attempt(
     async () => {

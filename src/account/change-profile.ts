@@ -6,10 +6,10 @@ import { db } from "../platform/handles";
 import { saveEdit } from "../platform/save-edit";
 import { OWN_PROFILE, type OwnProfile } from "./profile";
 
-/** What people tell of themselves when they register. */
+/** The details entered at registration. */
 export type Introduction = { fullName?: string; phone?: string };
 
-/** Creates the profile when there is none, and otherwise changes nothing. */
+/** Creates the profile; an existing one stays unchanged. */
 export async function ensureV4UserProfile(user: User, person: Introduction = {}): Promise<void> {
   const profile = doc(db, "v4Users", user.uid);
   await runTransaction(db, async (transaction) => {
@@ -30,7 +30,7 @@ export async function ensureV4UserProfile(user: User, person: Introduction = {})
   });
 }
 
-/** Saves what people have changed of their own fields. */
+/** Saves the fields that users can change themselves. */
 export const updateV4UserProfile = (user: User, edit: Edit<OwnProfile>): Promise<Result> =>
   attempt(
     async () => {

@@ -2,7 +2,10 @@ import type { Sentence } from "../lib/sentence";
 import { callOperation } from "../platform/operations";
 import type { WithdrawalRequest } from "./operations";
 
-/** Gives a person who has none a wallet and its ID; the pages follow the wallet live. */
+/**
+ * Creates the user's wallet and wallet ID, if they don't exist yet. Pages receive the wallet as
+ * live data.
+ */
 export const ensureV4Wallet = () =>
   callOperation("ensureV4Wallet", {}, { fallback: "Could not open the wallet." });
 
@@ -18,7 +21,7 @@ export const redeemV4Referral = (code: string) =>
     },
   );
 
-/** The request for a withdrawal may have arrived all the same. */
+/** Shown when it isn't known whether the withdrawal request arrived. */
 export const WITHDRAWAL_UNANSWERED: Sentence = {
   en: "Could not send the request. Try again.",
   bn: "রিকোয়েস্ট পাঠানো যায়নি। আবার চেষ্টা করুন।",
@@ -37,7 +40,7 @@ export const walletWithdrawCancel = (id: string) =>
     },
   );
 
-/** Whoever tries again with the same `requestId`, because no answer has come, sends nothing twice. */
+/** Sending the same `requestId` again, after a lost answer, doesn't send the money twice. */
 export const walletLiteSend = (to: string, amountBdt: number, requestId: string) =>
   callOperation(
     "walletLiteSend",
@@ -45,7 +48,7 @@ export const walletLiteSend = (to: string, amountBdt: number, requestId: string)
     { fallback: { en: "Could not send. Try again.", bn: "পাঠানো যায়নি। আবার চেষ্টা করুন।" } },
   );
 
-/** Pays orders with what is in the signed-in person's wallet. */
+/** Pays orders from the signed-in user's wallet. */
 export const walletPayOrders = (orderIds: string[]) =>
   callOperation(
     "walletPayOrders",
@@ -60,7 +63,7 @@ export const walletPayOrders = (orderIds: string[]) =>
 
 const COULD_NOT_SAVE: Sentence = "Could not save. Try again.";
 
-/** Every withdrawal there ever was, for staff. */
+/** All withdrawals, for staff. */
 export const listWalletWithdrawals = () =>
   callOperation(
     "adminWalletWithdrawals",

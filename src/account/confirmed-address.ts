@@ -1,8 +1,8 @@
 import { sendEmailVerification, type User } from "firebase/auth";
 
 /**
- * Whether somebody has proved to own their address, perhaps since this page was loaded. A token from
- * before opens none of the staff's records, so another one takes its place.
+ * Whether the user has confirmed their email address. If that happened after the page loaded, it
+ * also renews the sign-in token, because staff's records can't be read with the old one.
  */
 export async function hasConfirmedAddress(user: User): Promise<boolean> {
   if (!user.emailVerified) await user.reload();
@@ -14,7 +14,7 @@ export async function hasConfirmedAddress(user: User): Promise<boolean> {
 
 export type LetterState = "sent" | "failed";
 
-/** The platform's letter by which people prove to own their address. Its link leads on to a page. */
+/** Sends the platform's email to confirm an address. Its link then opens the page at `path`. */
 export const sendConfirmationLetter = (user: User, path: string): Promise<LetterState> =>
   sendEmailVerification(user, { url: location.origin + path }).then(
     () => "sent",

@@ -1,6 +1,6 @@
 import { type ReadBy, record, text } from "../lib/record-table";
 
-/** Where the older checkout pages deliver to, `customerProfiles/{uid}`. */
+/** The delivery details for the older checkout pages, `customerProfiles/{uid}`. */
 export const CUSTOMER_PROFILE = record({
   name: text(),
   phone: text(),

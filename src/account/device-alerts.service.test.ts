@@ -9,7 +9,7 @@ import { getAlertPermissionState, turnOnAlerts, useAlertTokenRefresh } from "./d
 vi.mock("firebase/messaging", () => ({ getToken: vi.fn() }));
 vi.mock("../platform/messaging", { spy: true });
 
-/** A browser that can show notifications, and what its user answers when asked. */
+/** Simulates a browser's notifications, and the user's answer to the permission request. */
 function browser(answer: NotificationPermission) {
   const notifications = {
     permission: "default" as NotificationPermission,

@@ -21,14 +21,14 @@ const STATE_OF_PERMISSION: Record<NotificationPermission, AlertPermissionState> 
   default: "off",
 };
 
-/** Whether this device shows push alerts, as far as its permission tells. */
+/** The state of push alerts on this device, based on its permission. */
 export function getAlertPermissionState(): AlertPermissionState {
   if (isNativeApp()) return "on";
   if (!("Notification" in globalThis) || !("serviceWorker" in navigator)) return "unsupported";
   return STATE_OF_PERMISSION[Notification.permission];
 }
 
-/** Gets this browser's address for push messages and keeps it in the user's account record. */
+/** Subscribes this browser to push messages and stores its token in the user's account. */
 async function saveWebPushToken(uid: string): Promise<void> {
   const messaging = await getWebMessaging();
   if (!messaging)
@@ -40,7 +40,7 @@ async function saveWebPushToken(uid: string): Promise<void> {
   await navigator.serviceWorker.register(PUSH_WORKER);
   const token = await getToken(messaging, {
     vapidKey: WEB_PUSH_PUBLIC_KEY,
-    // A worker that is still installing can't subscribe yet.
+    // A worker that is still installing can't subscribe.
     serviceWorkerRegistration: await navigator.serviceWorker.ready,
   });
   if (!token)
@@ -56,7 +56,7 @@ async function saveWebPushToken(uid: string): Promise<void> {
   writeJson(localStore, SAVED_KEY, { uid, token, at: Date.now() });
 }
 
-/** Turns push alerts on for this device and the signed-in user; asks for the permission. */
+/** Turns on push alerts for this device and the signed-in user, after asking for permission. */
 export const turnOnAlerts = (): Promise<Result> =>
   attempt(
     async () => {
@@ -93,7 +93,7 @@ const wasSavedToday = (uid: string): boolean => {
   return saved.uid === uid && Date.now() - asNumber(saved.at) < DAY_MS;
 };
 
-/** Browsers change a device's push address now and then: renews the one that is kept, once a day. */
+/** Renews the stored push token once a day, because browsers change it from time to time. */
 export function useAlertTokenRefresh(uid: string | null | undefined): void {
   useEffect(() => {
     if (!uid || isNativeApp() || getAlertPermissionState() !== "on" || wasSavedToday(uid)) return;

@@ -17,12 +17,12 @@ import {
 import { auth } from "../platform/handles";
 import { FIREBASE_WEB_CONFIG, IS_LOCAL, LOCAL_HOST, LOCAL_PORT } from "../platform/settings";
 
-/** Always lets the visitor choose an account. */
+/** Always shows the account selection. */
 const googleProvider = new GoogleAuthProvider().setCustomParameters({
   prompt: "select_account",
 });
 
-/** What opens Google's pop-up. The local back end brings a chooser of its own. */
+/** The code that opens Google's pop-up. The local back end has its own account selection. */
 async function googlePopup(): Promise<PopupRedirectResolver> {
   if (IS_LOCAL) {
     const { installLocalGoogle } = await import("../platform/local-google");
@@ -31,7 +31,7 @@ async function googlePopup(): Promise<PopupRedirectResolver> {
   return browserPopupRedirectResolver;
 }
 
-/** The part of the phone app's sign-in plug-in that is used here. */
+/** The functions of the phone app's sign-in plug-in that are used here. */
 type NativeSignIn = {
   signInWithGoogle: (options: { skipNativeAuth: boolean }) => Promise<{
     credential: { idToken?: string; accessToken?: string } | null;
@@ -61,7 +61,9 @@ async function signInInPhoneApp(): Promise<User> {
 
 let side: Promise<Auth> | null = null;
 
-/** Safari opens a window only right after the tap, so Google's frame must be there before it. */
+/**
+ * Loads Google's frame in advance, because Safari only opens a window immediately after a tap.
+ */
 export function prepareGoogle(): Promise<Auth> {
   side ??= googlePopup().then((popupRedirectResolver) => {
     const app = initializeApp(FIREBASE_WEB_CONFIG, "google");
@@ -79,7 +81,7 @@ async function signInInBrowser(): Promise<User> {
   return auth.currentUser ?? user;
 }
 
-/** Lets somebody who is signed in show once more that the Google account is theirs. */
+/** Asks a signed-in user to confirm their Google account again. */
 export async function confirmWithGoogle(user: User): Promise<void> {
   const google = await prepareGoogle();
   await updateCurrentUser(google, user);
@@ -88,7 +90,7 @@ export async function confirmWithGoogle(user: User): Promise<void> {
   await updateCurrentUser(auth, google.currentUser);
 }
 
-/** Signs in with a Google account; fails with the platform's own error. */
+/** Signs in with a Google account; throws the platform's error. */
 export async function signInWithGoogle(): Promise<User> {
   try {
     return await (Capacitor.isNativePlatform() ? signInInPhoneApp() : signInInBrowser());

@@ -5,7 +5,7 @@ import { CUSTOMER_PROFILE, type CustomerProfile } from "./customer-profile";
 
 const profileOf = (uid: string) => doc(db, "customerProfiles", uid);
 
-/** Null when there is none, and when it can't be read. */
+/** Null when there is no profile, or when it can't be read. */
 export async function loadCustomerProfile(
   uid: string,
 ): Promise<(CustomerProfile & { updatedAt: unknown }) | null> {

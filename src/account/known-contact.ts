@@ -2,7 +2,7 @@ import { addressLine } from "./address";
 import { useV4Addresses } from "./live-addresses";
 import { useV4UserProfile } from "./live-profile";
 
-/** Who somebody is and where they live: as the profile says, else as the first saved address does. */
+/** The user's name, phone and address: from the profile, or else from the first saved address. */
 export function useKnownContact(uid: string | null | undefined) {
   const { value: profile } = useV4UserProfile(uid);
   const [saved] = useV4Addresses(uid).rows;

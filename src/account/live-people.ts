@@ -5,7 +5,7 @@ import { db } from "../platform/handles";
 import { type LiveState, useLiveQuery } from "../platform/live";
 import { PROFILE } from "./profile";
 
-/** How staff see somebody who has an account. */
+/** The staff's view of a user account. */
 type Person = {
   uid: string;
   name: string;
@@ -13,13 +13,13 @@ type Person = {
   phone: string;
   whatsapp: string;
   isSeller: boolean;
-  /** Wants to sell, and nobody has decided yet. */
+  /** Has applied to become a seller and is waiting for a decision. */
   isApplying: boolean;
 };
 
 export type People = ReadonlyMap<string, Person>;
 
-/** Older profiles have a name under another field. */
+/** Older profiles store the name in a different field. */
 const OLDER_NAME = record({ displayName: text() });
 
 function toPerson(uid: string, data: unknown): Person {
@@ -37,7 +37,7 @@ function toPerson(uid: string, data: unknown): Person {
   };
 }
 
-/** Everybody with an account by their user id, for staff. */
+/** All users by id, for staff. */
 export function useAdminPeople(): LiveState & { people: People } {
   const { rows, ...state } = useLiveQuery(
     collection(db, "v4Users"),
@@ -48,7 +48,7 @@ export function useAdminPeople(): LiveState & { people: People } {
   return { people, ...state };
 }
 
-/** Names a seller for staff: by the beginning of the id while nobody has said how they are called. */
+/** A seller's name for staff; the start of the id when there is no name. */
 export const sellerNameIn = (people: People, sellerId: string): string =>
   people.get(sellerId)?.name || (sellerId ? `Seller ${sellerId.slice(0, 6)}` : "—");
 

@@ -16,7 +16,7 @@ export const useV4Wallet = (uid: string | null | undefined): LiveDocument<Wallet
     tag: "[v4 wallet] useV4Wallet failed:",
   });
 
-/** The latest movements of both pockets, newest first. */
+/** The latest entries of both balances, newest first. */
 export const useV4WalletLedger = (
   uid: string | null | undefined,
   most = 120,
@@ -30,7 +30,7 @@ export const useV4WalletLedger = (
 
 const MOST_WITHDRAWALS = 50;
 
-/** The latest withdrawals, newest first. */
+/** The user's latest withdrawals, newest first. */
 export const useMyWalletWithdrawals = (
   uid: string | null | undefined,
 ): LiveList<WalletWithdrawal> =>

@@ -10,7 +10,7 @@ export function setNoticeSound(on: boolean): void {
 
 let context: AudioContext | null = null;
 
-/** The page's one audio context; null where the browser has none. */
+/** The page's shared audio context; null in browsers without audio. */
 function getNoticeAudioContext(): AudioContext | null {
   const { AudioContext: Context, webkitAudioContext } = globalThis as typeof globalThis & {
     webkitAudioContext?: typeof AudioContext;
@@ -23,7 +23,7 @@ function getNoticeAudioContext(): AudioContext | null {
   return context;
 }
 
-/** Browsers let a page make sounds only after its visitor has done something. */
+/** Browsers only allow sounds after the visitor has interacted with the page. */
 function unlock(): void {
   const audio = getNoticeAudioContext();
   if (audio?.state === "suspended") audio.resume().catch(() => {});
@@ -35,7 +35,7 @@ globalThis.window?.addEventListener("keydown", unlock, { once: true });
 const SILENCE = 0.0001;
 const LOUDNESS = 0.22;
 
-/** In hertz and seconds. */
+/** The frequency in hertz, and the start and length in seconds. */
 const TONES = [
   { pitch: 784, after: 0, length: 0.16 },
   { pitch: 1175, after: 0.1, length: 0.28 },

@@ -13,7 +13,7 @@ test.each([
 
 test.each([
   ["Order shipped", "অর্ডার পাঠানো হয়েছে", "অর্ডার পাঠানো হয়েছে"],
-  // Stored when notices were English alone.
+  // Older notifications are only stored in English.
   ["Order shipped", "", "Order shipped"],
   ["", "", "অর্ডার পাঠানো হয়েছে"],
 ])("a title that is stored as %j and %j is “%s” in Bengali", (title, titleBn, shown) => {

@@ -3,7 +3,7 @@ import { type Sentence, storedSentence } from "../lib/sentence";
 
 type Group = "order" | "return" | "wallet" | "proxy" | "auction" | "selling" | "message";
 
-/** Everything that the site notifies people of. Its words stand in for a title of its own. */
+/** All kinds of notifications, with the default title of each. */
 export const NOTIFICATION_KINDS = {
   shop_order_created: { group: "order", en: "Order placed", bn: "অর্ডার করা হয়েছে" },
   shop_new_order: { group: "order", en: "New order received", bn: "নতুন অর্ডার এসেছে" },
@@ -191,6 +191,9 @@ export type NotificationKind = keyof typeof NOTIFICATION_KINDS;
 
 type Titled = { title: string; titleBn?: string; type: string };
 
-/** Its own title, else what its kind is called; older records may hold other kinds. */
+/**
+ * The notification's own title, or else the default title of its kind. Older records can have
+ * unknown kinds.
+ */
 export const notificationTitle = ({ title, titleBn = "", type }: Titled): Sentence =>
   title ? storedSentence(title, titleBn) : (ownValue<Sentence>(NOTIFICATION_KINDS, type) ?? "");

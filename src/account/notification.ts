@@ -2,22 +2,22 @@ import { isOwnPath } from "../lib/links";
 import { flag, type ReadBy, record, text, time } from "../lib/record-table";
 import type { Bilingual } from "../lib/sentence";
 
-/** What has happened to a customer's or seller's things, `v4Notifications/{id}`. */
+/** A notification for a customer or seller, `v4Notifications/{id}`. */
 export const NOTIFICATION = record({
   userId: text(),
   type: text(),
   title: text(),
-  /** The Bengali is missing in what was stored when notices were English alone. */
+  /** Missing in older notifications, which are only in English. */
   titleBn: text(),
   body: text(),
   bodyBn: text(),
   read: flag,
   createdAt: time,
-  /** A path of this site. */
+  /** A path on this site. */
   link: (stored) => (isOwnPath(stored) ? stored : undefined),
 });
 
-/** What a notice says, as it is stored. */
+/** The stored title and body of a notification. */
 export const noticeTexts = (title: Bilingual, body: Bilingual) => ({
   title: title.en,
   titleBn: title.bn,

@@ -20,7 +20,7 @@ type NewNotification = [
   link?: string,
 ];
 
-/** What tells a user about an event, to be written together with what has led to it. Staff only. */
+/** Creates a notification to store in the same write as its cause. Staff only. */
 export function newV4Notification(...[userId, type, title, body, link]: NewNotification) {
   const notification = doc(collection(db, NOTIFICATIONS));
   const fields = {
@@ -35,14 +35,13 @@ export function newV4Notification(...[userId, type, title, body, link]: NewNotif
   return [notification, fields] as const;
 }
 
-/** Tells a user about an event. Staff only; a failure never undoes what has led to it. */
+/** Notifies a user. Staff only. Errors are ignored, because the cause is already stored. */
 export const createV4Notification = (...notification: NewNotification): Promise<Result> =>
   attempt(() => setLater(...newV4Notification(...notification)), {
     tag: "[v4 notifications] createV4Notification failed:",
     fallback: "The notification could not be sent.",
   });
 
-/** A user's notifications, newest first. */
 export const useV4Notifications = (userId: string | null | undefined): LiveList<AppNotification> =>
   useLiveQuery(
     userId && query(collection(db, NOTIFICATIONS), where("userId", "==", userId)),

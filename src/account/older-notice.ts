@@ -4,12 +4,15 @@ type OlderNotice<At> = {
   type?: string;
   title: string;
   body: string;
-  /** A path of the site. */
+  /** A path on this site. */
   linkUrl?: string;
   broadcastId?: string;
 };
 
-/** A notice as older pages write it, `notifications/{id}`; the back end passes it on to its reader. */
+/**
+ * A notification in the format of older pages, `notifications/{id}`. The back end forwards it to
+ * the user.
+ */
 export const olderNotice = <At>({ linkUrl = "", type = "system", ...notice }: OlderNotice<At>) => ({
   ...notice,
   linkUrl,

@@ -10,13 +10,15 @@ export type WithdrawalRequest = {
   account: PayoutAccount;
 };
 
-/** A withdrawal as staff see it. */
+/** A withdrawal with the details for staff. */
 export type DeskWithdrawal = Omit<WalletWithdrawal, "createdAt" | "doneAt"> & {
-  /** Of the wallet's owner; may be empty. */
+  /** The wallet owner's email address; may be empty. */
   email: string;
   createdAtMs: number;
   doneAtMs: number;
-  /** Told while it waits. */
+  /**
+   * A warning for pending withdrawals: the seller that most of the invited customers bought from.
+   */
   newCustomersShop: SingleSellerBuyers | null;
 };
 
@@ -27,11 +29,11 @@ export type WithdrawalDeskRequest =
 
 export type AccountOperations = {
   ensureV4Wallet: (nothing: object) => { ok: true };
-  /** Uses a friend's code, which gives Zem Lite. */
+  /** Uses a friend's referral code and credits Zem Lite. */
   redeemV4Referral: (friend: { code: string }) => { ok: true; creditedBdt: number } | Refusal;
   walletWithdrawRequest: (request: WithdrawalRequest) => { ok: true };
   walletWithdrawCancel: (withdrawal: { id: string }) => { ok: true };
-  /** Sends Zem Lite to a friend; `to` names the friend in the answer. */
+  /** Sends Zem Lite to a friend; the answer's `to` is the friend's name. */
   walletLiteSend: (gift: { to: string; amountBdt: number; requestId?: string }) => {
     ok: true;
     to: string;
@@ -42,6 +44,6 @@ export type AccountOperations = {
     usedMoney: number;
     paidFull: boolean;
   };
-  /** Lists all withdrawals for staff, after it has closed one if that is asked. */
+  /** Returns all withdrawals for staff; first completes or rejects one if the request says so. */
   adminWalletWithdrawals: (request: WithdrawalDeskRequest) => { rows: DeskWithdrawal[] };
 };

@@ -4,12 +4,12 @@ import { type ReadBy, record, text } from "../lib/record-table";
 import { type Bilingual, sameInBoth } from "../lib/sentence";
 import { WITHDRAW_METHODS } from "../order/payment-methods";
 
-/** Where a withdrawal is sent, as it is stored. */
+/** The stored account that withdrawals are sent to. */
 export const PAYOUT_ACCOUNT = record({
-  /** Digits alone. */
+  /** Digits only. */
   number: text(),
   name: text(),
-  /** The rest is for banks only. */
+  /** This field and the following ones are only for banks. */
   bankName: text(),
   branch: text(),
   routing: text(),
@@ -26,17 +26,17 @@ export const isPayoutProblem = (checked: PayoutAccount | Bilingual): checked is 
 export const withdrawMethodLabel = (key: string): Bilingual =>
   WITHDRAW_METHODS.find((method) => method.key === key)?.label ?? sameInBoth(key);
 
-/** Tells an account from the owner's others, and nobody its number. */
+/** A short form that the owner recognizes, without revealing the number. */
 export const maskAccount = ({ number }: Pick<PayoutAccount, "number">): string =>
   `••••${number.slice(-4)}`;
 
 const LONGEST_TEXT = 80;
 
-/** A text on one line. */
+/** Reduces a text to one line. */
 const tidy = (typed: string): string => typed.replace(/\s+/g, " ").trim().slice(0, LONGEST_TEXT);
 
 const PHONE_ACCOUNT = /^01[3-9]\d{8}$/;
-/** Rocket adds a digit of its own to the phone number. */
+/** Rocket accounts are a phone number with an additional digit. */
 const ROCKET_ACCOUNT = /^01[3-9]\d{8,9}$/;
 
 function bankAccount(typed: TypedPayoutAccount, name: string): PayoutAccount | Bilingual {
@@ -54,7 +54,7 @@ function bankAccount(typed: TypedPayoutAccount, name: string): PayoutAccount | B
   return { number, name, bankName, branch, ...(routing && { routing }) };
 }
 
-/** The account as it is stored, or what is wrong with it. */
+/** The account to store, or the problem with the input. */
 export function validatePayoutAccount(
   method: string,
   typed: TypedPayoutAccount,

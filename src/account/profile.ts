@@ -2,7 +2,7 @@ import { flag, oneOf, type ReadBy, record, text, time } from "../lib/record-tabl
 
 const words = text(2_000);
 
-/** What people change themselves. */
+/** The fields that users change themselves. */
 export const OWN_PROFILE = record({
   fullName: words,
   phone: words,
@@ -13,17 +13,17 @@ export const OWN_PROFILE = record({
 
 export type OwnProfile = ReadBy<typeof OWN_PROFILE>;
 
-/** A person's marketplace profile, `v4Users/{uid}`. */
+/** A user's marketplace profile, `v4Users/{uid}`. */
 export const PROFILE = record({
   uid: text(),
   email: text(),
   ...OWN_PROFILE.fields,
-  /** Set by staff, with the role, when they approve the seller application. */
+  /** Set together with the role, when staff approve a seller application. */
   isSellerApproved: flag,
   role: oneOf("customer", "seller"),
   sellerApplicationStatus: oneOf("none", "pending", "approved", "rejected"),
   sellerApplicationNote: text(),
-  /** 0 for those who have sold here since before it was kept. */
+  /** 0 for sellers approved before this field existed. */
   sellerApprovedAt: time,
   createdAt: time,
   updatedAt: time,

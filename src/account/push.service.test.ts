@@ -42,7 +42,7 @@ test("each device's token is kept with the account", async () => {
   );
 });
 
-/** The pauses between attempts, a hundred times as fast. */
+/** Makes the pauses between attempts a hundred times shorter. */
 function hurry(onPause = () => {}) {
   const wait = globalThis.setTimeout;
   const faster = (run: () => void, ms = 0) => {

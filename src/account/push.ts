@@ -9,8 +9,8 @@ const MAX_ATTEMPTS = 4;
 const PAUSE_MS = 1_500;
 
 /**
- * Keeps a device's push token in the user's account record. Right after the first sign-in that
- * record may still be on its way, so this waits for it. It answers whether the token was kept.
+ * Stores a device's push token in the user's account. Waits for the account record, which may not
+ * exist yet right after the first sign-in. Returns whether the token was stored.
  */
 export async function saveDeviceToken(
   uid: string,
@@ -68,7 +68,7 @@ const CHANNELS: Channel[] = [
   },
 ];
 
-/** Where a tapped notification leads: within the site by path, else to another web address. */
+/** The target of a tapped notification: a path on this site, or another website. */
 export function notificationTarget(address: unknown): string | null {
   const href = resolveHttpUrl(address, location.origin);
   if (!href) return null;
@@ -98,7 +98,7 @@ async function prepare(plugin: PushNotificationsPlugin): Promise<void> {
 
 let prepared: Promise<void> | undefined;
 
-/** Registers the phone app for push messages; does nothing in a browser. */
+/** Registers the phone app for push messages. Does nothing in a browser. */
 export async function registerNativePush(): Promise<void> {
   if (!isNativePluginAvailable("PushNotifications")) return;
   const { PushNotifications } = await import("@capacitor/push-notifications");

@@ -1,7 +1,10 @@
 import { browserPopupRedirectResolver, getRedirectResult, type User } from "firebase/auth";
 import { auth } from "../platform/handles";
 
-/** Ends a sign-in that left the page for the provider's; answers its user, or null without one. */
+/**
+ * Completes a sign-in that was redirected to the provider's page. Returns the user, or null when
+ * there was none.
+ */
 export async function completeRedirectSignIn(): Promise<User | null> {
   try {
     return (await getRedirectResult(auth, browserPopupRedirectResolver))?.user ?? null;

@@ -14,7 +14,7 @@ import {
 
 vi.mock("../base/track-event");
 
-/** The phone app's shell, whose sign-in plug-in gives `credential`. */
+/** Simulates the phone app, whose sign-in plug-in returns `credential`. */
 const phoneApp = vi.hoisted(() => ({
   plugins: ["FirebaseAuthentication"],
   credential: null as { idToken?: string } | null,
@@ -154,7 +154,7 @@ test("the first Google sign-in is a new account, the next one is not", async () 
   expect(trackEvent).toHaveBeenCalledExactlyOnceWith({ name: "sign_up", method: "google" });
 
   await signOut(auth);
-  // The platform keeps these times in whole seconds.
+  // The platform stores these times in whole seconds.
   await new Promise((resolve) => setTimeout(resolve, 1_000));
   expect(await continueWithGoogle()).toEqual({ ok: true });
   expect(trackEvent).toHaveBeenCalledTimes(1);

@@ -62,10 +62,13 @@ export const signInWithEmail = (email: string, password: string): Promise<Result
 export const sendPasswordReset = (email: string): Promise<Result> =>
   sendPasswordResetEmail(auth, email.trim()).then(() => DONE, refusal);
 
-/** The address with which somebody has tried to register and got no answer. */
+/** The email address of a registration that got no answer. */
 let unanswered = "";
 
-/** A first try that seemed to fail may have created the account: the next one goes on with it. */
+/**
+ * If the first attempt got no answer, it may have created the account anyway; the next one then
+ * signs in to it.
+ */
 async function createAccount(address: string, password: string): Promise<User> {
   try {
     return (await createUserWithEmailAndPassword(auth, address, password)).user;
@@ -99,7 +102,7 @@ export async function registerWithEmail({
   }
 }
 
-/** Whoever closes Google's window is refused without a word. */
+/** Closing Google's window isn't an error, so there is no message. */
 export async function continueWithGoogle(): Promise<Result> {
   try {
     const user = await signInWithGoogle();
@@ -120,8 +123,8 @@ function wasCancelled(error: unknown): boolean {
 }
 
 /**
- * Writes down who has just signed in. The account exists by now, so a failure here is no failed
- * sign-in: it is tried again in the background.
+ * Stores the new user's details. The account already exists, so errors don't stop the sign-in; it
+ * tries again in the background.
  */
 async function introduce(user: User, person: Introduction = {}, pause = SECOND_MS) {
   try {

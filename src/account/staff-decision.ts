@@ -13,33 +13,39 @@ import { PROFILE } from "./profile";
 
 type Stored = Record<string, unknown>;
 
-/** A kind of record that waits for staff. */
+/** A kind of record that staff decide about. */
 type Reviewed = {
-  /** As people call it, such as "product". */
+  /** The name in messages, such as "product". */
   name: string;
-  /** The field that says how it stands, and its value while it waits. */
+  /** The status field, and its value while waiting. */
   field: string;
   waiting: string;
-  /** By what it stands like afterwards: what a colleague has done, such as "published it". */
+  /** What a colleague has done, by the new status, such as "published it". */
   done: Record<string, string>;
 };
 
 type Decision = {
   changes: (stored: Stored) => Stored;
-  /** Whether it is still what staff have seen: nothing may pass that nobody has looked at. */
+  /**
+   * False when the record changed after staff saw it: nobody should approve something they
+   * haven't seen.
+   */
   isAsSeen?: (stored: Stored) => boolean;
-  /** What belongs to the same write. */
+  /** Further changes in the same transaction. */
   alsoWrite?: (transaction: Transaction) => void;
 };
 
 const DECIDED = record({ reviewedBy: text(), reviewedAt: time, updatedAt: time });
 
-/** How colleagues know somebody who has signed a record with an id; empty for who isn't known. */
+/** The name of the staff member with this user id; empty when unknown. */
 export async function nameOfSigner(transaction: Transaction, uid: string): Promise<string> {
   return uid && PROFILE((await transaction.get(doc(db, "v4Users", uid))).data()).fullName;
 }
 
-/** Who was first. Where something has changed since, the last decision was another one. */
+/**
+ * Names the colleague who decided first. If the record changed since, the decision belongs to an
+ * earlier version.
+ */
 async function whoDecided(transaction: Transaction, stored: Stored) {
   const { reviewedBy: uid, reviewedAt, updatedAt } = DECIDED(stored);
   if (!uid || reviewedAt !== updatedAt) return null;
@@ -49,8 +55,8 @@ async function whoDecided(transaction: Transaction, stored: Stored) {
 }
 
 /**
- * Staff decide about something that waits for them. Of two people the second one learns who was first;
- * whoever presses again, because the answer was lost, has decided once.
+ * Stores a staff decision about a waiting record. If two people decide, the second one is told
+ * who was first. Sending the same decision again, after a lost answer, has no further effect.
  */
 export const decide = (
   { name, field, waiting, done }: Reviewed,

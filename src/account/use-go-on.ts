@@ -4,8 +4,8 @@ import { safeReturnPath, sanitizeReturnTo } from "../base/safe-return-to";
 import { asRecord } from "../lib/records";
 
 /**
- * Leads on from the sign-in pages: to where our own pages have sent their visitor from, else to what
- * the address asks for, which anybody can write and which therefore must be on a list.
+ * Leaves the sign-in page: returns to the page that sent the visitor here, or else opens the page
+ * in the URL. Anybody can write that URL, so only listed targets are allowed.
  */
 export function useGoOn(): { hasWayBack: boolean; goOn: () => void } {
   const navigate = useNavigate();

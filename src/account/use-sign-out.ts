@@ -3,7 +3,7 @@ import { useNavigate } from "react-router";
 import { sitePaths } from "../base/paths";
 import { auth } from "../platform/handles";
 
-/** Signs out and goes home, wherever that fails. */
+/** Signs out and opens the home page, even if signing out fails. */
 export function useSignOut(): () => Promise<void> {
   const navigate = useNavigate();
   return async () => {

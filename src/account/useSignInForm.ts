@@ -4,17 +4,17 @@ import type { Result } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import { useGoOn } from "./use-go-on";
 
-/** An error for each field that has one, in the order of the fields. */
+/** The error of each invalid field, in the fields' sequence. */
 type FieldErrors<Field extends string> = Partial<Record<Field, Sentence | false>>;
 
-/** What the sign-in and registration forms have in common. */
+/** Shared logic of the sign-in and registration forms. */
 export function useSignInForm<Field extends string>() {
   const { goOn } = useGoOn();
   const { busy, run } = useBusy();
   const [errors, setErrors] = useState<FieldErrors<Field>>({});
   const [formError, setFormError] = useState<Sentence>("");
 
-  /** Leads on after a sign-in that succeeds, and says why one failed. */
+  /** Signs in, then continues to the next page or shows the error. */
   async function enter(signIn: () => Promise<Result>, otherwise: Sentence = "") {
     setFormError("");
     const result = await signIn();
@@ -39,6 +39,6 @@ export function useSignInForm<Field extends string>() {
   return { errors, formError, busy, submit, enter };
 }
 
-/** What stands in a form's fields; a box that isn't ticked is missing. */
+/** The texts in a form's fields. Unchecked boxes are missing. */
 export const formTexts = (form: HTMLFormElement): Partial<Record<string, string>> =>
   Object.fromEntries([...new FormData(form)].map(([name, value]) => [name, String(value)]));

@@ -2,7 +2,7 @@ import { number, type ReadBy, record, text, time } from "../lib/record-table";
 import { ownValue } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
 
-/** Every kind of movement in a wallet, as its owner reads it. */
+/** All types of wallet entries, with their labels for the owner. */
 const LEDGER_TYPE_LABELS = {
   referral_welcome_bonus: { en: "Welcome credit", bn: "ওয়েলকাম ক্রেডিট" },
   referral_completed_bonus: { en: "Referral income", bn: "রেফারেল আয়" },
@@ -30,11 +30,11 @@ export const FRIENDS_FIRST_ORDER = {
   bn: "আপনার বন্ধুর প্রথম অর্ডার ডেলিভারি হয়েছে",
 };
 
-/** One movement of one pocket, `v4Wallets/{uid}/ledger/{id}`. */
+/** An entry of one balance, `v4Wallets/{uid}/ledger/{id}`. */
 export const LEDGER_ENTRY = record({
-  /** A `LedgerType`, or one that is newer than this page. */
+  /** Normally a `LedgerType`; can be one that this version of the page doesn't know. */
   type: text(),
-  /** Below 0 for what has left the pocket. */
+  /** Below 0 for money that left the wallet. */
   amountBdt: number(),
   pocket: (stored): "lite" | "money" => (stored === "lite" ? "lite" : "money"),
   note: text(),

@@ -4,12 +4,12 @@ import { orderMoney } from "../order/order-money";
 import type { Wallet } from "./wallet";
 import { splitWalletPayment } from "./wallet-rules";
 
-/** What leaves each pocket; the welcome credit is a part of Zem Lite. */
+/** The sum paid from each balance. `welcome` is the part of `lite` that was a welcome credit. */
 export type WalletPart = { lite: number; welcome: number; money: number; total: number };
 
 /**
- * What a wallet pays of each order, as far as it goes: Zem Lite before Zem Money. A welcome credit pays
- * half of an order at most: made-up accounts would turn it into goods for nothing.
+ * Splits the wallet's money among orders: Zem Lite first, then Zem Money. A welcome credit pays
+ * at most half of an order, because otherwise fake accounts could get goods for free.
  */
 export function payFromPockets(
   { liteBdt, welcomeBdt, balanceBdt }: Pick<Wallet, "liteBdt" | "welcomeBdt" | "balanceBdt">,
@@ -28,7 +28,6 @@ export function payFromPockets(
   });
 }
 
-/** All parts together. */
 export const sumOfParts = (parts: readonly WalletPart[]): WalletPart => ({
   lite: sumOf(parts, ({ lite }) => lite),
   welcome: sumOf(parts, ({ welcome }) => welcome),

@@ -2,29 +2,29 @@ import { formatTakaRounded, roundHalfUp } from "../lib/money";
 import { latinDigits } from "../lib/numbers";
 import type { Sentence } from "../lib/sentence";
 
-/** The rules of Zem Wallet: its forms refuse by them early, and the back end decides by them. */
+/** The rules of Zem Wallet. Forms use them for early errors, and the back end enforces them. */
 
 export const WITHDRAW_MIN_BDT = 500;
 export const WITHDRAW_MAX_BDT = 50_000;
 export const LITE_SEND_MIN_BDT = 10;
-/** In one Bangladesh day. */
+/** Per day in Bangladesh. */
 export const LITE_SEND_DAILY_MAX_BDT = 10_000;
-/** What somebody buys up to this sum gives more points than the rest. */
+/** Purchases up to this total earn points at a higher rate. */
 export const POINTS_TIER_BDT = 100_000;
-/** In Zem Lite, for whoever uses a friend's code. */
+/** In Zem Lite, for a customer who uses a friend's code. */
 export const REFERRAL_WELCOME_LITE_BDT = 100;
-/** New customers whom one code welcomes in a Bangladesh day. */
+/** The most new customers who can use the same code on one day in Bangladesh. */
 export const REFERRALS_PER_DAY = 10;
-/** In Zem Money, for that friend. */
+/** In Zem Money, for the friend whose code was used. */
 export const REFERRAL_REWARD_MONEY_BDT = 100;
 
-/** Balances and sums that are known already, not what somebody asks for. */
+/** For balances and known sums. Use `typedAmount` for user input. */
 const wholeTaka = (amount: unknown): number => {
   const value = Number(amount);
   return Number.isFinite(value) && value > 0 ? roundHalfUp(value) : 0;
 };
 
-/** What somebody has typed for an amount, such as "৳1,000" or "500/-"; 0 for no number. */
+/** Reads a typed amount, such as "৳1,000" or "500/-"; 0 when it isn't a number. */
 export const typedAmount = (typed: string): number =>
   Number(
     latinDigits(typed)
@@ -36,7 +36,7 @@ const isWholeAmount = (amount: number): boolean => Number.isInteger(amount) && a
 
 const NOT_WHOLE = { en: "Type the amount in whole taka.", bn: "পয়সা ছাড়া পুরো টাকায় লিখুন।" };
 
-/** What is wrong with a withdrawal; null when nothing is. */
+/** The problem with a withdrawal; null when it is valid. */
 export function validateWithdrawAmount(
   amountBdt: number,
   moneyBdt: number,
@@ -66,7 +66,10 @@ export function validateWithdrawAmount(
     : null;
 }
 
-/** What is wrong with sending Zem Lite to a friend; null when nothing is. `keptBdt` of it can't be sent. */
+/**
+ * The problem with sending Zem Lite to a friend; null when it is valid. `keptBdt` is the part
+ * that can't be sent.
+ */
 export function validateLiteSendAmount(
   amountBdt: number,
   liteBdt: number,
@@ -100,14 +103,14 @@ const LONGEST_EMAIL = 120;
 
 export type LiteRecipient = { code: string } | { email: string };
 
-/** To whom Zem Lite goes, by wallet ID or e-mail address; null for any other text. */
+/** Reads the recipient's wallet ID or email address; null for any other text. */
 export function parseLiteRecipient(typed: string): LiteRecipient | null {
   const text = typed.trim();
   if (WALLET_ID.test(text)) return { code: text.toUpperCase() };
   return text.length <= LONGEST_EMAIL && EMAIL.test(text) ? { email: text.toLowerCase() } : null;
 }
 
-/** Which pockets pay for an amount: Zem Lite first, then Zem Money, each as far as it goes. */
+/** Splits a payment among the balances: Zem Lite first, then Zem Money. */
 export function splitWalletPayment(
   dueBdt: number,
   liteBdt: number,
@@ -122,11 +125,14 @@ export function splitWalletPayment(
 const FIRST_RATE_PERCENT = 1;
 const LATER_RATE_PERCENT = 0.5;
 
-/** How much of what somebody buys next comes back as points. */
+/** The percentage of the next purchase that is returned as points. */
 export const pointsRatePercent = (boughtBdt: number): number =>
   wholeTaka(boughtBdt) >= POINTS_TIER_BDT ? LATER_RATE_PERCENT : FIRST_RATE_PERCENT;
 
-/** The points for a purchase, in Zem Lite; each Taka of it counts at its own rate. */
+/**
+ * The points for a purchase, in Zem Lite. A purchase that passes the limit earns points at both
+ * rates.
+ */
 export function pointsFor(purchaseBdt: number, boughtBdt: number): number {
   const atFirstRate = Math.min(purchaseBdt, Math.max(0, POINTS_TIER_BDT - boughtBdt));
   const atLaterRate = purchaseBdt - atFirstRate;

@@ -5,39 +5,45 @@ import { PAYOUT_ACCOUNT } from "./payout-account";
 
 const balance = number(0);
 
-/** A person's money with Zemora, `v4Wallets/{uid}`. Only the back end changes it. */
+/** A user's wallet, `v4Wallets/{uid}`. Only the back end changes it. */
 export const WALLET = record({
-  /** Zem Money, which can be paid out. */
+  /** Zem Money, which can be withdrawn. */
   balanceBdt: balance,
-  /** Zem Lite, which is for shopping here. */
+  /** Zem Lite, which can only be spent on the site. */
   liteBdt: balance,
-  /** What of it is a welcome credit: that is for the owner's orders, not for other people. */
+  /**
+   * The part of Zem Lite that is a welcome credit. It can pay for orders, but can't be sent to
+   * others.
+   */
   welcomeBdt: balance,
-  /** The owner's wallet ID too; empty until the wallet is opened. */
+  /** Also the owner's wallet ID; empty until the wallet is opened. */
   referralCode: text(),
-  /** The friend's code that the owner has used; empty before. */
+  /** The friend's code that the owner used; may be empty. */
   referredByCode: text(),
-  /** When that friend was rewarded for the owner's first order. */
+  /** When the friend was rewarded for the owner's first order. */
   referralRewardedAt: time,
-  /** On its way to the owner. */
+  /** Withdrawals being processed. */
   pendingWithdrawBdt: balance,
-  /** Where the last withdrawal was sent. */
+  /** The account that received the last withdrawal. */
   payoutAccount: orNull(record({ method: word<WithdrawMethod>(), ...PAYOUT_ACCOUNT.fields })),
-  /** The Bangladesh day on which Zem Lite was last sent to a friend, and how much on that day. */
+  /**
+   * The last day in Bangladesh on which Zem Lite was sent to a friend, and the sum sent on that
+   * day.
+   */
   liteSentDay: text(),
   liteSentTodayBdt: balance,
-  /** The Bangladesh day on which the owner's code was last used, and how often on that day. */
+  /** The last day in Bangladesh on which the owner's code was used, and how often on that day. */
   invitedDay: text(),
   invitedToday: balance,
-  /** What points were given for so far. */
+  /** The total of purchases that have earned points. */
   lifetimePurchaseBdt: balance,
-  /** Points that were spent before their purchase was refunded: the next ones make up for them. */
+  /** Points spent before their purchase was refunded. They are deducted from the next points. */
   pointsOwedBdt: balance,
 });
 
 export type Wallet = ReadBy<typeof WALLET>;
 
-/** Stands in for a wallet that isn't there yet. */
+/** Used until the wallet exists. */
 export const EMPTY_WALLET: Wallet = WALLET({});
 
 export const walletSpendableBdt = (wallet: Wallet | null): number =>
@@ -60,7 +66,7 @@ export const WITHDRAW_STATUS_LABELS = {
 
 export type WithdrawalStatus = keyof typeof WITHDRAW_STATUS_LABELS;
 
-/** Zem Money that somebody wants to have paid out, `v4WalletWithdrawals/{id}`. */
+/** A withdrawal of Zem Money, `v4WalletWithdrawals/{id}`. */
 export const WITHDRAWAL = record({
   uid: text(),
   amountBdt: number(),
@@ -68,11 +74,11 @@ export const WITHDRAWAL = record({
   account: PAYOUT_ACCOUNT,
   accountMasked: text(),
   status: word<WithdrawalStatus>(),
-  /** Of the transfer, once it is sent. */
+  /** The transaction of the transfer, once it is sent. */
   refTrx: text(),
-  /** Why it was not sent; its owner reads it. */
+  /** Why it was rejected; shown to its owner. */
   reason: text(),
-  /** The user id of whoever has sent or rejected it. */
+  /** The id of the staff member who sent or rejected it. */
   doneBy: text(),
   createdAt: time,
   doneAt: time,

@@ -17,7 +17,7 @@ const SECURE = {
   bn: `Zemora-এ নিরাপদে অর্ডার করুন, পেমেন্ট ${eitherOf(TRANSFER_METHOD_NAMES.bn, "বা")} দিয়ে।`,
 };
 
-/** What Zemora finds out before the customer pays for something in Japan. */
+/** Explains what Zemora checks before a customer pays for an item from Japan. */
 export function BeforeYouPay({ compact = false }: { compact?: boolean }) {
   const { t, say } = useLang();
   return (

@@ -47,7 +47,7 @@ test("a used item that has gone meanwhile doesn't reach the cart", async () => {
   expect(await screen.findByRole("button", { name: "Sold out" })).toBeDefined();
   expect(japanCartLines()).toEqual([]);
 
-  // The list hears of it, and then that staff have put it back on sale.
+  // The list is updated as sold, and later staff list the item again.
   rerender(page({ sold: true }));
   rerender(page({}));
   expect(screen.getByRole("button", { name: "Add to cart: Console" })).toBeDefined();

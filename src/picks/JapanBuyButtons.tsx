@@ -14,23 +14,24 @@ import type { JapanBuyItem } from "./pick-buy";
 
 type JapanBuyButtonsProps = {
   item: JapanBuyItem;
-  /** For a narrow card: one button above the other. */
+  /** Stacks the buttons, for narrow cards. */
   compact?: boolean;
-  /** "home" has a small cart button before a wide one that buys. */
+  /** "home" shows a small cart button next to a wide buy button. */
   layout?: "stack" | "home";
-  /** Why it can't be bought as it is: said to whoever presses. */
+  /** Why the item can't be bought as selected; shown when a button is pressed. */
   blocked?: Sentence;
-  /** Shows what is to be changed: the buttons may be held far away from it. */
+  /** Scrolls to the selection that must change, because the buttons can be far away. */
   onBlocked?: () => void;
 };
 
-/** Every way to buy something from Japan, or to find out what it costs. */
+/** The buttons to buy an item from Japan, or to request its price. */
 export function JapanBuyButtons({ item, ...look }: JapanBuyButtonsProps) {
   const { t } = useLang();
   const [isFoundSold, setIsFoundSold] = useState(false);
   const size = look.compact || look.layout === "home" ? "small" : "normal";
   const wide = "relative z-1 w-full";
-  // From here on the list itself tells, also when staff put the item back on sale.
+  // The list now knows that the item is sold, so only the list counts from here. Staff may list
+  // the item again.
   if (item.sold && isFoundSold) setIsFoundSold(false);
 
   if (item.sold || isFoundSold) {
@@ -64,8 +65,8 @@ export function JapanBuyButtons({ item, ...look }: JapanBuyButtonsProps) {
 }
 
 /**
- * A used item is the only one: since staff have listed it, it may have gone to somebody else, or be
- * kept for them.
+ * Checks a used item with its seller first. There is only one, so it may have been sold or
+ * reserved since staff listed it.
  */
 async function checkMeanwhile({ pickId, url, used }: JapanBuyItem) {
   const check = used ? await checkJapanItem(pickId ? { pickId } : { url }) : null;
@@ -106,7 +107,7 @@ function BuyAtOnce({
     setIsHeldBack(blocked !== "");
     setProblem("");
     if (blocked) return onBlocked?.();
-    // A card has no room to choose a size.
+    // Cards have no room to select a size, so the item's page opens.
     if (item.pickId && item.hasChoices && !item.note) return navigate(proxyPaths.pick(item.pickId));
     setPressed(button);
     run(async () => {

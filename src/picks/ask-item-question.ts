@@ -7,7 +7,7 @@ import { MAX_ASKER_NAME_LENGTH, MAX_ITEM_QUESTION_LENGTH } from "./item-question
 
 type Asked = { itemId: string; askerName: string; questionText: string };
 
-/** The worker decides how often the team gets a letter. Nobody waits for it. */
+/** Not awaited. The worker limits how often the team gets an email. */
 async function notifyStaffOfQuestion(question: Asked): Promise<void> {
   try {
     const answer = await askWorker<{ shouldNotify?: boolean }>("/question-notify-check", {
@@ -17,11 +17,10 @@ async function notifyStaffOfQuestion(question: Asked): Promise<void> {
     const { sendQuestionAdminNotificationEmail } = await import("../documents/customer-notes");
     await sendQuestionAdminNotificationEmail(question);
   } catch {
-    // The question is stored, and the staff's desk shows it.
+    // Errors are ignored, because the question is stored and visible to staff.
   }
 }
 
-/** Stores a question about an item; staff answer it. */
 export async function askItemQuestion(
   itemId: string,
   name: string,

@@ -2,7 +2,7 @@ import { SECOND_MS } from "../lib/time";
 
 const twoDigits = (number: number): string => String(number).padStart(2, "0");
 
-/** "2d 3h 5m", "3h 05m 09s" or "5m 09s" until an auction ends. */
+/** The time until an auction ends, such as "2d 3h 5m", "3h 05m 09s" or "5m 09s". */
 export function formatAuctionCountdown(left: number, bn = false): string {
   if (left <= 0) return bn ? "শেষ" : "Ended";
   const seconds = Math.floor(left / SECOND_MS);
@@ -18,7 +18,7 @@ export function formatAuctionCountdown(left: number, bn = false): string {
   return hours > 0 ? `${hours}h ${twoDigits(minutes)}m ${rest}` : `${minutes}m ${rest}`;
 }
 
-/** How long ago somebody looked: "9s ago", "12 min ago", "2h ago". */
+/** The time since the last check, such as "9s ago", "12 min ago" or "2h ago". */
 export function formatSecondsAgo(age: number, bn = false): string {
   const seconds = Math.max(0, Math.round(age / SECOND_MS));
   if (seconds < 60) return bn ? (seconds ? `${seconds} সেকেন্ড আগে` : "এইমাত্র") : `${seconds}s ago`;

@@ -2,9 +2,9 @@ import { SECOND_MS } from "../lib/time";
 import { deleteFile, extensionOf, uploadFile } from "../platform/upload-file";
 import { askWorker } from "../platform/worker";
 
-// What staff do with the photos of items from Japan.
+// Functions for staff who edit the photos of items from Japan.
 
-/** Keeps a photo; `onProgress` hears whole percentages. Rejects when it fails. */
+/** Uploads a photo; `onProgress` receives whole percentages. Rejects on failure. */
 export async function uploadDailyItemImage(
   itemId: string,
   imageId: string,
@@ -15,7 +15,7 @@ export async function uploadDailyItemImage(
   return { url: await uploadFile(path, file, onProgress), path };
 }
 
-/** Never fails: mostly the photo is gone already. */
+/** Never rejects: usually a missing photo was already deleted. */
 export async function deleteDailyItemImage(path: string): Promise<void> {
   if (!path) return;
   try {
@@ -28,7 +28,7 @@ export async function deleteDailyItemImage(path: string): Promise<void> {
 type LinkPreview =
   { found: true; imageUrl: string; title: string } | { found: false; title: string };
 
-/** The picture and the title by which a page introduces itself. */
+/** The image and title from a page's link preview. */
 export async function fetchLinkPreviewImage(url: string): Promise<LinkPreview> {
   const answer = await askWorker<{ found?: boolean; imageUrl?: string; title?: string }>(
     "/og-image",

@@ -17,29 +17,29 @@ import { normalizePickDiscount } from "./pick-discount";
 export const MAX_DAILY_ITEM_IMAGES = 8;
 export const MAX_DAILY_ITEM_IMAGE_BYTES = 10 * 1024 * 1024;
 
-/** Numbers may be stored as the texts that were typed. */
+/** Some numbers are stored as typed texts. */
 const positive = (stored: unknown): number => Math.max(0, asNumber(Number(stored)));
 
-/** Only the database's own times count. */
+/** Ignores values that aren't times from the database. */
 const moment: FieldReader<number> = (stored) => (typeof stored === "number" ? 0 : time(stored));
 
-/** What a seller in Japan asks of the buyer; one that blocks keeps the item from being sold now. */
+/** A condition of the seller in Japan. With `blocks`, the item can't be sold now. */
 const SELLER_CONDITION = record({ key: text(), label: text(), blocks: flag });
 
 export type SellerCondition = ReadBy<typeof SELLER_CONDITION>;
 
-/** Something in a shop in Japan that Zemora offers to buy for customers, `dailyItems/{id}`. */
+/** An item in a shop in Japan that Zemora offers to buy for customers, `dailyItems/{id}`. */
 export const DAILY_ITEM = record({
-  /** The item's page in Japan. */
+  /** The URL of the item's page in Japan. */
   link: text(),
   name: text(),
-  /** Its name on that page. */
+  /** The item's name on that page. */
   nameJa: text(),
   description: text(),
   descriptionBn: text(),
   highlights: texts,
   keywords: texts,
-  /** What the buyer chooses, such as a size. */
+  /** The options for the buyer, such as sizes. */
   options: list(record({ name: text(), values: texts })),
   marketplace: text(),
   /** "available", "draft", "sold" or "unavailable". */
@@ -49,17 +49,17 @@ export const DAILY_ITEM = record({
   /** A pricing category. */
   category: text(),
   priceJPY: positive,
-  /** Addresses of the photos, the main one first. */
+  /** The URLs of the photos, the main one first. */
   images: texts,
   discount: normalizePickDiscount,
-  /** What shops in Bangladesh ask for one; 0 when nobody knows. */
+  /** The price in shops in Bangladesh; 0 when unknown. */
   bdMarketBDT: positive,
   showBdCompare: (stored) => stored !== false,
-  /** The page on which that price was seen. */
+  /** The page with that price. */
   bdMarketSource: text(),
-  /** Customs may come on top, and staff find out before anybody pays; null while nobody has said. */
+  /** Whether staff must check the customs charge before payment; null when that isn't decided. */
   needsCustoms: orNull(flag),
-  /** Its category is delivered by weight alone. */
+  /** The item is large: its delivery price depends only on its weight. */
   isBig: flag,
   weightKg: positive,
   lengthCm: positive,
@@ -68,31 +68,31 @@ export const DAILY_ITEM = record({
   /** A camera sold for parts. */
   junk: flag,
   withBox: flag,
-  /** Delivery of one piece as staff have set it; 0 when the rules price it. */
+  /** The delivery price per piece set by staff; 0 to use the pricing rules. */
   teamDeliveryBdt: positive,
-  /** What the seller takes for sending it within Japan. */
+  /** The seller's shipping cost within Japan. */
   domesticShippingJpy: positive,
 
-  /** The price as it was when staff saved the item, by which lists are sorted; 0 without one. */
+  /** The price when staff saved the item, used to sort lists; 0 without one. */
   totalBDT: positive,
   itemBDT: positive,
   carrierBDT: positive,
   handlingBDT: positive,
-  /** It could be bought at once then. */
+  /** Whether the item could be ordered immediately at that time. */
   buyNow: flag,
 
-  /** False once it is archived. */
+  /** False when archived. */
   active: flag,
   showOnWebsite: flag,
-  /** "pending" until staff have looked at what somebody else added, then "approved". */
+  /** "pending" until staff approve an item that somebody else added, then "approved". */
   review: text(),
   /** "admin", "extension" or "automation". */
   source: text(),
-  /** Everybody can read items, so this is a user id and no address. */
+  /** A user id. Not an email address, because everybody can read items. */
   addedBy: text(),
   addedByName: text(),
   addedAt: moment,
-  /** The day on which it was added, "2026-01-31". */
+  /** The day on which the item was added, such as "2026-01-31". */
   postDate: text(),
   soldAt: moment,
   /** "manual" or "order-time". */
@@ -105,7 +105,7 @@ export const DAILY_ITEM = record({
   instagramPostId: text(),
   postedAt: moment,
 
-  /** Of an auction, as it was looked at last; null before. */
+  /** The last check of an auction; null before the first one. */
   auctionLive: orNull(AUCTION_SNAPSHOT),
   auctionHistory: AUCTION_HISTORY,
   auctionEnded: flag,
@@ -113,13 +113,13 @@ export const DAILY_ITEM = record({
 
 export type DailyItem = ReadBy<typeof DAILY_ITEM> & {
   id: string;
-  /** Where each photo is kept; empty for one that another site shows. */
+  /** The storage path of each photo; empty for photos on other sites. */
   imagePaths: string[];
-  /** As they were found at the last check. */
+  /** The seller's conditions at the last check. */
   conditions: SellerCondition[];
 };
 
-/** The place of each photo, if the list of them goes with the photos. */
+/** The storage path of each photo, if the stored list matches the photos. */
 function pathsOf(images: string[], { imagePaths, imagePath }: Record<string, unknown>): string[] {
   const paths = asList(imagePaths);
   return paths.length === images.length
@@ -140,9 +140,12 @@ export function toDailyItem(id: string, stored: Record<string, unknown>): DailyI
   };
 }
 
-/** As a browser keeps it: the item itself, or its document with times in milliseconds. */
+/**
+ * Reads an item cached in the browser: either a complete item, or its stored document with times
+ * in milliseconds.
+ */
 export function toKeptDailyItem(kept: Record<string, unknown>): DailyItem {
-  // An item has its conditions itself, its document in `lastCheck`.
+  // A complete item has its conditions at the top level, a document in `lastCheck`.
   const item = toDailyItem(asText(kept.id), { lastCheck: kept, ...kept });
   for (const name of ["addedAt", "soldAt", "lastCheckedAt", "postedAt"] as const) {
     item[name] = asNumber(kept[name]);
@@ -153,13 +156,13 @@ export function toKeptDailyItem(kept: Record<string, unknown>): DailyItem {
 export const isAvailable = ({ status }: Pick<DailyItem, "status">): boolean =>
   status === "available";
 
-/** As lists narrow by condition: all others are used. */
+/** For filters by condition, which count everything else as used. */
 export const isLikeNew = ({ condition }: Pick<DailyItem, "condition">): boolean =>
   condition === "new" || condition === "like_new";
 
 export const SOLD_PICK_VISIBLE_DAYS = 30;
 
-/** Whether lists show it: what is gone stays on the site for a while, marked as such. */
+/** Whether lists show the item. Sold items stay visible for a while, marked as sold. */
 export function isDailyItemVisible(item: DailyItem, now = Date.now()): boolean {
   const goneAt = item.soldAt || item.lastCheckedAt;
   return (
@@ -169,11 +172,14 @@ export function isDailyItemVisible(item: DailyItem, now = Date.now()): boolean {
   );
 }
 
-/** Sorts what can be had before all that can't. */
+/** Sorts available items first. */
 export const compareAvailableFirst = (a: DailyItem, b: DailyItem): number =>
   Number(isAvailable(b)) - Number(isAvailable(a));
 
-/** Sorts by the stored price, the lowest first (1) or last (-1); items without one always come last. */
+/**
+ * Sorts by stored price, ascending (1) or descending (-1). Items without a price always come
+ * last.
+ */
 export const compareStoredPrices = (a: DailyItem, b: DailyItem, direction: 1 | -1): number =>
   a.totalBDT && b.totalBDT
     ? (a.totalBDT - b.totalBDT) * direction

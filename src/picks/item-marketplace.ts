@@ -9,14 +9,14 @@ const MARKETPLACES: readonly (readonly [label: string, domain: string])[] = [
   ["Rakuten", "rakuten.co.jp"],
 ];
 
-/** The name under which an item's shop is shown. */
+/** The displayed name of an item's shop. */
 export function marketplaceFromUrl(link: string): string {
   const host = hostOf(link);
   const known = MARKETPLACES.find(([, domain]) => `.${host}`.endsWith(`.${domain}`));
   return known?.[0] ?? "Other";
 }
 
-/** In the hosts of those who sell second-hand goods. */
+/** Parts of host names of second-hand shops. */
 const SECOND_HAND = [
   "mercari.com",
   "paypayfleamarket",
@@ -35,7 +35,7 @@ export function isUsedMarketplaceUrl(link: string): boolean {
   return SECOND_HAND.some((part) => host.includes(part));
 }
 
-/** Second-hand, or sold where there is only one of everything. */
+/** True for used items, and for shops where every item is unique. */
 export const isUsedPick = ({ link, condition }: Pick<DailyItem, "link" | "condition">): boolean =>
   isUsedMarketplaceUrl(link) || condition !== "new";
 

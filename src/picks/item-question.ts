@@ -3,14 +3,14 @@ import { oneOf, orNull, type ReadBy, record, text, time } from "../lib/record-ta
 export const MAX_ASKER_NAME_LENGTH = 100;
 export const MAX_ITEM_QUESTION_LENGTH = 1_000;
 
-/** What somebody wants to know of an item from Japan, `questions/{id}`. Staff answer. */
+/** A visitor's question about an item from Japan, `questions/{id}`, answered by staff. */
 export const ITEM_QUESTION = record({
   itemId: text(200),
   askerName: text(MAX_ASKER_NAME_LENGTH),
   questionText: text(MAX_ITEM_QUESTION_LENGTH),
   status: oneOf("pending", "answered", "hidden"),
   createdAt: time,
-  /** Null until it is answered, like the two after it. */
+  /** Null until answered, as are the next two fields. */
   answerText: orNull(text()),
   answeredBy: orNull(text()),
   answeredAt: orNull(time),

@@ -3,7 +3,7 @@ import { number, oneOf, orNull, type ReadBy, record, text, texts, time } from ".
 export const MAX_ITEM_REVIEW_PHOTOS = 6;
 export const MAX_ITEM_REVIEW_PHOTO_BYTES = 8 * 1024 * 1024;
 
-/** Buyers of an item from Japan say what they think of it, `reviews/{id}`. The worker writes it. */
+/** A buyer's review of an item from Japan, `reviews/{id}`. Only the worker writes it. */
 export const ITEM_REVIEW = record({
   itemId: text(),
   /** 1 to 5. */
@@ -12,7 +12,7 @@ export const ITEM_REVIEW = record({
   customerName: text(),
   /** Null for a guest. */
   customerUid: orNull(text()),
-  /** Everybody can read reviews, so only the end of the number is there. */
+  /** Only the end of the number, because reviews are public. */
   orderNumber: text(),
   photoUrls: texts,
   status: oneOf("published", "hidden"),
@@ -25,7 +25,7 @@ export type ItemReview = ReadBy<typeof ITEM_REVIEW> & { id: string };
 export type RatingSummary = {
   average: number;
   count: number;
-  /** How many reviews gave each number of stars. */
+  /** The number of reviews for each rating. */
   breakdown: Record<1 | 2 | 3 | 4 | 5, number>;
 };
 

@@ -77,7 +77,7 @@ it("lets a buyer review an item once, with photos, for everybody to read", async
     orderNumber: "•••E00",
     photoUrls: [url],
   });
-  // Pressed again because the answer was lost.
+  // Sent again after a lost answer.
   expect(await submitItemReview({ ...review, photoUrls: [url] })).toMatchObject({ ok: true });
   expect(await submitItemReview({ ...review, rating: 1, photoUrls: [] })).toEqual({
     ok: false,

@@ -3,8 +3,8 @@ import { type MultiItemSaving, multiItemSaving } from "../pricing/proxy-basket";
 import type { PickOffer } from "./pick-offer";
 
 /**
- * Divides a whole amount by weights into whole shares that add up to it; what rounding leaves goes
- * to the largest.
+ * Splits a whole amount in proportion to the weights, into whole parts with the same total. The
+ * largest part gets the rounding difference.
  */
 export function splitProportionally(weights: readonly number[], amount: number): number[] {
   const all = weights.reduce((sum, weight) => sum + weight, 0);
@@ -15,7 +15,7 @@ export function splitProportionally(weights: readonly number[], amount: number):
   return shares.map((share, at) => (at === largest ? share + rest : share));
 }
 
-/** What items from Japan cost when they are ordered together: one amount for each offer. */
+/** The price of each item when several items from Japan are ordered together. */
 export function priceJapanBasket(
   pricing: MasterPricingConfig,
   offers: readonly PickOffer[],

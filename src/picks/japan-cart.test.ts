@@ -27,7 +27,7 @@ const cup: JapanCartItem = {
 
 const stored = () => JSON.parse(localStorage.getItem(STORAGE_KEY) ?? "null");
 
-/** What the browser tells this tab when another one has written. */
+/** Simulates the browser's event for a change in another tab. */
 function writeInAnotherTab(text: string) {
   localStorage.setItem(STORAGE_KEY, text);
   window.dispatchEvent(new StorageEvent("storage", { key: STORAGE_KEY }));

@@ -6,12 +6,12 @@ import type { Sentence } from "../lib/sentence";
 import { createStore } from "../lib/store";
 
 /**
- * What a customer wants from Japan and has not ordered yet. It belongs to the browser, whoever is
- * signed in; the shop's cart is a list of its own.
+ * The cart for items from Japan. It is stored in the browser, not in an account, and is separate
+ * from the shop's cart.
  */
 
 export type JapanCartItem = {
-  /** The item's page in Japan. */
+  /** The URL of the item's page in Japan. */
   url: string;
   pickId?: string;
   title: string;
@@ -19,10 +19,10 @@ export type JapanCartItem = {
   marketplace: string;
   category: string;
   priceJpy: number;
-  /** Second-hand: there is only one. */
+  /** A second-hand item, of which there is only one. */
   used: boolean;
   quantity?: number;
-  /** The options that the customer chose. */
+  /** The selected options. */
   note?: string;
 };
 
@@ -41,7 +41,7 @@ const loadJapanCart = (): JapanCartLine[] =>
 
 const cart = createStore(loadJapanCart());
 
-// Another tab has changed the cart; without a key, it has emptied the whole storage.
+// Another tab changed the cart. An event without a key means that the whole storage was cleared.
 globalThis.window?.addEventListener("storage", ({ key }) => {
   if (key === STORAGE_KEY || key === null) cart.set(loadJapanCart());
 });
@@ -52,17 +52,20 @@ function saveJapanCart(lines: JapanCartLine[]): void {
   window.dispatchEvent(new Event("japan-cart-updated"));
 }
 
-/** A few characters that tell texts apart (FNV-1a). */
+/** A short hash of a text (FNV-1a). */
 function fingerprint(text: string): string {
   let hash = 0x811c9dc5;
   for (let i = 0; i < text.length; i++) hash = Math.imul(hash ^ text.charCodeAt(i), 0x01000193);
   return (hash >>> 0).toString(36);
 }
 
-/** What shops and letters add to a link to count who follows it. */
+/** URL parameters that only track where visitors come from. */
 const COUNTING = /^(utm_.*|ref_?|tag|scid|fbclid|gclid|afid|source)$/i;
 
-/** What tells a page from others: some shops name their goods in the query. */
+/**
+ * The URL without tracking parameters. The others stay, because some shops identify their items
+ * by them.
+ */
 function pageOf(link: string): string {
   const address = webAddress(link);
   if (!address) return link;
@@ -71,12 +74,12 @@ function pageOf(link: string): string {
   return `${address.origin}${address.pathname}${query.size > 0 ? `?${query}` : ""}`;
 }
 
-/** One line per item and choice of options. */
+/** Identifies a line by its item and selected options. */
 export function japanCartLineKey({ pickId, url, note }: JapanCartItem): string {
   const item = pickId ? `pick_${pickId}` : `url_${pageOf(url).slice(-120)}`;
   if (!note) return item;
   const readable = note.replace(/[^\w.-]+/g, "_").slice(0, 40);
-  // "色: 赤" and "色: 青" read the same by now.
+  // "色: 赤" and "色: 青" look the same after removing special characters, so a hash is added.
   return `${item}__${readable}${readable === note ? "" : `_${fingerprint(note)}`}`;
 }
 
@@ -108,8 +111,8 @@ export function removeJapanCartItems(keys: string | string[]): void {
 type Added = { ok: true; key: string } | { ok: false; key: string; reason: Sentence };
 
 /**
- * Adds a line, or more pieces to the line that the item has already. Who buys at once means so many
- * pieces and no more, however often the button is pressed.
+ * Adds an item to the cart, or increases its quantity. With `buysNow`, the quantity is set
+ * instead, so that pressing the button again doesn't increase it.
  */
 export function addToJapanCart(item: JapanCartItem, { buysNow = false } = {}): Added {
   const key = japanCartLineKey(item);

@@ -3,7 +3,7 @@ import { toBengaliDigits } from "../lib/numbers";
 import type { Sentence } from "../lib/sentence";
 import { DAY_MS } from "../lib/time";
 
-/** From payment to the door. */
+/** The days from payment to delivery. */
 export const JAPAN_DAYS = [25, 30] as const;
 
 const range = JAPAN_DAYS.join("–");
@@ -12,7 +12,7 @@ export const JAPAN_DELIVERY_DAYS = {
   bn: `${toBengaliDigits(range)} দিন`,
 };
 
-/** Between which days something arrives that is ordered in Japan at this time: "5 Mar" or "৫ মার্চ". */
+/** The expected delivery dates for an order placed at `start`, such as "5 Mar" or "৫ মার্চ". */
 export const deliveryWindow = (start: number, bn = false): { from: string; to: string } => ({
   from: formatDayMonth(start + JAPAN_DAYS[0] * DAY_MS, bn),
   to: formatDayMonth(start + JAPAN_DAYS[1] * DAY_MS, bn),
@@ -53,7 +53,7 @@ const AFTER_ORDERING: JapanOrderStep[] = [
   },
 ];
 
-/** The way of something from Japan, from the order or the winning bid to the door. */
+/** The steps of an item from Japan, from the order or winning bid to the delivery. */
 export const japanOrderSteps = (auction = false): JapanOrderStep[] => [
   auction
     ? {

@@ -4,7 +4,7 @@ import { callOperation } from "../platform/operations";
 import type { LiveAuctionView } from "./live-auction";
 import type { JapanItemCheck } from "./operations";
 
-/** Asks the seller in Japan: by the id of a listed item, or by the link of any other. */
+/** Checks an item on its seller's page in Japan: a listed item by id, any other by link. */
 export const checkJapanItem = (
   item: { pickId: string } | { url: string },
 ): Promise<Result<JapanItemCheck>> =>
@@ -15,7 +15,7 @@ export const checkJapanItem = (
     },
   });
 
-/** Reads the auction behind a listed item. */
+/** Reads the live auction of a listed item. */
 export const liveAuctionPick = (pickId: string): Promise<Result<LiveAuctionView>> =>
   callOperation(
     "liveAuctionPick",

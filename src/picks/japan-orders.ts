@@ -8,7 +8,7 @@ import type {
   JapanOrderResult,
 } from "./operations";
 
-/** Checks every item with its seller and orders all of them, or none. */
+/** Checks all items with their sellers, and orders either all or none of them. */
 export const orderJapanItems = (request: JapanOrderRequest): Promise<Result<JapanOrderResult>> =>
   callOperation("orderJapanItems", request, {
     fallback: {
@@ -18,7 +18,7 @@ export const orderJapanItems = (request: JapanOrderRequest): Promise<Result<Japa
     timeout: 120 * SECOND_MS,
   });
 
-/** What a coupon takes off an order from Japan. */
+/** The discount of a coupon on an order from Japan. */
 export async function previewJapanCoupon(
   code: string,
   lines: JapanCouponLine[],

@@ -1,18 +1,18 @@
 import { flag, list, number, type ReadBy, record } from "../lib/record-table";
 
-/** An auction in Japan as it stood when somebody looked last. */
+/** The state of an auction in Japan at the last check. */
 export const AUCTION_SNAPSHOT = record({
   open: flag,
   priceJpy: number(0),
-  /** How many bids there were. */
+  /** The number of bids. */
   bids: number(0),
   endsAtMs: number(0),
   checkedAtMs: number(0),
-  /** 0 where the seller names none. */
+  /** 0 when the auction has no such price. */
   buyNowJpy: number(0),
 });
 
-/** The prices that were seen, the latest last. */
+/** Earlier prices, the latest last. */
 export const AUCTION_HISTORY = list(
   record({ priceJpy: number(0), bids: number(0), atMs: number(0) }),
 );
@@ -24,8 +24,8 @@ export type LiveAuctionView = {
 };
 
 /**
- * Late bids move the end, so a look from before the planned end doesn't tell whether it is over:
- * only the next look does.
+ * Whether the auction is over. Late bids extend it, so only a check made after the planned end
+ * can tell.
  */
 export const isAuctionOver = ({ live, ended }: LiveAuctionView, now: number): boolean =>
   ended || !live.open || (live.endsAtMs <= now && live.endsAtMs <= live.checkedAtMs);
@@ -36,7 +36,7 @@ type StoredAuction = {
   auctionEnded: boolean;
 };
 
-/** What is stored with an item of its auction; null before anybody has looked. */
+/** The stored state of an item's auction; null before the first check. */
 export const auctionViewOf = ({
   auctionLive,
   auctionHistory,

@@ -13,19 +13,19 @@ import { type DailyItem, toDailyItem } from "./daily-item";
 const readItem = (document: DocumentSnapshot): DailyItem =>
   toDailyItem(document.id, document.data() ?? {});
 
-/** One item, whatever its state. */
+/** One item in any status. */
 export const useLiveDailyItem = (id: string | undefined): LiveDocument<DailyItem> =>
   useLiveDocument(recordAt("dailyItems", id), readItem, {
     tag: "[picks] useLiveDailyItem failed:",
   });
 
-/** Every item there is, drafts and archived ones included: for staff alone. */
+/** All items, including drafts and archived ones; only for staff. */
 export const useAllDailyItems = (): LiveList<DailyItem> =>
   useLiveQuery(collection(db, "dailyItems"), readItem, {
     tag: "[picks] useAllDailyItems failed:",
   });
 
-/** What the automation has posted on Facebook, the newest post first. */
+/** Items that the automation posted on Facebook, latest post first. */
 export const usePostedDailyItems = (): LiveList<DailyItem> =>
   useLiveQuery(
     query(collection(db, "dailyItems"), where("postedToFacebook", "==", true)),
@@ -36,7 +36,6 @@ export const usePostedDailyItems = (): LiveList<DailyItem> =>
     },
   );
 
-/** Several items, each by its id. */
 export const useLiveDailyItems = (
   ids: readonly string[],
 ): ((id: string) => LiveDocument<DailyItem>) =>

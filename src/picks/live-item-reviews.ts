@@ -38,13 +38,13 @@ export const useAnsweredQuestions = (itemId: string): LiveList<ItemQuestion> =>
     { tag: "[picks] useAnsweredQuestions failed:" },
   );
 
-/** The newest reviews of all items, the hidden ones too; for staff. */
+/** The newest reviews of all items, including hidden ones; for staff. */
 export const useAllItemReviews = (): LiveList<ItemReview> =>
   useLiveQuery(newest("reviews", FOR_STAFF), readReview, {
     tag: "[picks] useAllItemReviews failed:",
   });
 
-/** The newest questions about all items, whatever became of them; for staff. */
+/** The newest questions about all items, in any status; for staff. */
 export const useAllItemQuestions = (): LiveList<ItemQuestion> =>
   useLiveQuery(newest("questions", FOR_STAFF), readQuestion, {
     tag: "[picks] useAllItemQuestions failed:",

@@ -13,7 +13,7 @@ import {
 
 export const PICKS = "dailyItems";
 
-/** Where the browser keeps what Zemora has found in Japan. */
+/** The browser storage key of the listed items from Japan. */
 export const PICKS_KEY = "zemora.picks";
 
 const useListedPicks = sharedLiveList(
@@ -26,10 +26,10 @@ const useListedPicks = sharedLiveList(
   },
 );
 
-/** What the list knows of an item. */
+/** An item from the loaded list. */
 export const findListedPick = useListedPicks.find;
 
-/** Items from Japan on the site: what can be had first, then the newest. */
+/** The listed items from Japan: available ones first, then the newest. */
 export function useLivePicks(limit = Number.POSITIVE_INFINITY): LiveList<DailyItem> {
   const { rows, ...state } = useListedPicks();
   const visible = useMemo(() => {

@@ -7,7 +7,7 @@ import { PRODUCT_REQUESTS, type ProductRequest, toProductRequest } from "./produ
 
 const requests = collection(db, PRODUCT_REQUESTS);
 
-/** What people have looked for in vain, newest first; for staff. */
+/** Products that visitors searched for and didn't find, newest first; for staff. */
 export const useProductRequests = (): LiveList<ProductRequest> =>
   useLiveQuery(query(requests, orderBy("createdAt", "desc")), toProductRequest, {
     tag: "[productRequests] useProductRequests failed:",

@@ -5,7 +5,7 @@ import { updateNow } from "../platform/write-now";
 import type { ItemQuestion } from "./item-question";
 import type { ItemReview } from "./item-review";
 
-// What staff do with reviews and questions.
+// Staff actions on reviews and questions.
 
 const change = (path: string, changes: DocumentData): Promise<Result<void>> =>
   attempt(() => updateNow(doc(db, path), changes), {

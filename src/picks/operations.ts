@@ -3,62 +3,61 @@ import type { Sentence } from "../lib/sentence";
 import type { SellerCondition } from "./daily-item";
 import type { LiveAuctionView } from "./live-auction";
 
-/** One line of the Japan cart. */
 export type JapanOrderLine = {
   key: string;
-  /** An item that staff have listed; else its page in Japan. */
+  /** The id of an item listed by staff. Otherwise the URL of its page in Japan identifies it. */
   pickId?: string;
   url?: string;
   quantity: number;
-  /** What the customer read as the line's price. It is compared, never charged. */
+  /** The price that the customer saw. It is only compared, never charged. */
   seenPriceBdt: number;
-  /** The options that the customer chose. */
+  /** The selected options. */
   note?: string;
 };
 
 export type JapanOrderRequest = {
   lines: JapanOrderLine[];
   buyer: { name: string; phone: string; address: string; email?: string };
-  /** The customer has read of a change and orders at the new prices. */
+  /** True when the customer has accepted the changed prices. */
   acceptChanges: boolean;
   couponCode?: string;
-  /** The same for every retry of one order. */
+  /** Stays the same for every retry of an order. */
   requestId?: string;
 };
 
-/** All lines become orders, or none does and the lists say why. */
+/** Either all lines are ordered, or none is and the lists give the reasons. */
 export type JapanOrderResult = {
   ok: boolean;
   /** One for each line. */
   orderIds: string[];
-  /** The lines that were ordered: a repeated request is answered with what its first try carried. */
+  /** The ordered lines. A repeated request returns those of the first attempt. */
   orderedKeys?: string[];
-  /** That first try wanted something else. */
+  /** True when that first attempt had different content. */
   isEarlier?: boolean;
   soldOut: { key: string; title: string }[];
-  /** Staff have to price or confirm these first. */
+  /** Items that staff must price or confirm first. */
   needTeam: { key: string; title: string; why: Sentence }[];
   changed: { key: string; title: string; wasBdt: number; nowBdt: number }[];
   couponError?: Sentence;
 };
 
-/** What a coupon looks at of a line. */
+/** The fields of a line that coupons depend on. */
 export type JapanCouponLine = { key: string; payBdt: number; feeBdt: number; quantity: number };
 
-/** The discount comes off the service's fee. */
+/** The discount is deducted from Zemora's fee. */
 export type JapanCouponResult =
   { ok: true; code: string; title?: string; discountBdt: number } | Refusal;
 
-/** What the page of an item in Japan says now. */
+/** The result of checking an item's page in Japan. */
 export type JapanItemCheck = {
   /** "unknown" when the page can't be read. */
   state: "available" | "sold" | "unknown";
-  /** Of a listed item; all but "available" can't be bought. */
+  /** The status of a listed item. Only "available" can be bought. */
   status?: string;
   checkedAtMs: number;
-  /** Stock by the value of an option, such as "24.5 cm". */
+  /** The stock by option value, such as "24.5 cm". */
   sizes?: Record<string, "in" | "out" | "unknown">;
-  /** Since the item was last looked at here. */
+  /** Whether the price changed since the last check. */
   priceChanged: boolean;
   previousPriceJpy?: number;
   conditions: SellerCondition[];
@@ -67,9 +66,9 @@ export type JapanItemCheck = {
 export type PriceWatchAction = "status" | "watch" | "unwatch";
 
 export type PickOperations = {
-  /** By the id of a listed item, or by the link of any other. */
+  /** Checks a listed item by id, any other by link. */
   checkJapanItem: (item: { pickId?: string; url?: string }) => JapanItemCheck;
-  /** A letter to the signed-in user when a listed item gets cheaper. */
+  /** Turns an email alert for a lower price of a listed item on or off. */
   priceWatch: (alert: { action: PriceWatchAction; itemId: string }) => { watching: boolean };
   liveAuctionPick: (item: { pickId: string }) => LiveAuctionView;
   orderJapanItems: (request: JapanOrderRequest) => JapanOrderResult;

@@ -4,13 +4,13 @@ import { isUsedPick, isYahooAuctionUrl } from "./item-marketplace";
 import type { JapanCartItem } from "./japan-cart";
 import { computePickOffer, type PickOffer, pickPricingInputs } from "./pick-offer";
 
-/** What goes into the Japan cart, and whether it may. */
+/** An item for the Japan cart, with the facts that decide whether it can be ordered. */
 export type JapanBuyItem = JapanCartItem & {
-  /** Its price is complete, so it can be ordered at once. */
+  /** The price is complete, so the item can be ordered immediately. */
   instant: boolean;
   auction?: boolean;
   sold?: boolean;
-  /** It comes in sizes or colours, which its own page offers. */
+  /** The item has sizes or colours, which must be selected on its page. */
   hasChoices?: boolean;
 };
 
@@ -22,7 +22,7 @@ export type PickBuyInfo = {
   buy: JapanBuyItem;
 };
 
-/** One piece of a listed item as customers can buy it now. */
+/** The price and availability of one piece of a listed item. */
 export function pickBuyInfo(
   pricing: MasterPricingConfig,
   pick: DailyItem,

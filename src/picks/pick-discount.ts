@@ -3,16 +3,16 @@ import { asRecord } from "../lib/records";
 
 export const MAX_PERCENT = 50;
 
-/** The service's own discount on an item from Japan. */
+/** Zemora's own discount on an item from Japan. */
 export type PickDiscount = {
   type: "pct" | "bdt";
-  /** Percent of the price, or Taka off each piece. */
+  /** A percentage of the price, or Taka per piece. */
   value: number;
-  /** Null for one without an end. */
+  /** Null when it doesn't end. */
   endsAtMs: number | null;
 };
 
-/** A stored or typed discount; null when it makes no sense. */
+/** Reads a stored or typed discount; null when it is invalid. */
 export function normalizePickDiscount(stored: unknown): PickDiscount | null {
   const { type, value, endsAtMs } = asRecord(stored);
   const amount = Number(value);
@@ -25,7 +25,7 @@ export function normalizePickDiscount(stored: unknown): PickDiscount | null {
   };
 }
 
-/** What it takes off a price for some pieces: half of the price at most. */
+/** The discount on a price for a quantity; at most half of the price. */
 export function pickDiscountBdt(
   discount: PickDiscount | null,
   regularBdt: number,

@@ -7,7 +7,7 @@ import { computePickOffer, pickPricingInputs } from "./pick-offer";
 
 const NOW = 1_000_000;
 
-/** ¥10,000 at 0.85: 8,500 for the item, 850 fee, 550 and 425 delivery. */
+/** ¥10,000 at a rate of 0.85: ৳8,500 for the item, ৳850 fee, and ৳550 and ৳425 for delivery. */
 const offer = (fields: object = {}, quantity = 1, rate = 0.85) => {
   const pick = toDailyItem("pen", { priceJPY: 10_000, category: "stationery", ...fields });
   const input = { ...pick, ...pickPricingInputs(pick) };

@@ -5,7 +5,7 @@ import { type PricedProxyLine, priceProxyLine } from "../pricing/proxy-pricing";
 import type { DailyItem } from "./daily-item";
 import { type PickDiscount, pickDiscountBdt } from "./pick-discount";
 
-/** What is known of an item beside its price; a link that staff haven't listed has none of it. */
+/** The facts about an item that affect its price. An item that staff haven't listed has none. */
 export type PickFacts = {
   weightKg: number | null;
   lengthCm: number | null;
@@ -26,14 +26,14 @@ export type PickOfferInput = PickFacts & {
   bdMarketBDT: number | null;
 };
 
-/** What some pieces of an item from Japan cost at this moment, in whole Taka. */
+/** The current price of a quantity of an item from Japan, in whole Taka. */
 export type PickOffer = PickPriceOffer & {
   line: PricedProxyLine;
-  /** The seller's shipping within Japan, which is in the price. */
+  /** The seller's shipping within Japan, included in the price. */
   domesticBdt: number;
 };
 
-/** The seller's shipping counts up to here; anything above is a slip of the hand. */
+/** Larger values are ignored as typing errors. */
 export const MAX_DOMESTIC_JPY = 50_000;
 
 type DescribedPick = Omit<PickFacts, "source"> & Pick<DailyItem, "link" | "marketplace">;
@@ -53,7 +53,7 @@ export function pickPricingInputs(pick: DescribedPick | null | undefined): PickF
   };
 }
 
-/** A delivery that staff have set holds instead of the rules. */
+/** A delivery price set by staff replaces the pricing rules. */
 function withTeamDelivery(line: PricedProxyLine, teamDeliveryBdt: number | null): PricedProxyLine {
   const unitDeliveryBdt = roundHalfUp(teamDeliveryBdt ?? 0);
   if (unitDeliveryBdt <= 0) return line;
@@ -62,14 +62,16 @@ function withTeamDelivery(line: PricedProxyLine, teamDeliveryBdt: number | null)
   return { ...line, deliveryMode: "instant", unitDeliveryBdt, deliveryBdt, totalBdt };
 }
 
-/** Compares with shops in Bangladesh, when they are dearer. */
+/** The price in shops in Bangladesh and the saving, if those are more expensive. */
 function comparison(priceBdt: number, marketBdt: number) {
   if (marketBdt <= priceBdt) return { bdMarketBdt: null, saveVsBdPct: 0 };
   const saveVsBdPct = roundHalfUp(((marketBdt - priceBdt) / marketBdt) * 100);
   return { bdMarketBdt: marketBdt, saveVsBdPct };
 }
 
-/** The offer at the customer's rate; null when the price or the rate can't be used. */
+/**
+ * The price at the customer's exchange rate; null when the item's price or the rate is invalid.
+ */
 export function computePickOffer(
   pricing: MasterPricingConfig,
   input: PickOfferInput,
@@ -96,7 +98,7 @@ export function computePickOffer(
   const discountBdt = pickDiscountBdt(discount, regularBdt, line.quantity, now);
   const priceBdt = regularBdt - discountBdt;
   const instant = line.deliveryMode === "instant" && line.deliveryBdt !== null;
-  // Without its delivery a price is no match for one in a shop here.
+  // A price without delivery can't be compared with a local shop's price.
   const marketBdt = instant ? roundHalfUp(bdMarketBDT ?? 0) * line.quantity : 0;
   return {
     line,
@@ -110,7 +112,7 @@ export function computePickOffer(
   };
 }
 
-/** What is stored of an item's price when it is saved: lists are sorted and narrowed by it. */
+/** The price fields stored when an item is saved, for sorting and filtering lists. */
 export const storedPrices = ({ line, priceBdt, instant }: PickOffer) => ({
   itemBDT: line.itemBdt,
   carrierBDT: line.deliveryBdt ?? 0,

@@ -2,7 +2,7 @@ import type { Result } from "../lib/result";
 import { callOperation } from "../platform/operations";
 import type { PriceWatchAction } from "./operations";
 
-/** Reads, begins or ends the signed-in user's price alert on a listed item. */
+/** Reads, turns on or turns off the signed-in user's price alert for a listed item. */
 export const priceWatch = (
   action: PriceWatchAction,
   itemId: string,

@@ -2,17 +2,17 @@ import { documentOf, oneOf, orNull, record, text, time } from "../lib/record-tab
 
 export const PRODUCT_REQUESTS = "productRequests";
 
-/** Something that a visitor has looked for in vain among the items from Japan, `productRequests/{id}`. */
+/** A product that a visitor searched for and didn't find, `productRequests/{id}`. */
 export const PRODUCT_REQUEST = record({
   searchTerm: text(200),
-  /** Its page in Japan, if the visitor knows one. */
+  /** The URL of its page in Japan, if the visitor has one. */
   link: orNull(text(2_000)),
-  /** Who wants to hear when it is there. */
+  /** Where to send an email when the product is available. */
   email: orNull(text(200)),
   createdAt: time,
-  /** Visitors write none; the team does. */
+  /** Only written by staff. */
   status: oneOf("new", "done"),
-  /** When somebody of the team was done with it. */
+  /** When a staff member completed the request. */
   handledAt: time,
 });
 

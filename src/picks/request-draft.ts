@@ -1,10 +1,10 @@
 import { readJson, sessionStore, writeJson } from "../lib/browser-storage";
 import { asList, asRecord, asText } from "../lib/records";
 
-/** Where a tab keeps the list of the request page. Other pages put items there for it to find. */
+/** The tab's storage key for the list on the request page. Other pages add items to it. */
 export const REQUEST_DRAFT_KEY = "zavovado.requestDraft.v1";
 
-/** Takes what was bought at once out of that list. */
+/** Removes items that were ordered directly from that list. */
 export function forgetOrderedItems(urls: readonly string[]): void {
   const isLeft = (item: unknown) => {
     const url = asText(asRecord(item).url);

@@ -4,11 +4,14 @@ import { type DailyItem, toKeptDailyItem } from "./daily-item";
 import { useLiveDailyItem } from "./live-daily-items";
 import { findListedPick } from "./live-picks";
 
-/** Where the page shell puts the item that the address names. */
+/** The storage key in which the page shell keeps the item of the current URL. */
 export const pickKey = (id: string): string => `zemora.pick.${id}`;
 
 const KNOWN_PICKS = { key: pickKey, read: toKeptDailyItem, find: findListedPick };
 
-/** One item to be shown, whatever its state, and at once if anything is known of it. */
+/**
+ * An item for display, in any status. It shows stored data immediately, while the current data
+ * loads.
+ */
 export const useShownPick = (id: string | undefined): LiveDocument<DailyItem> =>
   useShownDocument(useLiveDailyItem(id), id, KNOWN_PICKS);

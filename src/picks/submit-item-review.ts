@@ -6,14 +6,14 @@ import { extensionOf, uploadFile } from "../platform/upload-file";
 import { askWorker, type WorkerAnswer } from "../platform/worker";
 import { itemReviewPhotoFolder } from "./item-review";
 
-/** How somebody without an account shows that an order is theirs. */
+/** The details that prove an order to be a guest's. */
 export type GuestProof = {
   orderNumber: string;
   /** The last four digits of the phone number on the order. */
   phone: string;
 };
 
-/** The worker says in its own words why it refuses. */
+/** The worker returns its own reasons for a refusal. */
 function refusalOf(answer: WorkerAnswer<unknown>, fallback: Sentence): Refusal {
   if (!answer.ok && answer.body === undefined)
     return refuse({
@@ -26,7 +26,7 @@ function refusalOf(answer: WorkerAnswer<unknown>, fallback: Sentence): Refusal {
   return refuse(en ? { en, bn: asText(messageBn) || en } : fallback);
 }
 
-/** Whether the visitor has bought the item, and as whom. */
+/** Whether the visitor bought the item, as a signed-in user or as a guest. */
 export async function canReviewItem(
   itemId: string,
   guestProof?: GuestProof,
@@ -41,7 +41,7 @@ export async function canReviewItem(
   };
 }
 
-/** Keeps a photo for a review; `onProgress` hears whole percentages. Rejects when it fails. */
+/** Uploads a photo for a review; `onProgress` receives whole percentages. Rejects on failure. */
 export async function uploadItemReviewPhoto(
   itemId: string,
   file: File,
@@ -75,7 +75,7 @@ export async function submitItemReview({
 
 type WrittenReview = Omit<ItemReviewDraft, "photoUrls"> & { photos: readonly File[] };
 
-/** Keeps the photos, then sends the review with them. */
+/** Uploads the photos, then sends the review. */
 export async function sendItemReview({
   photos,
   ...review
@@ -92,7 +92,7 @@ export async function sendItemReview({
 
 async function keepPhotos(itemId: string, photos: readonly File[]): Promise<string[]> {
   if (photos.length === 0) return [];
-  // Few browsers show a photo as an iPhone keeps it.
+  // Few browsers can show an iPhone's photo format.
   const { readablePhoto, isHeicPhoto } = await import("../lib/photos");
   const urls: string[] = [];
   for (const photo of photos) {

@@ -6,7 +6,7 @@ import { PRODUCT_REQUEST, PRODUCT_REQUESTS } from "./product-request";
 
 type Wanted = { searchTerm: string; link?: string; email?: string };
 
-/** Tells the team what somebody would buy if it were there. */
+/** Sends the team a request for a product that isn't on the site. */
 export async function submitProductRequest(wanted: Wanted): Promise<Result<unknown>> {
   const { searchTerm, link, email } = PRODUCT_REQUEST.fields;
   const term = searchTerm(wanted.searchTerm.trim());

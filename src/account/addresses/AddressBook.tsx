@@ -63,7 +63,7 @@ export function AddressBook({ uid }: { uid: string }) {
 }
 
 type AddProps = {
-  /** Not given until it is known whose addresses they are. */
+  /** Omitted until the user is known. */
   onAdd?: () => void;
 };
 

@@ -9,7 +9,7 @@ import { deleteV4Address, setV4DefaultAddress } from "../change-addresses";
 type AddressCardProps = {
   address: DeliveryAddress;
   onEdit: () => void;
-  /** Gets why something could not be done; an empty text once something is tried again. */
+  /** Receives an error message; empty when the next attempt starts. */
   onProblem: (problem: Sentence) => void;
 };
 

@@ -3,7 +3,6 @@ import { PrivateHead } from "../../base/PrivateHead";
 import { MemberFrame, SignInRequired } from "../../frame/MemberFrame";
 import { AddressBook, AddressesHeading, AddressesSkeleton } from "./AddressBook";
 
-/** Where a customer has parcels sent. */
 export function DeliveryAddressesPage() {
   const { t } = useLang();
   return (

@@ -26,7 +26,7 @@ const TEXTS: Record<AlertPermissionState, () => Sentence> = {
 
 const isPhone = (): boolean => /Mobi|Android|iPhone/i.test(navigator.userAgent);
 
-/** Offers push messages on this device, for as long as it has none. */
+/** Offers to turn on push messages, if this device doesn't have them. */
 export function DevicePushBox() {
   const { t, say } = useLang();
   const [state, setState] = useState(getAlertPermissionState);

@@ -6,7 +6,7 @@ import type { AppNotification } from "../notification";
 import { notificationTitle } from "../notification-kinds";
 import { markV4NotificationRead } from "../notifications";
 
-/** Opening it marks it as read, and leads to what it tells of. */
+/** A click marks the notification as read and opens its page. */
 export function NotificationCard({ notification }: { notification: AppNotification }) {
   const { t, say } = useLang();
   const { id, read, link, createdAt, body, bodyBn } = notification;

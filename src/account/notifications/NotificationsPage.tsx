@@ -14,7 +14,6 @@ import { useV4Notifications } from "../notifications";
 import { DevicePushBox } from "./DevicePushBox";
 import { NotificationCard } from "./NotificationCard";
 
-/** What has happened to a customer's or seller's things. */
 export function NotificationsPage() {
   const { t } = useLang();
   return (

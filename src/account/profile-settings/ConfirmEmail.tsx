@@ -8,7 +8,7 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { hasConfirmedAddress, sendConfirmationLetter } from "../confirmed-address";
 import { ResultLine } from "./ResultLine";
 
-/** Sends a letter with which people show that their address is theirs; gone once they have. */
+/** Sends the email to confirm the user's address. Hidden once it is confirmed. */
 export function ConfirmEmail({ user }: { user: User }) {
   const { t } = useLang();
   const [isMissing, setIsMissing] = useState(false);
@@ -17,7 +17,7 @@ export function ConfirmEmail({ user }: { user: User }) {
 
   useEffect(() => {
     let isCurrent = true;
-    // The letter leads back here, where the sign-in learns of it.
+    // The email's link returns to this page, which then updates the sign-in.
     hasConfirmedAddress(user).then(
       (isConfirmed) => isCurrent && setIsMissing(!isConfirmed),
       () => {},

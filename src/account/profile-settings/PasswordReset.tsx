@@ -6,7 +6,7 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { sendPasswordReset } from "../sign-in";
 import { ResultLine } from "./ResultLine";
 
-/** Sends a letter with which people choose a new password. */
+/** Sends the email to choose a new password. */
 export function PasswordReset({ email }: { email: string | null }) {
   const { t } = useLang();
   const [result, setResult] = useState<Result | null>(null);

@@ -20,11 +20,11 @@ import { ResultLine } from "./ResultLine";
 
 type ProfileFormProps = {
   user: User;
-  /** Without one there is nothing to change. */
+  /** Null when there is no profile, and nothing can be changed. */
   profile: UserProfile | null;
 };
 
-/** Keeps what is typed, also when the profile is changed elsewhere meanwhile. */
+/** Keeps the typed values when the profile is changed elsewhere at the same time. */
 export function ProfileForm({ user, profile }: ProfileFormProps) {
   const { t } = useLang();
   const form = useRecordForm(OWN_PROFILE(profile));
@@ -76,7 +76,7 @@ export function ProfileForm({ user, profile }: ProfileFormProps) {
             )}
           </p>
         </div>
-        {/* On a phone it stays in view beside the field that is being changed. */}
+        {/* Stays visible on phones while any field is being edited. */}
         <div className="flex flex-wrap gap-2 max-md:sticky max-md:top-0 max-md:z-10 max-md:-mx-4 max-md:bg-white max-md:px-4 max-md:py-3">
           <button
             type="button"
@@ -182,7 +182,7 @@ export function ProfileForm({ user, profile }: ProfileFormProps) {
 
 type SectionProps = {
   title: string;
-  /** Marks what belongs to the account itself. */
+  /** Marks fields of the account itself. */
   tag?: boolean;
   children: ReactNode;
 };

@@ -7,7 +7,6 @@ import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useV4UserProfile } from "../live-profile";
 import { ProfileForm } from "./ProfileForm";
 
-/** What people tell of themselves, and how they sign in. */
 export function ProfileSettingsPage() {
   const { t } = useLang();
   return (
@@ -35,7 +34,7 @@ function StoredProfile({ user }: { user: User }) {
         title="Profile Settings — Zemora"
         description="Update your Zemora profile — name, contact details and delivery preferences."
       />
-      {/* Right after registration the profile may still be on its way: it fills the form then. */}
+      {/* Right after registration the profile may still be loading; the new key then fills the form. */}
       <ProfileForm key={profile.value ? "stored" : "missing"} user={user} profile={profile.value} />
     </WhenLoaded>
   );

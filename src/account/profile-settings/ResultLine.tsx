@@ -5,7 +5,7 @@ const LOOK = "mt-2 w-full";
 
 type ResultLineProps = { result: Result | null; success: string };
 
-/** What became of a button that was pressed. */
+/** The result of an action, shown next to its button. */
 export function ResultLine({ result, success }: ResultLineProps) {
   if (!result) return null;
   if (!result.ok) return <Problem text={result.reason} className={LOOK} />;

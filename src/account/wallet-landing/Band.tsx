@@ -9,13 +9,13 @@ const LOOKS = {
 
 type BandProps = {
   look: keyof typeof LOOKS;
-  /** Lets links lead here. */
+  /** The target of links to this section. */
   id?: string;
   narrow?: boolean;
   children: ReactNode;
 };
 
-/** A part of the page over its whole width. */
+/** A section with a full-width background. */
 export const Band = ({ look, id, narrow = false, children }: BandProps) => (
   <section id={id} className={`scroll-mt-32 ${LOOKS[look]}`}>
     <div
@@ -26,10 +26,10 @@ export const Band = ({ look, id, narrow = false, children }: BandProps) => (
   </section>
 );
 
-/** Size of the headlines, which are louder here than anywhere else. */
+/** The size of the headlines, which are larger than on other pages. */
 export const LOUD = "text-[clamp(2.5rem,7vw,4.5rem)] leading-[1.08]";
 
-/** White letters with a black outline, for yellow grounds. */
+/** White letters with a black outline, for yellow backgrounds. */
 export const Shout = ({ children }: { children: ReactNode }) => (
   <span style={WALLET_THEME.shout}>{children}</span>
 );

@@ -73,7 +73,7 @@ type PocketCardProps = {
   tagLook: string;
   sources: string[];
   uses: string[];
-  /** What the pocket can't do. */
+  /** A restriction of this balance. */
   never?: string;
 };
 

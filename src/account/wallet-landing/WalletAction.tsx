@@ -11,7 +11,7 @@ const BUTTON =
 const DARK_BUTTON = `${BUTTON} bg-wallet-ink text-white hover:bg-action-hover`;
 export const LIGHT_BUTTON = `${BUTTON} bg-white text-wallet-ink hover:bg-wallet-soft`;
 
-/** Leads into the visitor's own wallet, through the sign-in page if need be. */
+/** Opens the visitor's wallet, after signing in if necessary. */
 export function WalletAction() {
   const { t } = useLang();
   const { user } = useAuthUser();

@@ -59,7 +59,6 @@ function OwnBalance() {
 
 const CARD = "w-72 rounded-card border-2 border-wallet-ink p-5 shadow-[6px_6px_0_#0A0A0A]";
 
-/** Decoration alone. */
 function PocketPictures() {
   const { t } = useLang();
   return (

@@ -14,7 +14,7 @@ import { TwoPockets } from "./TwoPockets";
 import { LIGHT_BUTTON, WalletAction } from "./WalletAction";
 import { WalletOpening } from "./WalletOpening";
 
-/** Explains Zem Wallet to everybody, and leads into it. */
+/** The public page that explains Zem Wallet. */
 export function ZemWalletLanding() {
   return (
     <PageFrame>

@@ -7,7 +7,7 @@ import {
   WITHDRAW_MIN_BDT,
 } from "../wallet-rules";
 
-/** The sums that the page names are those of the rules. */
+/** The amounts in the page's texts, taken from the wallet rules. */
 export const AMOUNTS = {
   minWithdrawal: formatTakaRounded(WITHDRAW_MIN_BDT),
   referralReward: formatTakaRounded(REFERRAL_REWARD_MONEY_BDT),

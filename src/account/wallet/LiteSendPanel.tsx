@@ -16,7 +16,7 @@ import type { WalletReply } from "./ReplyLine";
 type Gift = {
   to: string;
   amount: string;
-  /** Stays while the same is tried again: then nothing is sent twice. */
+  /** Reused when the same transfer is tried again, so that it isn't sent twice. */
   requestId: string;
 };
 
@@ -28,7 +28,7 @@ type LiteSendPanelProps = {
   onClose: () => void;
 };
 
-/** Asks who is to get Zem Lite, and how much. */
+/** The form to send Zem Lite to a friend. */
 export function LiteSendPanel({ wallet, sentTodayBdt, onClose }: LiteSendPanelProps) {
   const { t } = useLang();
   const { liteBdt, welcomeBdt } = wallet;

@@ -11,7 +11,7 @@ const BUTTON =
 const DARK = `${BUTTON} bg-wallet-ink text-white hover:bg-action-hover`;
 const LIGHT = `${BUTTON} border border-wallet-ink bg-white`;
 
-/** Whether the review is shown: it ends as soon as something is changed. */
+/** Whether the form shows its summary. Any change returns to the input. */
 export function useReview() {
   const [isReviewing, setIsReviewing] = useState(false);
   return { isReviewing, review: () => setIsReviewing(true), edit: () => setIsReviewing(false) };
@@ -20,21 +20,21 @@ export function useReview() {
 type MoneyFormProps = {
   title: string;
   onClose: () => void;
-  /** The fields. */
+  /** The input fields. */
   children: ReactNode;
-  /** What is wrong with them; empty when nothing is. */
+  /** The problem with the input; empty when it is valid. */
   problem: Sentence;
-  /** Nobody is told of a problem before there is something to be wrong. */
+  /** Hides problems until something has been typed. */
   isBegun: boolean;
   steps: ReturnType<typeof useReview>;
-  /** What is about to happen, to be read once more. */
+  /** The transfer to confirm. */
   summary: ReactNode;
   confirm: string;
   onConfirm: () => Promise<void>;
   reply: WalletReply | null;
 };
 
-/** Money leaves the wallet in two steps: what is typed is read once more before it goes. */
+/** A form in two steps, input and confirmation, for money that leaves the wallet. */
 export function MoneyForm({
   title,
   onClose,
@@ -51,10 +51,11 @@ export function MoneyForm({
   const { busy, run } = useBusy();
   const form = useRef<HTMLFormElement>(null);
   const summaryBox = useRef<HTMLDivElement>(null);
-  // The live wallet may have changed before the answer comes: until then, the review stays.
+  // Keeps the confirmation visible while sending, because the live wallet may change before the
+  // answer arrives.
   const isInReview = isReviewing && (busy || !problem);
 
-  // What appears because of a press is where the keyboard and screen readers go on.
+  // Moves the focus of keyboards and screen readers to the opened form.
   useEffect(() => form.current?.focus(), []);
   useEffect(() => {
     if (isInReview) summaryBox.current?.focus();

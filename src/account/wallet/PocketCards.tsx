@@ -5,7 +5,7 @@ import { formatTakaRounded } from "../../lib/money";
 import type { Wallet } from "../wallet";
 
 type ToggleProps = {
-  /** The panel that belongs to the card is shown. */
+  /** True when the card's panel is open. */
   isOpen: boolean;
   onToggle: MouseEventHandler<HTMLButtonElement>;
 };

@@ -3,7 +3,7 @@ import { formatTakaRounded, roundHalfUp } from "../../lib/money";
 import { Panel } from "../../widgets/Panel";
 import { POINTS_TIER_BDT, pointsRatePercent } from "../wallet-rules";
 
-/** What the next purchases bring, and how far the first rate still goes. */
+/** The points for the next purchases, and how much is left at the first rate. */
 export function PointsPanel({ boughtBdt }: { boughtBdt: number }) {
   const { t } = useLang();
   const rate = pointsRatePercent(boughtBdt);

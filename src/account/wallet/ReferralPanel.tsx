@@ -15,7 +15,7 @@ import { ReplyLine, type WalletReply } from "./ReplyLine";
 
 const COPIED_MS = 1_800;
 
-/** The owner's code to share, and a friend's to use. */
+/** Shows the owner's referral code, and a field for a friend's code. */
 export function ReferralPanel({ wallet }: { wallet: Wallet }) {
   const { t } = useLang();
   const welcome = formatTakaRounded(REFERRAL_WELCOME_LITE_BDT);
@@ -116,7 +116,7 @@ function FriendsCode({ isUsed }: { isUsed: boolean }) {
           </BusyButton>
         </form>
       )}
-      {/* A code that is used was taken, even if the answer has been lost. */}
+      {/* A stored code was accepted, even if the answer got lost. */}
       <ReplyLine reply={isUsed && !reply?.ok ? null : reply} />
     </div>
   );

@@ -1,7 +1,7 @@
 import { useLang } from "../../base/lang";
 import type { Sentence } from "../../lib/sentence";
 
-/** What became of the last try. */
+/** The result of the last attempt. */
 export type WalletReply = { ok: boolean; text: Sentence };
 
 export function ReplyLine({ reply }: { reply: WalletReply | null }) {

@@ -19,22 +19,22 @@ const POCKETS = [
 
 type PocketChoice = (typeof POCKETS)[number]["key"];
 
-/** So many more are shown at each press. */
+/** How many entries each "Show more" adds. */
 const STEP = 60;
 
-/** Every movement of the wallet, newest first, as far back as one cares to look. */
+/** All entries of the wallet, newest first. */
 export function WalletActivity({ uid }: { uid: string }) {
   const { t } = useLang();
   const [pocket, setPocket] = useState<PocketChoice>("all");
   const [shown, setShown] = useState(STEP);
   const read = shown + STEP;
   const ledger = useV4WalletLedger(uid, read);
-  // What is on show stays while more of it is being read.
+  // Keeps the current entries visible while more are loading.
   const [entries, setEntries] = useState(ledger.rows);
   if (!ledger.loading && entries !== ledger.rows) setEntries(ledger.rows);
 
   const kept = entries.filter((entry) => pocket === "all" || entry.pocket === pocket);
-  // A longer list begins with what the browser knows of it already.
+  // A longer query first returns the entries that the browser has cached.
   const hasOlder = kept.length > shown || entries.length >= read - STEP;
   return (
     <Panel

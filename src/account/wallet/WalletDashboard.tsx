@@ -16,7 +16,7 @@ import { WalletSkeleton } from "./WalletSkeleton";
 import { WithdrawalsList } from "./WithdrawalsList";
 import { WithdrawPanel } from "./WithdrawPanel";
 
-/** Both pockets of a wallet, what can be done with them, and what has happened. */
+/** The wallet's balances, actions and history. */
 export function WalletDashboard({ uid }: { uid: string }) {
   const { t } = useLang();
   const now = useNow();
@@ -27,7 +27,7 @@ export function WalletDashboard({ uid }: { uid: string }) {
   const wallet = walletRead.value ?? EMPTY_WALLET;
 
   useEffect(() => {
-    // Should it fail, the page shows an empty wallet until the next visit.
+    // If this fails, the page shows an empty wallet until the next visit.
     ensureV4Wallet();
   }, []);
 

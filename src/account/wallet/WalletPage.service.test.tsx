@@ -52,12 +52,12 @@ test("a customer withdraws money, waits for it, and takes it back", async () => 
   expect(form.getByText("Type the amount in whole taka.")).toBeDefined();
   await userEvent.clear(form.getByLabelText("Amount"));
   await type("Amount", "1,500");
-  // The saved number belongs to bKash.
+  // The saved number is for bKash.
   await userEvent.click(form.getByLabelText("Nagad"));
   expect(form.getByText("Type the Nagad number (01XXXXXXXXX).")).toBeDefined();
   await userEvent.click(form.getByLabelText("bKash"));
   await userEvent.click(review);
-  // Another way to send it is read once more, too.
+  // A changed method needs a new confirmation.
   await userEvent.click(form.getByLabelText("Nagad"));
   await userEvent.click(form.getByLabelText("bKash"));
   expect(form.queryByRole("button", { name: "Confirm withdrawal" })).toBeNull();
@@ -99,7 +99,7 @@ test("the routing number of the saved bank account goes with no other account", 
   await screen.findByText("Cancelled — money back in Zem Money");
 });
 
-/** The back end does what is asked, but its first answer never arrives. */
+/** The back end completes the operation, but its first answer gets lost. */
 function loseAnswerOf(operation: string) {
   const ask = globalThis.fetch;
   let isLost = false;

@@ -7,7 +7,7 @@ import { WalletSkeleton } from "./WalletSkeleton";
 
 const NAME = "Zem Wallet & Referrals";
 
-/** A customer's money with Zemora. It can be installed as an app of its own. */
+/** The customer's wallet, which can also be installed as a separate app. */
 export function WalletPage() {
   const { t } = useLang();
   const name = t(NAME, "Zem Wallet ও রেফারেল");

@@ -18,7 +18,7 @@ import type { WalletReply } from "./ReplyLine";
 
 type WithdrawPanelProps = {
   moneyBdt: number;
-  /** Withdrawals that staff have not sent yet. */
+  /** Withdrawals that staff haven't processed yet. */
   waiting: readonly WalletWithdrawal[];
   saved: Wallet["payoutAccount"];
   onClose: () => void;
@@ -26,7 +26,7 @@ type WithdrawPanelProps = {
 
 type TypedAccount = Omit<TypedPayoutAccount, "routing">;
 
-/** Asks where Zem Money is to be sent, and how much. */
+/** The form to withdraw Zem Money. */
 export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPanelProps) {
   const { t, say } = useLang();
   const steps = useReview();
@@ -43,7 +43,7 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
 
   const amountBdt = typedAmount(amount);
   const isSaved = saved?.number === typed.number && saved.bankName === typed.bankName;
-  // The form has no field for it: it belongs to the saved account alone.
+  // The form has no field for the routing number, so it is only kept with the saved account.
   const routing = isSaved && saved.branch === typed.branch ? saved.routing : "";
   const account = validatePayoutAccount(method, { ...typed, routing });
   const problem =
@@ -63,7 +63,8 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
       },
     });
   };
-  // The answer was lost, but the request is there. Another device may have sent one of its own.
+  // The answer was lost, but the request was stored. Another device may have sent its own
+  // request.
   const isMine = (request: WalletWithdrawal) =>
     request.amountBdt === amountBdt &&
     request.method === method &&

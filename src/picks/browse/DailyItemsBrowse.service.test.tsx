@@ -62,7 +62,7 @@ test("the list is narrowed step by step, and comes back as it was left", async (
   expect(names().slice(0, 2)).toEqual(["Blue ink", "Camera"]);
   expect(screen.getAllByRole("article")).toHaveLength(24);
   await userEvent.click(screen.getByRole("button", { name: "Load 6 more" }));
-  // What is gone stands last, whatever its age.
+  // Sold items come last, even new ones.
   expect(names()).toHaveLength(30);
   expect(names().at(-1)).toBe("Brush");
 

@@ -23,7 +23,7 @@ const NAME = "Rudar'u Rovad";
 const resultsOf = (count: number): string =>
   `${formatNumber(count)} ${count === 1 ? "result" : "results"}`;
 
-/** Everything that staff have found in Japan, priced to the door. */
+/** The catalogue of items that staff found in Japan, with prices including delivery. */
 export function DailyItemsBrowse() {
   const live = useLivePicks();
   const { filters, change } = usePickFilters();

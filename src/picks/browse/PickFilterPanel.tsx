@@ -20,12 +20,11 @@ export type CategoryChoice = { key: PricingCategory | "all"; label: string };
 export type PickFilterPanelProps = {
   filters: PickFilters;
   change: (changes: Partial<PickFilters>) => void;
-  /** With how many items each has. */
+  /** The categories with their number of items. */
   categories: readonly CategoryChoice[];
   marketplaces: ReadonlyMap<string, number>;
 };
 
-/** Every way to narrow the list. */
 export function PickFilterPanel({
   filters,
   change,
@@ -132,7 +131,7 @@ type ChoicesProps<Key extends string> = {
   onChoose: (key: Key) => void;
 };
 
-/** One of several. */
+/** A group of buttons of which one is selected. */
 function Choices<Key extends string>({ choices, chosen, onChoose }: ChoicesProps<Key>) {
   const name = useId();
   return choices.map(([key, label]) => (

@@ -16,7 +16,7 @@ import { hasFilters, NO_FILTERS, PICKS_PAGE_SIZE, type PickFilters } from "./pic
 
 const GRID = "grid grid-cols-2 gap-2 sm:gap-4 md:grid-cols-3 xl:grid-cols-4";
 
-/** How much of a list is shown: another list begins with its first page. */
+/** The number of visible items. It starts again for a different list. */
 function useShown(filters: PickFilters): [shown: number, showMore: () => void] {
   const list = JSON.stringify(filters);
   const [grown, setGrown] = useHistoryState("shown", (kept) => ({
@@ -113,7 +113,7 @@ function NoPicks() {
   );
 }
 
-/** The page shell puts the first item's photo there. */
+/** The page shell shows the first item's photo in this place. */
 const FIRST_PHOTO = (
   <div data-early="picture" className="aspect-square rounded-t-[9px] bg-image-surface" />
 );

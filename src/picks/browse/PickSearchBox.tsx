@@ -4,13 +4,13 @@ import { TextField } from "../../widgets/TextField";
 
 type PickSearchBoxProps = { q: string; onType: (text: string) => void };
 
-/** The list follows what is typed. */
+/** A search box that filters the list while typing. */
 export function PickSearchBox({ q, onType }: PickSearchBoxProps) {
   const { t } = useLang();
   const [text, setText] = useState(q);
   const box = useRef<HTMLInputElement>(null);
 
-  // Another search came from elsewhere.
+  // The search was changed outside the box.
   useEffect(() => {
     if (document.activeElement !== box.current) setText(q);
   }, [q]);
@@ -21,7 +21,7 @@ export function PickSearchBox({ q, onType }: PickSearchBoxProps) {
       role="search"
       onSubmit={(event) => {
         event.preventDefault();
-        // Puts a phone's keyboard away.
+        // Closes a phone's keyboard.
         box.current?.blur();
       }}
       className="min-w-0 flex-1 max-lg:basis-full"

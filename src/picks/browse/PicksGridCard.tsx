@@ -21,7 +21,7 @@ function UsedBadge({ pick: { condition } }: { pick: DailyItem }) {
 
 const CORNER = "absolute rounded-full px-2 py-0.5 font-semibold text-xs";
 
-/** One item of the catalogue; most cards stay when a filter changes. */
+/** An item of the catalogue. Memoized, because most cards stay the same when a filter changes. */
 export const PicksGridCard = memo(({ pick }: { pick: DailyItem }) => {
   const { offer, used, sold, buy } = usePickBuyInfo(pick);
   const { id, name, images, marketplace, needsCustoms } = pick;
@@ -56,7 +56,7 @@ export const PicksGridCard = memo(({ pick }: { pick: DailyItem }) => {
         <h2
           className={`line-clamp-2 min-h-10 font-body font-medium text-sm ${sold ? "text-muted" : ""}`}
         >
-          {/* The whole card leads there. */}
+          {/* Makes the whole card a link. */}
           <Link
             to={proxyPaths.pick(id)}
             className="after:absolute after:inset-0 group-hover:underline"

@@ -9,7 +9,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { TextField } from "../../widgets/TextField";
 import { submitProductRequest } from "../submit-product-request";
 
-/** Turns a search that has found nothing into a request. */
+/** Offers to request a product that a search didn't find. */
 export function ProductRequestBox({ searchTerm }: { searchTerm: string }) {
   const navigate = useNavigate();
   const { t } = useLang();

@@ -10,11 +10,11 @@ export type SearchableItem = {
   description: string;
   /** A pricing category. */
   category: string;
-  /** Key of a condition, such as "like_new". */
+  /** The key of a condition, such as "like_new". */
   condition: string;
 };
 
-/** The item, with its category and condition as people read them. */
+/** An item with the labels of its category and condition. */
 export type FoundItem<Item> = Item & { categoryLabel: string; conditionLabel: string };
 
 const OPTIONS: IFuseOptions<FoundItem<SearchableItem>> = {
@@ -40,7 +40,7 @@ const indexOf = memoize(
   (items: readonly SearchableItem[]) => new Fuse(items.map(labelled), OPTIONS),
 );
 
-/** The items that go with a text, the closest first. */
+/** The items that match a text, best matches first. */
 export function searchCatalog<Item extends SearchableItem>(
   items: readonly Item[],
   query: string,

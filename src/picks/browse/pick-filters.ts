@@ -39,17 +39,17 @@ export const PRICE_RANGE_PRESETS: readonly PricePreset[] = [
   { label: { en: "Over ৳10,000", bn: "৳10,000-এর বেশি" }, min: 10_000, max: null },
 ];
 
-/** What stands in the page's address. */
+/** The filters stored in the URL. */
 export type AddressFilters = {
   q: string;
   category: PricingCategory | "all";
   condition: PickCondition;
 };
 
-/** What stays with the page's entry in the browser's history. */
+/** The filters stored in the browser's history entry. */
 export type KeptFilters = {
   marketplaces: string[];
-  /** In Taka; null for none. */
+  /** In Taka; null for no limit. */
   min: number | null;
   max: number | null;
   sort: PickSort;
@@ -103,7 +103,7 @@ export const hasFilters = ({
   min !== null ||
   max !== null;
 
-/** By the price that was stored with the item; one without a price lies in no range. */
+/** Uses the price stored with the item. An item without a price is in no range. */
 function isInRange({ totalBDT }: DailyItem, min: number | null, max: number | null): boolean {
   if (!min && max === null) return true;
   return totalBDT > 0 && totalBDT >= (min ?? 0) && totalBDT <= (max ?? Number.POSITIVE_INFINITY);
@@ -117,15 +117,15 @@ const ORDERS: Record<PickSort, (a: DailyItem, b: DailyItem) => number> = {
 };
 
 /**
- * What has the words that are looked for, or else what reads much like them: something similar must
- * not stand before the thing itself, and lists are in an order of their own.
+ * Finds items that contain the words. Only when there are none, it returns similar ones, because
+ * the list's own sort order could put those first.
  */
 function searchPicks(picks: readonly DailyItem[], q: string): readonly DailyItem[] {
   const exact = findByWords(picks, pickText, q);
   return exact.length > 0 ? exact : searchCatalog(picks, q);
 }
 
-/** What goes with the filters, in their order; what can be had always stands first. */
+/** Filters and sorts the items. Available ones always come first. */
 export function filterPicks(picks: readonly DailyItem[], filters: PickFilters): DailyItem[] {
   const { q, category, condition, marketplaces, min, max, sort } = filters;
   const found = q.trim() ? searchPicks(picks, q.trim()) : picks;
@@ -140,7 +140,7 @@ export function filterPicks(picks: readonly DailyItem[], filters: PickFilters): 
     .sort((a, b) => compareAvailableFirst(a, b) || ORDERS[sort](a, b));
 }
 
-/** How many items have each value, by the value; those without one aren't counted. */
+/** The number of items for each value; items without a value aren't counted. */
 export function countBy(
   picks: readonly DailyItem[],
   field: "category" | "marketplace",

@@ -12,7 +12,7 @@ function writeFilters(query: URLSearchParams, { q, category, condition }: Addres
   return query;
 }
 
-/** What the list is narrowed to, and how to change that. Back leads past all changes. */
+/** The filters of the list. Changing them adds no history entries, so Back leaves the page. */
 export function usePickFilters(): {
   filters: PickFilters;
   change: (changes: Partial<PickFilters>) => void;

@@ -136,7 +136,7 @@ test("a price alert is kept, and begins by itself after signing in", async () =>
   expect(await screen.findByText("Price alert removed.")).toBeDefined();
 });
 
-/** The field watch's auction after the present one: late bids move its end by some minutes. */
+/** The next auction of the field watch. Late bids extend an auction by some minutes. */
 function nextAuction() {
   const running = "k1010000000";
   const present = findLot(running, Date.now())?.id;

@@ -10,7 +10,7 @@ import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useShownPick } from "../shown-pick";
 import { PickView } from "./PickView";
 
-/** One item from Japan, ready to be bought. */
+/** The page of an item from Japan. */
 export function DailyItemDetail() {
   const { id } = useParams();
   const item = useShownPick(id);
@@ -19,7 +19,7 @@ export function DailyItemDetail() {
     <PageFrame activeService="proxy">
       <WhenLoaded of={item} skeleton={<ItemSkeleton />} empty={<ItemNotFound />}>
         {item.value && (
-          // Another item starts afresh, with its own options.
+          // The key resets the selected options for another item.
           <PickView key={item.value.id} item={item.value} />
         )}
       </WhenLoaded>
@@ -27,7 +27,7 @@ export function DailyItemDetail() {
   );
 }
 
-/** The page shell puts title and photo into their places as soon as it knows them. */
+/** The page shell shows the title and photo in these places before the scripts load. */
 const ItemSkeleton = () => (
   <div className="mx-auto grid w-full max-w-content gap-6 px-4 py-11 md:grid-cols-2 md:px-6 lg:grid-cols-[minmax(0,1fr)_minmax(0,1fr)_300px]">
     <LoadingStatus />

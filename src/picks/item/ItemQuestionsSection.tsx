@@ -26,7 +26,7 @@ const ANSWERED_SOON = {
   bn: "Zemora শিগগিরই আপনার প্রশ্নের উত্তর দেবে।",
 };
 
-/** What people have asked about the item, and the way to ask. */
+/** Answered questions about the item, and a form to ask one. */
 export function ItemQuestionsSection({ itemId }: { itemId: string }) {
   const questions = useAnsweredQuestions(itemId);
   const [step, setStep] = useState<"closed" | "open" | "sent">("closed");

@@ -17,9 +17,9 @@ type ItemReviewFormProps = {
   onDone: () => void;
 };
 
-/** Why a file can't go along; empty when it can. */
+/** Why a file can't be attached; empty when it can. */
 function problemOf({ type, name, size }: File): Sentence {
-  // Some browsers don't know what an iPhone's photo is.
+  // Some browsers don't recognize an iPhone photo's type.
   if (!type.startsWith("image/") && !/\.hei[cf]$/i.test(name)) {
     return { en: "Photos must be images.", bn: "শুধু ছবি দেওয়া যাবে।" };
   }
@@ -29,7 +29,7 @@ function problemOf({ type, name, size }: File): Sentence {
 }
 
 export function ItemReviewForm({ itemId, guestProof, onDone }: ItemReviewFormProps) {
-  // Phones may drop the page while their camera is open.
+  // Stored in the tab, because phones may unload the page while the camera is open.
   const { typed, type, forget } = useDraftTexts("item review", { rating: "", text: "" });
   const { t } = useLang();
   const rating = Number(typed.rating);

@@ -14,7 +14,7 @@ const loadWriter = () => import("./WriteItemReview");
 
 type ItemReviewsSectionProps = { itemId: string; reviews: LiveList<ItemReview> };
 
-/** What buyers say of the item, and the way to say something. */
+/** The reviews of the item, and a form to write one. */
 export function ItemReviewsSection({ itemId, reviews }: ItemReviewsSectionProps) {
   const { t } = useLang();
   return (
@@ -140,7 +140,7 @@ function Review({ review }: { review: ItemReview }) {
           place="screen"
           className="bg-[#0B0B0C]!"
         >
-          {/* A press anywhere closes it. */}
+          {/* A click anywhere closes the photo. */}
           <button
             type="button"
             aria-label={t("Close", "বন্ধ করুন")}

@@ -19,11 +19,11 @@ const HISTORY_SHOWN = 8;
 
 type LiveAuctionPanelProps = {
   item: DailyItem;
-  /** What it would cost at the door at today's price; null when nobody can tell. */
+  /** The current price including delivery; null when it can't be estimated. */
   estimateBdt: number | null;
 };
 
-/** The auction in Japan as it runs, and the way to bid in it. */
+/** The live state of the auction in Japan, with the button to bid. */
 export function LiveAuctionPanel({ item, estimateBdt }: LiveAuctionPanelProps) {
   const auction = useLiveAuctionPick(item);
   const { view, hasEnded, isFinal, now, hasFailed } = auction;

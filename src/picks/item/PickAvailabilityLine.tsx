@@ -9,13 +9,13 @@ import type { SellerCondition } from "../daily-item";
 import type { JapanItemCheck } from "../operations";
 
 type PickAvailabilityLineProps = {
-  /** Null while the seller is asked. */
+  /** Null until the seller's page has been checked. */
   check: JapanItemCheck | null;
   priceJPY: number;
   conditions: readonly SellerCondition[];
 };
 
-/** What the seller in Japan says now. */
+/** The item's current availability with its seller in Japan. */
 export function PickAvailabilityLine({ check, priceJPY, conditions }: PickAvailabilityLineProps) {
   const { t, bn } = useLang();
   const now = useNow(10 * SECOND_MS);
@@ -49,7 +49,7 @@ export function PickAvailabilityLine({ check, priceJPY, conditions }: PickAvaila
                 "এখন বিক্রেতার খবর পাইনি। পেমেন্টের আগে আবার দেখে নেব।",
               )}
           </span>
-          {/* Said once: the time moves on. */}
+          {/* Not announced repeatedly to screen readers, because the time keeps changing. */}
           {isAvailable && (
             <span className="text-muted">
               {" "}

@@ -20,7 +20,7 @@ import { PickOptionPicker } from "./PickOptionPicker";
 import { PriceDropAlertButton } from "./PriceDropAlertButton";
 import { blockedReason, choiceNote, readOptions, readPicked, stockLine } from "./pick-choice";
 
-/** The seller's page couldn't be read. */
+/** Used when the seller's page couldn't be read. */
 const FAILED_PICK_CHECK: JapanItemCheck = {
   state: "unknown",
   checkedAtMs: 0,
@@ -28,7 +28,10 @@ const FAILED_PICK_CHECK: JapanItemCheck = {
   conditions: [],
 };
 
-/** Asks the seller in Japan once for each opening of an item's page; null until there is an answer. */
+/**
+ * Checks the seller's page in Japan once, when an item's page opens; null until the answer
+ * arrives.
+ */
 function usePickAvailabilityCheck(itemId: string): JapanItemCheck | null {
   const [check, setCheck] = useState<JapanItemCheck | null>(null);
   useEffect(() => {
@@ -49,7 +52,7 @@ const readQuantity = (kept: unknown): number =>
 
 type PickBuyingProps = { item: DailyItem; info: PickBuyInfo; askLink: string | null };
 
-/** From the seller's present answer to the buttons that buy. */
+/** The current availability, the options and the buy buttons. */
 export function PickBuying({ item, info: { offer, used, buy }, askLink }: PickBuyingProps) {
   const check = usePickAvailabilityCheck(item.id);
   const [picked, setPicked] = useHistoryState("options", readPicked);

@@ -20,7 +20,7 @@ const ICONS: Record<JapanOrderStep["key"], LucideIcon> = {
 
 type PickDeliveryCardProps = { isAuction?: boolean; askLink?: string | null };
 
-/** When it would arrive, and by which way. */
+/** The expected delivery dates and the steps until then. */
 export function PickDeliveryCard({ isAuction = false, askLink }: PickDeliveryCardProps) {
   const { bn, t, say } = useLang();
   const { from, to } = deliveryWindow(useNow(), bn);

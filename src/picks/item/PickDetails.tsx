@@ -10,11 +10,11 @@ import { CONDITION_DESCRIPTIONS, categoryLabel, conditionLabel } from "./texts";
 
 const KEYWORDS_SHOWN = 12;
 
-/** What is known of the item, and how Zemora gets it. */
+/** The item's details, and how Zemora buys it. */
 export function PickDetails({ item }: { item: DailyItem }) {
   const { highlights, description, descriptionBn, keywords, condition, needsCustoms } = item;
   const { t, say, named } = useLang();
-  // Such a description says the same as the highlights.
+  // Such a description repeats the highlights.
   const isRepeated = highlights.length > 0 && description.startsWith("•");
   return (
     <>
@@ -102,7 +102,7 @@ const LONGEST_HEADING = 45;
 const isHeading = (line: string): boolean =>
   line.trim().length <= LONGEST_HEADING && line.trim().endsWith(":");
 
-/** A text as somebody has typed it: short lines that end with a colon are headings. */
+/** Formats a plain text: short lines that end with a colon become headings. */
 const PlainTextDetails = ({ text }: { text: string }) => (
   <div className="max-w-3xl">
     {text.split(/\r?\n/).map((line, at) => {

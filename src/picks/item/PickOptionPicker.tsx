@@ -7,7 +7,7 @@ type PickOptionPickerProps = {
   onChoose: (name: string, value: string) => void;
 };
 
-/** Sizes, colours and the like, each with what the seller still has. */
+/** The selectable options, such as sizes and colours, with the seller's stock. */
 export const PickOptionPicker = ({ groups, onChoose }: PickOptionPickerProps) => (
   <div className="grid gap-4">
     {groups.map((group) => (

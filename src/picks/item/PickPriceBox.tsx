@@ -10,7 +10,7 @@ import type { PickOffer } from "../pick-offer";
 
 type PickPriceBoxProps = { item: DailyItem; offer: PickOffer | null };
 
-/** What the item costs at the door, and what that is made of. */
+/** The full price including delivery, and its parts. */
 export function PickPriceBox({ item, offer }: PickPriceBoxProps) {
   const { t } = useLang();
   return (

@@ -92,7 +92,7 @@ export function PickView({ item }: { item: DailyItem }) {
               <RatingRow reviews={reviews} />
             </div>
             {gone && <UnavailableNotice gone={gone} />}
-            {/* Nobody reads or buys at a price that changes a moment later. */}
+            {/* Hidden until the exchange rate is known, so that nobody sees a price that changes immediately. */}
             <div className={hasRate ? "contents" : "invisible contents"}>
               {isAuction ? (
                 <LiveAuctionPanel

@@ -10,17 +10,17 @@ import { priceWatch } from "../price-watch";
 
 const TURNED_ON = { en: "We will email you if the price drops.", bn: "দাম কমলে ইমেইলে জানাব।" };
 
-/** Asks for a letter when the item gets cheaper. */
+/** Turns on an email alert for a lower price. */
 export function PriceDropAlertButton({ itemId }: { itemId: string }) {
   const { user, loading } = useAuthUser();
   const signIn = useSignIn();
   const { t, say } = useLang();
   const { busy, run } = useBusy();
-  /** Null until it is known. */
+  /** Null while it loads. */
   const [isWatching, setIsWatching] = useState<boolean | null>(null);
   const [message, setMessage] = useState<Sentence>("");
   const userId = user?.uid;
-  // Pressed before signing in, it is done now.
+  // Completes the request that was made before signing in.
   const isWanted = usePendingAction()?.action === "watch price";
 
   useEffect(() => {

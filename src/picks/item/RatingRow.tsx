@@ -4,13 +4,13 @@ import type { LiveList } from "../../platform/live";
 import { Stars } from "../../widgets/Stars";
 import { type ItemReview, summarizeRatings } from "../item-review";
 
-/** "4.5 (2 reviews)" */
+/** Such as "4.5 (2 reviews)". */
 export function RatingRow({ reviews }: { reviews: LiveList<ItemReview> }) {
   const { t } = useLang();
   const { average, count } = summarizeRatings(reviews.rows);
   if (count === 0) {
     return (
-      // The line keeps its place until it is known.
+      // The line reserves its space while it loads.
       <p
         className={`flex items-center gap-2 text-muted text-sm ${reviews.loading || reviews.failed ? "invisible" : ""}`}
       >

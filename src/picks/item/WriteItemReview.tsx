@@ -13,7 +13,7 @@ import { TextField } from "../../widgets/TextField";
 import { canReviewItem, type GuestProof } from "../submit-item-review";
 import { ItemReviewForm } from "./ItemReviewForm";
 
-/** Leads whoever has bought the item to the form. */
+/** Opens the review form for visitors who bought the item. */
 export function WriteItemReview({ itemId }: { itemId: string }) {
   const [isDone, setIsDone] = useState(false);
   const [guestProof, setGuestProof] = useState<GuestProof | null>(null);
@@ -77,7 +77,7 @@ const lastDigits = (typed: string): string => digitsOf(typed).slice(0, 4);
 
 type GuestBoxProps = { itemId: string; onProven: (proof: GuestProof) => void };
 
-/** Somebody without an account shows an order of theirs. */
+/** Lets visitors without an account prove that they ordered the item. */
 function GuestBox({ itemId, onProven }: GuestBoxProps) {
   const { t } = useLang();
   const [orderNumber, setOrderNumber] = useState("");

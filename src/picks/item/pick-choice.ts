@@ -3,13 +3,13 @@ import type { Sentence } from "../../lib/sentence";
 import type { DailyItem, SellerCondition } from "../daily-item";
 import type { JapanItemCheck } from "../operations";
 
-/** The values that were pressed, by the name of their option. */
+/** The selected values by option name. */
 export type PickedOptions = Record<string, string>;
 
 export const readPicked = (kept: unknown): PickedOptions =>
   Object.fromEntries(Object.entries(asRecord(kept)).map(([name, value]) => [name, asText(value)]));
 
-/** "in" or "out"; undefined where the seller doesn't tell. */
+/** Undefined when the seller doesn't show the stock. */
 type Stock = "in" | "out" | undefined;
 
 export type OptionValue = { value: string; stock: Stock };
@@ -17,13 +17,13 @@ export type OptionValue = { value: string; stock: Stock };
 export type OptionGroup = {
   name: string;
   values: OptionValue[];
-  /** Pressed, or the only one that there is. */
+  /** The selected value, or the only one available. */
   chosen: OptionValue | undefined;
 };
 
 type OptionsOf = Pick<DailyItem, "options">;
 
-/** What can be chosen, what is chosen, and what the seller still has of each. */
+/** The options with their selected values and the seller's stock. */
 export const readOptions = (
   { options }: OptionsOf,
   picked: PickedOptions,
@@ -43,11 +43,13 @@ export const readOptions = (
       return { name, values: withStock, chosen };
     });
 
-/** "Size: M · Colour: Blue" */
+/** Such as "Size: M · Colour: Blue". */
 export const choiceNote = (groups: readonly OptionGroup[]): string =>
   groups.flatMap(({ name, chosen }) => (chosen ? [`${name}: ${chosen.value}`] : [])).join(" · ");
 
-/** Whether the chosen options are in stock; empty while nothing is chosen or something is gone. */
+/**
+ * Whether the selected options are in stock; empty when nothing is selected or one is sold out.
+ */
 export function stockLine(groups: readonly OptionGroup[]): Sentence {
   const decided = groups.filter(({ chosen }) => chosen);
   if (decided.length === 0 || decided.some(({ chosen }) => chosen?.stock === "out")) return "";
@@ -60,7 +62,7 @@ export function stockLine(groups: readonly OptionGroup[]): Sentence {
     : { en: `${choiceNote(groups)} is in stock.`, bn: `${choiceNote(groups)}: স্টকে আছে।` };
 }
 
-/** The first reason why it can't be bought like this; empty when it can. */
+/** The first reason why this selection can't be bought; empty when it can. */
 export function blockedReason(
   groups: readonly OptionGroup[],
   conditions: readonly SellerCondition[],

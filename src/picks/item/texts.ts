@@ -3,7 +3,7 @@ import type { Sentence } from "../../lib/sentence";
 import { PRICING_CATEGORY_LABELS } from "../../pricing/categories";
 import { CONDITION_LABELS, type DailyItem } from "../daily-item";
 
-/** One sentence for each condition. */
+/** An explanation of each condition. */
 export const CONDITION_DESCRIPTIONS: Record<string, Sentence> = {
   new: { en: "Brand new, unused.", bn: "একদম নতুন, অব্যবহৃত।" },
   like_new: {
@@ -24,7 +24,7 @@ export const CONDITION_DESCRIPTIONS: Record<string, Sentence> = {
   },
 };
 
-/** "Watch", without the emoji that stands before it in lists. */
+/** The category's name without the emoji that lists show. */
 export function categoryLabel({ category }: Pick<DailyItem, "category">): string {
   const label = ownValue(PRICING_CATEGORY_LABELS, category) ?? category;
   return label.replace(/^[^\p{L}\p{N}]+/u, "").trim();

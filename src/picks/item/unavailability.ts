@@ -2,7 +2,7 @@ import { type DailyItem, isAvailable } from "../daily-item";
 import { isYahooAuctionUrl } from "../item-marketplace";
 import { auctionViewOf, isAuctionOver } from "../live-auction";
 
-/** What became of an item that can't be bought any more. */
+/** Why an item can no longer be bought. */
 export type Unavailability = "auction ended" | "sold" | "unavailable";
 
 function isEndedAuction(item: DailyItem, now: number): boolean {

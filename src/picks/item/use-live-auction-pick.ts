@@ -9,7 +9,7 @@ const AUCTION_STALE_MS = 5 * MINUTE_MS;
 const AUCTION_FINAL_PHASE_MS = 10 * MINUTE_MS;
 const AUCTION_FINAL_POLL_MS = 2 * SECOND_MS;
 
-/** Follows the auction behind an item, closely in its last minutes. */
+/** The live state of an item's auction, updated more often in its last minutes. */
 export function useLiveAuctionPick(item: DailyItem) {
   const stored = auctionViewOf(item);
   const [read, setRead] = useState<LiveAuctionView | null>(null);
@@ -21,7 +21,8 @@ export function useLiveAuctionPick(item: DailyItem) {
   const view = isReadNewer ? read : stored;
   const hasEnded = view !== null && isAuctionOver(view, now);
   const leftMs = (view?.live.endsAtMs ?? 0) - now;
-  // Past its planned end as well: late bids may have moved it, and only the next answer tells.
+  // Also true after the planned end: late bids may have extended the auction, which only the next
+  // update shows.
   const isFinal = view !== null && !hasEnded && leftMs <= AUCTION_FINAL_PHASE_MS;
 
   const look = useEffectEvent(async () => {
