@@ -75,7 +75,7 @@ export function quoteCleanup(
 ): { ok: true; closed?: number } | Refusal {
   requireManager(caller, "marketplace", "close this");
   const kind = KINDS[cleanup.kind] ?? reject("invalid-argument", "Nothing to close was named.");
-  const { collection, open, waiting, close, notifyOfReason: tell } = kind;
+  const { collection, open, waiting, close, notifyOfReason } = kind;
   const traces = {
     updatedAt: new Time(now),
     // Not for requests, because their customers can read them.
@@ -92,9 +92,9 @@ export function quoteCleanup(
           ({ data }) => !data.orderLink && toMillis(data.updatedAt ?? data.createdAt) < before,
         );
       for (const { id, path, data } of old) {
-        const reason = tell ? NO_ANSWER : "";
+        const reason = notifyOfReason ? NO_ANSWER : "";
         batch.update(path, { ...close(data, reason), ...traces });
-        tell?.(batch, id, data, reason);
+        notifyOfReason?.(batch, id, data, reason);
       }
       if (old.length > 0) countStaffWork(batch, caller.uid, "closed_quotation", now);
       return { ok: true, closed: old.length };
@@ -114,7 +114,7 @@ export function quoteCleanup(
       if (!open.includes(status) || data.orderLink) return refuse("This is not open any more.");
       countStaffWork(batch, caller.uid, "closed_quotation", now);
       const reason = asText(cleanup.reason).trim().slice(0, MAX_REASON);
-      tell?.(batch, cleanup.id, data, reason);
+      notifyOfReason?.(batch, cleanup.id, data, reason);
       return change(close(data, reason));
     }
     const isRemoved = status === "archived";
