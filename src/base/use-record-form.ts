@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { type EditConflict, type EditConflicts, withoutConflict } from "../lib/edit-conflicts";
-import { type Edit, editOf, isSame, mergeEdit, valueAt, withValueAt } from "../lib/record-edit";
+import { type Edit, editOf, isSame, mergeEdit, rebaseEdit, withValueAt } from "../lib/record-edit";
 import { isRecord } from "../lib/records";
 import type { Result } from "../lib/result";
 import { useDraftState } from "./use-draft-state";
@@ -16,15 +16,11 @@ type Versions<T> = {
 };
 
 /** Updates the fields that the user hasn't edited to their stored values. */
-function follow<T extends object>(versions: Versions<T>, stored: T): Versions<T> {
-  const { read, typed } = versions;
-  const { record, conflicts } = mergeEdit(stored, editOf(read, typed));
-  const seen = conflicts.reduce(
-    (all, { path }) => withValueAt(all, path, valueAt(read, path)),
-    stored,
-  );
-  return { ...versions, stored, read: seen, typed: record };
-}
+const follow = <T extends object>(versions: Versions<T>, stored: T): Versions<T> => ({
+  ...versions,
+  ...rebaseEdit(stored, versions),
+  stored,
+});
 
 function start<T extends object>(given: T, kept: unknown): Versions<T> {
   const versions = { given, stored: given, read: given, typed: given };
@@ -45,13 +41,14 @@ export type ConflictChoices = {
  * A form for a record that other people may edit at the same time. Fields show the stored values
  * until they are edited. `save` passes only the changes on, to `saveEdit` or an operation. When
  * somebody else has changed the same fields, `EditConflictNotice` lets the user decide. The tab
- * stores unsaved changes under the name `keptAs`.
+ * stores unsaved changes under the name `keptAs`: for this page, or with `owner` for all pages.
  */
-export function useRecordForm<T extends object>(record: T, keptAs = "") {
+export function useRecordForm<T extends object>(record: T, keptAs = "", owner?: string) {
   const draft = useDraftState<Versions<T>>(
     keptAs,
     (kept) => start(record, kept),
     ({ read, typed }) => editOf(read, typed),
+    owner,
   );
   const [meanwhile, setMeanwhile] = useState<EditConflicts | null>(null);
   const { given, read, typed } = draft.value;
@@ -72,15 +69,20 @@ export function useRecordForm<T extends object>(record: T, keptAs = "") {
      */
     changeBy,
 
-    async save<Data>(send: (edit: Edit<T>) => Promise<Result<Data>>): Promise<Result<Data>> {
-      const edit = editOf(read, typed);
+    /** `last` are changes that were made with the same click. */
+    async save<Data>(
+      send: (edit: Edit<T>) => Promise<Result<Data>>,
+      last: Partial<T> = {},
+    ): Promise<Result<Data>> {
+      const sent = { ...typed, ...last };
+      const edit = editOf(read, sent);
       const answer = await send(edit);
       setMeanwhile((!answer.ok && answer.meanwhile) || null);
       if (answer.ok) {
         draft.forget();
         draft.follow((now) => {
           const stored = now.given === given ? mergeEdit(now.stored, edit).record : now.stored;
-          return follow({ ...now, read: typed }, stored);
+          return follow({ ...now, read: sent }, stored);
         });
       }
       return answer;

@@ -104,6 +104,22 @@ export function mergeEdit<T extends object>(
   return { record: mergeFields(versions, [], conflicts) as T, conflicts };
 }
 
+/**
+ * Applies an edit to a newer stored version. In a conflict both old values stay, so that saving
+ * finds it.
+ */
+export function rebaseEdit<T extends object>(
+  stored: T,
+  { read, typed }: { read: T; typed: T },
+): { read: T; typed: T } {
+  const { record, conflicts } = mergeEdit(stored, editOf(read, typed));
+  const seen = conflicts.reduce(
+    (all, { path }) => withValueAt(all, path, valueAt(read, path)),
+    stored,
+  );
+  return { read: seen, typed: record };
+}
+
 const entriesFor = (names: readonly string[]) => ({ names: names.map((id) => ({ id })) });
 
 /**

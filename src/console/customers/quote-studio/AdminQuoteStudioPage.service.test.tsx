@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter, Route, Routes } from "react-router";
 import { afterEach, beforeEach, expect, test } from "vitest";
+import type { Plain } from "../../../../backend/platform/values";
 import { auth } from "../../../platform/handles";
 import { loadQuoteContact } from "../../../proxy/quotation-contact";
 import { ALL_MANAGE_PERMISSIONS } from "../../../staff/rules";
@@ -87,6 +88,33 @@ test("a quotation that isn't saved yet is there again when the phone has dropped
   open("/admin/marketplace/quotation?name=Shila&phone=01712345678");
   expect([field("Item name").value, field("Price (¥ each)").value]).toEqual(["Pen", "10000"]);
   expect(screen.getByText("Unsaved changes")).toBeDefined();
+});
+
+test("a draft that is opened again doesn't undo what a colleague has saved since", async () => {
+  const earlier = quotes().map(({ id }) => id);
+  await userEvent.type(field("Item name"), "Pen");
+  await userEvent.type(field("Price (¥ each)"), "10000");
+  await press("Save quotation");
+  await screen.findByText("Customer said yes?");
+  const id = quotes().find((quote) => !earlier.includes(quote.id))?.id ?? "";
+  const address = `/admin/marketplace/quotation/${id}`;
+  const terms = "Terms shown to the customer (optional)";
+  cleanup();
+  open(address);
+  await userEvent.type(await screen.findByLabelText(terms), "Half now.");
+  cleanup();
+  const path = `studioQuotes/${id}`;
+  const state = () => backend.store.get(path)?.state as Plain;
+  const colleagues = { ...state(), terms: "All now.", validDays: 9 };
+  backend.store.write((batch) => batch.update(path, { state: colleagues }));
+
+  open(address);
+  await screen.findByDisplayValue("Half now.");
+  await press(/^Save changes/);
+  await screen.findByText("All now.", { selector: "b" });
+  await press("Keep mine: Terms");
+  await press(/^Save changes/);
+  await waitFor(() => expect(state()).toMatchObject({ terms: "Half now.", validDays: 9 }));
 });
 
 test("what is read of a link lands at its own item, however late it comes", async () => {

@@ -10,7 +10,8 @@ import {
 } from "../../../lib/edit-conflicts";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
-import { withValueAt } from "../../../lib/record-edit";
+import { rebaseEdit, withValueAt } from "../../../lib/record-edit";
+import { asRecord } from "../../../lib/records";
 import { attempt, type Result, refuse } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
 import { useCloseWarning } from "../../../lib/use-close-warning";
@@ -37,6 +38,15 @@ export type StudioStart = {
   pricing: MasterPricingConfig;
 };
 
+type Typed = {
+  draft: StudioDraft;
+  /**
+   * The saved version on which the draft is based; null for an unsaved copy. Staff can keep typing
+   * while the draft is being saved.
+   */
+  saved: StudioQuoteState | null;
+};
+
 type StudioAction = "save" | "pdf" | "email" | "order";
 
 const NOBODY = { name: "", phone: "", address: "", email: "" };
@@ -46,13 +56,19 @@ export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing 
   const navigate = useNavigate();
   const { run } = useBusy();
   const [stored, setStored] = useState(loaded);
-  const typed = useDraftState(
+  const typed = useDraftState<Typed>(
     "quotation",
-    (kept) => toDraft(kept ? STUDIO_QUOTE(kept) : start),
-    ({ quote }) => quote,
+    (kept) => {
+      if (!kept) return { draft: toDraft(start), saved: isCopy ? null : start };
+      const read = STUDIO_QUOTE(asRecord(kept).saved);
+      const quote = STUDIO_QUOTE(asRecord(kept).quote);
+      if (!loaded) return { draft: toDraft(quote), saved: isCopy ? null : start };
+      const now = rebaseEdit(start, { read, typed: quote });
+      return { draft: toDraft(now.typed), saved: now.read };
+    },
+    ({ draft: { quote }, saved }) => ({ quote, saved }),
   );
-  /** The draft as last saved. Staff can keep typing while it is being saved. */
-  const [saved, setSaved] = useState(isCopy ? null : start);
+  const { saved } = typed.value;
   const [newId] = useState(() => doc(collection(db, "proxyQuotes")).id);
   const [running, setRunning] = useState<StudioAction | null>(null);
   const [problem, setProblem] = useState<Sentence>("");
@@ -62,9 +78,9 @@ export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing 
   const atTodaysRate = (now: StudioDraft): StudioDraft =>
     stored || now.quote !== saved ? now : { ...now, quote: { ...now.quote, rate: start.rate } };
 
-  const draft = atTodaysRate(typed.value);
+  const draft = atTodaysRate(typed.value.draft);
   const { quote } = draft;
-  const isUnsaved = typed.value.quote !== saved;
+  const isUnsaved = typed.value.draft.quote !== saved;
   useCloseWarning(isUnsaved);
 
   const priced = priceStudioQuote(pricing, quote);
@@ -88,8 +104,8 @@ export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing 
     if (!answer.ok) return answer;
     const { id, quoteNumber, revision, versions, totalBdt, ...share } = answer.data;
     saveQuoteContact(id, quote.customer);
-    setSaved(quote);
     typed.forget();
+    typed.follow((now) => ({ ...now, saved: quote }));
     if (!stored) {
       navigate(consolePaths.quotation(id), { replace: true });
       return answer;
@@ -123,14 +139,17 @@ export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing 
     });
 
   function edit(change: (draft: StudioDraft) => StudioDraft) {
-    typed.set((now) => change(atTodaysRate(now)));
+    typed.set((now) => ({ ...now, draft: change(atTodaysRate(now.draft)) }));
     setProblem("");
   }
 
   function decide(conflict: EditConflict, staysMine: boolean) {
     const { path, value } = conflict;
-    setSaved((now) => now && withValueAt(now, path, value));
-    if (!staysMine) edit((now) => toDraft(withValueAt(now.quote, path, value)));
+    typed.set((now) => ({
+      draft: staysMine ? now.draft : toDraft(withValueAt(now.draft.quote, path, value)),
+      saved: now.saved && withValueAt(now.saved, path, value),
+    }));
+    setProblem("");
     setMeanwhile(meanwhile && withoutConflict(meanwhile, conflict));
   }
 
