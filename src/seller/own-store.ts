@@ -1,14 +1,16 @@
-import { doc, runTransaction, serverTimestamp } from "firebase/firestore";
+import { doc, serverTimestamp } from "firebase/firestore";
+import type { Edit } from "../lib/record-edit";
 import type { ReadBy } from "../lib/record-table";
 import { attempt, messageOr, Refused, type Result } from "../lib/result";
 import { db } from "../platform/handles";
 import { type LiveDocument, recordAt, useLiveDocument } from "../platform/live";
+import { saveEdit } from "../platform/save-edit";
 import { updateNow } from "../platform/write-now";
 import { readStore, type SellerStore, STORE_PROFILE, STORES } from "../shop/seller-store";
 
 /** What its seller does with a store's page. Staff decide when it is published first. */
 
-export type SellerStoreFields = Partial<ReadBy<typeof STORE_PROFILE>>;
+type SellerStoreFields = ReadBy<typeof STORE_PROFILE>;
 
 export const EMPTY_SELLER_STORE = STORE_PROFILE({});
 
@@ -21,24 +23,33 @@ export const useV4SellerStore = (sellerId: string | null | undefined): LiveDocum
 /** Keeps a draft; what is published shows the change at once. */
 export const saveV4SellerStoreDraft = (
   sellerId: string,
-  fields: SellerStoreFields,
+  edit: Edit<SellerStoreFields>,
 ): Promise<Result> =>
   attempt(
     () =>
-      runTransaction(db, async (transaction) => {
-        const store = await transaction.get(doc(db, STORES, sellerId));
-        const updatedAt = serverTimestamp();
-        if (!store.exists()) {
-          const created = { sellerId, status: "draft", createdAt: updatedAt, updatedAt };
-          transaction.set(store.ref, { ...EMPTY_SELLER_STORE, ...fields, ...created });
-          return;
-        }
-        const { status } = readStore(store);
-        if (status === "pending_review") {
-          throw new Refused("This store profile is awaiting review and can’t be edited right now.");
-        }
-        transaction.update(store.ref, { ...fields, status, rejectionNote: "", updatedAt });
-      }),
+      saveEdit(
+        {
+          record: doc(db, STORES, sellerId),
+          read: (store) => STORE_PROFILE(store.data()),
+          write(changes, _profile, store) {
+            const updatedAt = serverTimestamp();
+            if (!store.exists()) {
+              const created = { sellerId, status: "draft", createdAt: updatedAt, updatedAt };
+              return { ...EMPTY_SELLER_STORE, ...changes, ...created };
+            }
+            const { status } = readStore(store);
+            if (status === "pending_review") {
+              throw new Refused(
+                "This store profile is awaiting review and can’t be edited right now.",
+              );
+            }
+            return { ...changes, status, rejectionNote: "", updatedAt };
+          },
+          mayBeNew: true,
+          evenUnchanged: true,
+        },
+        edit,
+      ),
     {
       tag: "[v4 seller store] saveV4SellerStoreDraft failed:",
       fallback: messageOr("Could not save your store profile."),

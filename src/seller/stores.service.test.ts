@@ -1,8 +1,10 @@
 import { cleanup, renderHook, waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { afterEach, expect, test, vi } from "vitest";
+import { editOf } from "../lib/record-edit";
 import { auth } from "../platform/handles";
 import { DOWNLOAD_ORIGIN } from "../platform/settings";
+import { STORE_PROFILE } from "../shop/seller-store";
 import { useV4PublicSellerStore } from "../shop/store";
 import { ALL_MANAGE_PERMISSIONS } from "../staff/rules";
 import {
@@ -33,8 +35,10 @@ afterEach(cleanup);
 
 const DONE = { ok: true };
 const stored = () => backend.store.get("v4SellerStores/tanvir");
-const save = (fields: Parameters<typeof saveV4SellerStoreDraft>[1]) =>
-  saveV4SellerStoreDraft("tanvir", fields);
+function save(fields: Partial<typeof EMPTY_SELLER_STORE>) {
+  const read = STORE_PROFILE(stored());
+  return saveV4SellerStoreDraft("tanvir", editOf(read, { ...read, ...fields }));
+}
 const notices = () =>
   backend.store.find({ collection: "v4Notifications" }).map(({ data }) => data.body);
 

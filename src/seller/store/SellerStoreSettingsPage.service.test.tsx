@@ -117,6 +117,9 @@ test("what is typed survives a decision, a reload and a way round, until it is s
   await userEvent.click(within(dialog).getByRole("button", { name: "Keep editing" }));
   await userEvent.type(await field(/^New highlight/), "3-month warranty");
   await press("Save Changes");
+  await screen.findByText("From another tab");
+  await press("Keep mine: Tagline");
+  await press("Save Changes");
   expect(await screen.findByText("Draft saved.")).toBeDefined();
   expect(stored()).toMatchObject({
     tagline: "Tested twice",
@@ -147,6 +150,16 @@ test("saving leaves alone what another device has changed since, and shows it", 
     description: "Cameras and lenses.",
     logoUrl: "https://example.com/logo.png",
   });
+
+  await userEvent.type(await field(/^Tagline/), "!");
+  await decide({ tagline: "Tested once" });
+  await press("Save Changes");
+  await screen.findByText("Tested once");
+  expect(stored()).toMatchObject({ tagline: "Tested once" });
+  await press("Keep mine: Tagline");
+  await press("Save Changes");
+  await screen.findByText("Draft saved.");
+  expect(stored()).toMatchObject({ tagline: "Tested twice!" });
 });
 
 test("a store begins with the name that its seller has applied with", async () => {

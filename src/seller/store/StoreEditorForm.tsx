@@ -6,6 +6,7 @@ import { counted } from "../../lib/words";
 import type { SellerStore } from "../../shop/seller-store";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
+import { EditConflictNotice } from "../../widgets/EditConflictNotice";
 import { ErrorSummary } from "../../widgets/ErrorSummary";
 import { Notice } from "../../widgets/Notice";
 import { WhenOffline } from "../../widgets/WhenOffline";
@@ -15,6 +16,20 @@ import { StoreReviewPanel } from "./StoreReviewPanel";
 import { AccuracyDeclaration, StoreSections } from "./StoreSections";
 import { LIVE_STOREFRONT } from "./StoreStatus";
 import { useStoreEditor } from "./use-store-editor";
+
+const pictureOf = (url: unknown): string => (url ? "another picture" : "no picture");
+
+const NAMES = {
+  displayName: "Store name",
+  description: "Bio",
+  tagline: "Tagline",
+  operatingLocation: "General operating location",
+  deliveryNote: "Delivery note",
+  storeNote: "Store note",
+  logoUrl: ["Logo", pictureOf],
+  bannerUrl: ["Cover photo", pictureOf],
+  highlights: "Highlights",
+} as const;
 
 type StoreEditorFormProps = {
   uid: string;
@@ -52,7 +67,7 @@ export function StoreEditorForm({ uid, store }: StoreEditorFormProps) {
   }
 
   function leave(path: string) {
-    editor.forget();
+    editor.discard();
     navigate(path);
   }
   const askToLeave = (path: string) => (editor.isDirty ? setLeavingTo(path) : leave(path));
@@ -87,6 +102,7 @@ export function StoreEditorForm({ uid, store }: StoreEditorFormProps) {
           <StoreSections editor={editor} store={store} isLocked={isLocked} />
           <FormSection number={5} title="Review and accuracy">
             <AccuracyDeclaration editor={editor} />
+            <EditConflictNotice form={editor} names={NAMES} />
             <div className="flex flex-wrap gap-2 max-sm:flex-col">
               <BusyButton
                 busy={isSaving || isUploading}

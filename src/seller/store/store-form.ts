@@ -1,5 +1,4 @@
 import type { ReadBy } from "../../lib/record-table";
-import { asRecord } from "../../lib/records";
 import { comparable } from "../../lib/words";
 import { type SellerStore, STORE_PROFILE } from "../../shop/seller-store";
 
@@ -23,8 +22,6 @@ export const STORE_HIGHLIGHT_PRESETS = [
   "Wholesale orders",
   "New arrivals every week",
 ];
-
-const FIELDS = Object.keys(STORE_PROFILE.fields) as (keyof StoreProfile)[];
 
 /** What a store tells of itself; empty while there is none. */
 export const storeProfileOf = (store: SellerStore | null): StoreProfile =>
@@ -70,26 +67,6 @@ export function validateStoreProfileForm(form: StoreProfileForm): StoreFormError
     errors.accuracyDeclared = "Confirm the accuracy declaration before submitting.";
   }
   return errors;
-}
-
-/** Those of the changes that make a difference to the stored profile. */
-export function realChanges(
-  changes: Partial<StoreProfile>,
-  stored: StoreProfile,
-): Partial<StoreProfile> {
-  const differing = FIELDS.filter(
-    (name) => name in changes && JSON.stringify(changes[name]) !== JSON.stringify(stored[name]),
-  );
-  return Object.fromEntries(differing.map((name) => [name, changes[name]]));
-}
-
-/** What the tab has kept of a form. */
-export function readChanges(kept: unknown): Partial<StoreProfile> {
-  const values = asRecord(kept);
-  const profile = STORE_PROFILE(values);
-  return Object.fromEntries(
-    FIELDS.filter((name) => Object.hasOwn(values, name)).map((name) => [name, profile[name]]),
-  );
 }
 
 /** All that was entered, to be read through once more. */

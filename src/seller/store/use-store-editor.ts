@@ -1,17 +1,20 @@
 import { useState } from "react";
-import { useDraftState } from "../../base/use-draft-state";
+import { useRecordForm } from "../../base/use-record-form";
 import { useBusy } from "../../lib/hooks";
+import { editOf } from "../../lib/record-edit";
 import { attempt, messageOr, type Result } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
 import { recordAt, useLiveDocument } from "../../platform/live";
 import { uploadListingImage } from "../../platform/upload-images";
 import type { SellerStore } from "../../shop/seller-store";
-import { saveV4SellerStoreDraft, submitV4SellerStoreForReview } from "../own-store";
+import {
+  EMPTY_SELLER_STORE,
+  saveV4SellerStoreDraft,
+  submitV4SellerStoreForReview,
+} from "../own-store";
 import { readApplicant } from "../review-application";
 import {
   normalizeStoreHighlights,
-  readChanges,
-  realChanges,
   type StoreFormErrors,
   type StoreProfile,
   storeFieldsOf,
@@ -39,10 +42,13 @@ const useAppliedName = (uid: string | null): string =>
  * saved or thrown away, wherever the seller goes meanwhile.
  */
 export function useStoreEditor(uid: string, store: SellerStore | null) {
-  const [{ stored, seen }, setStored] = useState({ stored: storeProfileOf(store), seen: store });
-  // What another device has saved shows here, too; what is being typed stays.
-  if (store !== seen) setStored({ stored: storeProfileOf(store), seen: store });
-  const { value: changes, set, forget } = useDraftState("store", readChanges, undefined, uid);
+  const applied = useAppliedName(store ? null : uid);
+  const form = useRecordForm<StoreProfile>(
+    { ...storeProfileOf(store), ...(applied && { displayName: applied }) },
+    "store",
+    uid,
+  );
+  const profile = form.typed;
   const [accuracyDeclared, setAccuracyDeclared] = useState(false);
   const [errors, setErrors] = useState<StoreFormErrors>({});
   const [message, setMessage] = useState<Message | null>(null);
@@ -51,13 +57,11 @@ export function useStoreEditor(uid: string, store: SellerStore | null) {
   const submitting = useBusy();
   /** Typed, and not among the others yet. */
   const [newHighlight, setNewHighlight] = useState("");
-  const applied = useAppliedName(store ? null : uid);
-  const profile = { ...stored, ...(applied && { displayName: applied }), ...changes };
   const isUploading = uploading.bannerUrl || uploading.logoUrl;
 
   function change(next: Partial<StoreProfile>) {
     setMessage(null);
-    set((current) => ({ ...current, ...next }));
+    form.change(next);
   }
 
   function addHighlight(text: string): StoreProfile {
@@ -70,13 +74,12 @@ export function useStoreEditor(uid: string, store: SellerStore | null) {
 
   async function save(): Promise<Result> {
     setMessage(null);
-    const entered = addHighlight(newHighlight);
-    // The other fields may have been changed elsewhere meanwhile.
-    const saved = await saveV4SellerStoreDraft(uid, realChanges(storeFieldsOf(entered), stored));
-    if (saved.ok) {
-      setStored((current) => ({ ...current, stored: entered }));
-      set((current) => realChanges(current, entered));
-    } else setMessage({ ok: false, text: saved.reason });
+    const entered = storeFieldsOf(addHighlight(newHighlight));
+    const saved = await form.save(
+      (edit) => saveV4SellerStoreDraft(uid, store ? edit : editOf(EMPTY_SELLER_STORE, entered)),
+      entered,
+    );
+    if (!saved.ok) setMessage({ ok: false, text: saved.reason });
     return saved;
   }
 
@@ -100,10 +103,7 @@ export function useStoreEditor(uid: string, store: SellerStore | null) {
     isSaving: saving.busy,
     isSubmitting: submitting.busy,
     /** Leaving the page would lose something. */
-    isDirty:
-      isUploading ||
-      newHighlight.trim() !== "" ||
-      Object.keys(realChanges(changes, stored)).length > 0,
+    isDirty: isUploading || newHighlight.trim() !== "" || form.isChanged,
     accuracyDeclared,
     declareAccuracy(isAccurate: boolean) {
       setMessage(null);
@@ -114,7 +114,9 @@ export function useStoreEditor(uid: string, store: SellerStore | null) {
     typeHighlight: setNewHighlight,
     addHighlight,
     upload,
-    forget,
+    discard: form.discard,
+    meanwhile: form.meanwhile,
+    decide: form.decide,
     /** Whether staff may look at it. */
     check(): boolean {
       const entered = addHighlight(newHighlight);
