@@ -222,7 +222,7 @@ const arrive = (trxId: string, amountBdt: number, sender = "") =>
   });
 
 test("money without an order is put on the one that fits", async () => {
-  arrive("9AF3XYZ123", 900, "01711000001");
+  arrive("9AF3XYZ125", 900, "01711000001");
   await open("/?show=money");
   expect(await screen.findByText(/^Pays the order in full, and begins it/)).toBeDefined();
   await press("Put it on #UNPAID");
