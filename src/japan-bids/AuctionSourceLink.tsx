@@ -3,7 +3,7 @@ import { ExternalLink } from "../widgets/ExternalLink";
 import type { BidRequest } from "./bid-request";
 import { auctionSourceLabel } from "./marketplace";
 
-/** Leads to a lot on its own site. */
+/** A link to a lot on its own site. */
 export const AuctionSourceLink = ({ url, source }: Pick<BidRequest, "url" | "source">) => (
   <ExternalLink
     href={url}

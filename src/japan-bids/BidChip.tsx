@@ -10,7 +10,7 @@ const COLORS = {
 
 export type BidChipTone = keyof typeof COLORS;
 
-/** Says in a word or two how something stands. */
+/** A short coloured status label. */
 export const BidChip = ({ tone, children }: { tone: BidChipTone; children: ReactNode }) => (
   <span
     style={COLORS[tone]}

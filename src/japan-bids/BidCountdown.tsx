@@ -4,7 +4,7 @@ import { useNow } from "../lib/hooks";
 import { HOUR_MS, SECOND_MS } from "../lib/time";
 import { bidTimeLeft } from "./time-left";
 
-/** The time until a lot ends, renewed more often when that is near. */
+/** The time until a lot ends, updated more often near the end. */
 export function BidCountdown({ endsAtMs }: { endsAtMs: number }) {
   const { say } = useLang();
   const isNear = endsAtMs - Date.now() < HOUR_MS;

@@ -24,7 +24,10 @@ const TONES: Record<BidStatus, BidChipTone> = {
 
 type BidStatusChipProps = { bid: Pick<BidRequest, "status" | "finalOrderId" | "refundDue"> };
 
-/** Where a request stands; the order of a won lot may be paid, or over, by now. */
+/**
+ * The status of a bid request. For a won lot, it depends on the order, which may be paid or
+ * ended.
+ */
 export function BidStatusChip({ bid }: BidStatusChipProps) {
   const { say } = useLang();
   const { status, finalOrderId } = bid;

@@ -2,13 +2,13 @@ import { Image } from "lucide-react";
 import { proxiedImageUrl } from "../platform/proxied-image";
 
 type LotThumbProps = {
-  /** Address of the photo; may be empty. */
+  /** The photo's URL; may be empty. */
   photo: string;
-  /** Of its sides, in pixels. */
+  /** The width and height in pixels. */
   size?: number;
 };
 
-/** A lot's photo, whole, in a small square. */
+/** A lot's complete photo in a small square. */
 export const LotThumb = ({ photo, size = 88 }: LotThumbProps) => (
   <span
     style={{ width: size, height: size }}

@@ -2,7 +2,9 @@ import type { Sentence } from "../lib/sentence";
 import { callOperation } from "../platform/operations";
 import type { BidOperations } from "./operations";
 
-/** What is asked for around bids in Japan counts once, however often it is sent. */
+/**
+ * Calls a bid operation, which may be repeated safely: sending it twice has no further effect.
+ */
 export const askBackEnd = <Name extends keyof BidOperations>(
   name: Name,
   payload: Parameters<BidOperations[Name]>[0],

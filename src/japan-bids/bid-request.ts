@@ -13,16 +13,16 @@ import { asText } from "../lib/records";
 import type { BidStatus } from "../pricing/bid-pricing";
 import { amount, category, id } from "./fields";
 
-/** What the lot costs at the customer's door if it is won at the maximum. */
+/** The price including delivery, if the lot is won at the maximum. */
 const ESTIMATE = record({
   totalBdt: amount,
   itemBdt: amount,
   feeBdt: amount,
   feePct: amount,
-  /** Null while nobody can tell. */
+  /** Null when unknown. */
   deliveryBdt: orNull(amount),
   deliveryKnown: flag,
-  /** For the way within Japan, part of the item's price. */
+  /** The shipping within Japan, included in the item's price. */
   jpShippingJpy: amount,
 });
 
@@ -31,13 +31,13 @@ const STEP = record({
   status: text(),
   by: text(),
   note: text(),
-  /** Empty where a person has written the note. */
+  /** Empty when a person wrote the note. */
   noteBn: text(),
 });
 
 /**
- * A customer's wish that Zemora bid on a lot in Japan, `v4BidRequests/{id}`. Sums are whole Yen or
- * Taka, times milliseconds. Only the back end changes it, but for `staffSeenAt`.
+ * A customer's request that Zemora bids on a lot in Japan, `v4BidRequests/{id}`. Sums are whole
+ * yen or Taka, times are milliseconds. Only the back end changes it, except `staffSeenAt`.
  */
 export const BID_REQUEST = record({
   status: (stored) => (asText(stored) || "awaiting_deposit") as BidStatus,
@@ -57,18 +57,18 @@ export const BID_REQUEST = record({
   category,
   categoryLabel: text(),
 
-  /** How the lot stood when it was last read. */
+  /** The lot's state when it was last read. */
   currentPriceJpy: amount,
   bids: amount,
   endsAtMs: amount,
   lastCheckedAt: time,
   winnerPaysShipping: flag,
-  /** The seller chooses who may bid. */
+  /** The seller decides who can bid. */
   bidderRestricted: flag,
 
   /** The most that the customer pays for the lot itself. */
   maxBidJpy: amount,
-  /** Taka for a Yen, in all sums of this request. */
+  /** Taka per yen, for all sums of this request. */
   rate: amount,
   estimate: ESTIMATE,
 
@@ -76,29 +76,29 @@ export const BID_REQUEST = record({
   depositOrderId: text(),
   depositPaid: flag,
   depositPaidFrom: text(),
-  /** The deposit has to go back. */
+  /** The deposit must be refunded. */
   refundDue: flag,
-  /** "wallet", or how staff have sent it. */
+  /** "wallet", or the method of staff's refund. */
   refundedTo: text(),
-  /** What the maximum becomes as soon as the rest of a higher deposit has come. */
+  /** The new maximum, which applies once the additional deposit is paid. */
   wantedMaxJpy: orNull(amount),
 
   wonPriceJpy: orNull(amount),
   finalTotalBdt: orNull(amount),
-  /** What of that the deposit doesn't cover. */
+  /** The part that the deposit doesn't cover. */
   finalDueBdt: orNull(amount),
   finalOrderId: id,
 
-  /** What has happened, the oldest first. */
+  /** All events, oldest first. */
   history: list(STEP),
   createdAt: time,
   staffSeenAt: seenTime,
 
-  /** The lot on which customers bid against each other, if this is one. */
+  /** The key of the lot on which customers bid against each other; may be empty. */
   liveLotKey: id,
-  /** No other customer's maximum is higher. */
+  /** This request has the highest maximum among the customers. */
   liveLeading: flag,
-  /** The customers' bidding is over, and this request has won it. */
+  /** The bidding among customers is over, and this request won it. */
   liveWinner: flag,
 });
 
@@ -115,17 +115,20 @@ export const bidRequestLastActivityMs = ({
 }: Pick<BidRequest, "createdAt" | "history">): number =>
   Math.max(createdAt, ...history.map(({ at }) => at));
 
-/** Customers still bid against each other on its lot; the highest of them goes to Japan after that. */
+/**
+ * True while customers still bid against each other. Zemora then bids in Japan for the highest
+ * one.
+ */
 export const isAmongCustomers = ({
   liveLotKey,
   liveWinner,
 }: Pick<BidRequest, "liveLotKey" | "liveWinner">): boolean => Boolean(liveLotKey) && !liveWinner;
 
-/** Zemora can bid in Japan now. */
+/** True when Zemora can bid in Japan. */
 export const isToBid = (request: BidRequest): boolean =>
   request.status === "active" && !isAmongCustomers(request);
 
-/** Staff have to bid or to send money back, and nobody has looked since it last changed. */
+/** True when staff have to bid or refund money, and haven't seen the latest change. */
 export const bidRequestNeedsStaff = (request: BidRequest): boolean =>
   (isToBid(request) || request.refundDue) &&
   request.staffSeenAt < bidRequestLastActivityMs(request);

@@ -20,20 +20,20 @@ const DEPOSIT_COMES_BACK: Sentence = {
   bn: "জেতা হয়নি — ডিপোজিট ফেরত আসবে",
 };
 
-/** What a status is called, if it has a name. */
+/** The label of a status; undefined for an unknown one. */
 export const bidStatusLabel = (
   status: string,
   { refundDue }: Pick<BidRequest, "refundDue">,
 ): Sentence | undefined =>
   status === "lost" && refundDue ? DEPOSIT_COMES_BACK : ownValue(BID_STATUS_LABELS, status);
 
-/** On these staff are still bidding. */
+/** The statuses in which staff are still bidding. */
 export const BIDDING_STATUSES: readonly BidStatus[] = ["active", "bid_placed", "outbid"];
 
-/** Nothing more happens with these, unless a deposit has to go back. */
+/** The final statuses. Only a refund of the deposit can follow. */
 export const ENDED_BID_STATUSES: readonly BidStatus[] = ["lost", "cancelled", "expired"];
 
-/** Where a request may stand when staff record what has happened. */
+/** The statuses in which staff can record each event. */
 const STAFF_STEPS = {
   bid_placed: ["active", "outbid"],
   outbid: ["active", "bid_placed"],
@@ -45,10 +45,10 @@ const STAFF_STEPS = {
 
 export type StaffBidAction = keyof typeof STAFF_STEPS | "refund_sent";
 
-/** What happens to a bid in Japan. */
+/** The events of a bid in Japan. */
 const IN_JAPAN: readonly StaffBidAction[] = ["bid_placed", "outbid", "won", "lost"];
 
-/** Nothing can have happened in Japan while customers still bid against each other here. */
+/** True for events in Japan while customers still bid against each other here. */
 export const isTooEarly = (action: StaffBidAction, request: BidRequest): boolean =>
   IN_JAPAN.includes(action) && isOpenBid(request) && isAmongCustomers(request);
 
@@ -58,12 +58,12 @@ export const mayStaffRecord = (action: StaffBidAction, request: BidRequest): boo
   return statuses.includes(request.status) && !isTooEarly(action, request);
 };
 
-/** Whether a bid of Zemora's still stands in Japan. A raise since then doesn't take it back. */
+/** Whether Zemora's bid is still valid in Japan. A later raise doesn't withdraw it. */
 const hasStandingBid = ({ history }: Pick<BidRequest, "history">): boolean =>
   history.findLast(({ status }) => status === "bid_placed" || status === "outbid")?.status ===
   "bid_placed";
 
-/** Once Zemora bids in Japan, there is no way back. */
+/** Customers can't cancel once Zemora has bid in Japan. */
 export const mayCustomerCancel = (
   bid: Pick<BidRequest, "status" | "liveWinner" | "history">,
 ): boolean => isOpenBid(bid) && !hasStandingBid(bid) && !bid.liveWinner;
@@ -74,15 +74,15 @@ export const canDeleteBidRequest = ({
 }: Pick<BidRequest, "status" | "refundDue">): boolean =>
   ENDED_BID_STATUSES.includes(status) && !refundDue;
 
-/** The lowest new maximum that changes anything. */
+/** The lowest new maximum that has an effect. */
 export const lowestRaiseJpy = (
   request: Pick<BidRequest, "maxBidJpy" | "currentPriceJpy" | "bids">,
 ): number => Math.max(request.maxBidJpy + bidIncrement(request.maxBidJpy), nextMinimumBid(request));
 
-/** So long before a lot's end Zemora needs the deposit. */
+/** Zemora needs the deposit at least this long before the end. */
 const DEPOSIT_LEAD_MS = 15 * MINUTE_MS;
 
-/** Until when the deposit has to come; among customers the bidding closes earlier. */
+/** The deadline for the deposit. It is earlier when customers bid against each other first. */
 export const depositDeadlineMs = (
   { endsAtMs, liveLotKey }: Pick<BidRequest, "endsAtMs" | "liveLotKey">,
   now: number,

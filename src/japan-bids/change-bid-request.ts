@@ -68,19 +68,20 @@ export const payBidDepositFromWallet = (id: string) =>
     },
   );
 
-/** Staff record what has happened with a request. */
+/** Records an event of a bid request, for staff. */
 export const adminBidAction = (step: StaffBidStep) =>
   callOperation("adminBidAction", step, {
     fallback: "Could not save.",
-    // A customer who hears of these may have raised the maximum before they are sent again.
+    // Not these two: a customer who is notified of them may raise the maximum before a retry
+    // arrives.
     isRepeatable: step.action !== "bid_placed" && step.action !== "outbid",
   });
 
-/** Staff put a lot up for customers to bid on against each other, read it afresh or take it off. */
+/** Lets staff open a lot for bidding among customers, update it or remove it. */
 export const adminZemBidLot = (step: LiveLotStep) =>
   askBackEnd("adminZemBidLot", step, "Could not save. Try again.");
 
-/** Staff have looked at these requests. Rejects when that can't be written. */
+/** Marks requests as seen by staff. Rejects when a write fails. */
 export const markBidRequestsSeen = (ids: readonly string[]): Promise<void> =>
   writeMany(ids, (batch, id) =>
     batch.update(doc(db, BID_REQUESTS, id), { staffSeenAt: serverTimestamp() }),

@@ -3,18 +3,18 @@ import { documentOf, type FieldReader, number, record, text, texts } from "../li
 import { toMillis } from "../lib/time";
 import type { DealSearch, DealSource } from "./operations";
 
-/** Only the database's own times count. */
+/** Ignores values that aren't times from the database. */
 const timestamp: FieldReader<number> = (stored) =>
   typeof stored === "object" ? toMillis(stored) : 0;
 
-/** What a customer wants to hear of as soon as it is offered in Japan, `v4DealAlerts/{id}`. */
+/** A customer's search alert for offers in Japan, `v4DealAlerts/{id}`. */
 const DEAL_ALERT = record({
   uid: text(),
   keyword: text(),
   maxPriceJpy: number(),
   sources: (stored) => texts(stored) as DealSource[],
   active: (stored) => stored !== false,
-  /** How many offers the customer was told of. */
+  /** The number of offers that the customer was notified of. */
   hitsSent: number(),
   lastRunAt: timestamp,
   lastHitAt: timestamp,
@@ -27,16 +27,18 @@ export type DealAlert = ReturnType<typeof toDealAlert>;
 
 export const MAX_DEAL_ALERTS = 5;
 
-/** So often Japan is searched for each of them. */
+/** How often the sites in Japan are searched for each alert. */
 export const DEAL_ALERT_HOURS = 2;
 
 export const DEAL_SOURCES: readonly DealSource[] = ["yahoo", "mercari"];
 
-/** Where somebody sees all that a search finds now. */
+/** The page with all current results of a search. */
 export const dealMatchesPath = ({ keyword, maxPriceJpy, sources }: DealSearch): string =>
   withQuery(auctionPaths.dealAlerts, { keyword, max: maxPriceJpy, on: sources.join(" ") });
 
-/** What such an address looks for; nothing, in all places, if it is the page's own. */
+/**
+ * Reads the search from such a URL. Without one, the text is empty and all sites are selected.
+ */
 export function readDealMatchesPath(query: URLSearchParams) {
   const on = (query.get("on") ?? "").split(" ");
   const sources = DEAL_SOURCES.filter((source) => on.includes(source));

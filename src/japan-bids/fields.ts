@@ -1,7 +1,7 @@
 import type { FieldReader } from "../lib/record-table";
 import { asNumber, asText } from "../lib/records";
 
-/** Numbers may be stored as texts. */
+/** Some numbers are stored as texts. */
 export const amount: FieldReader<number> = (stored) => asNumber(Number(stored));
 
 export const id: FieldReader<string | null> = (stored) => asText(stored) || null;

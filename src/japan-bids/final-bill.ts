@@ -9,16 +9,18 @@ export type FinalBill = {
   itemBdt: number;
   feeBdt: number;
   feePct: number;
-  /** Null when staff have to say it. */
+  /** Null when staff have to find it out. */
   deliveryBdt: number | null;
-  /** Without the delivery when that is not known. */
+  /** Doesn't include the delivery while that is unknown. */
   totalBdt: number;
-  /** The deposit, taken off the total. */
+  /** The deposit, deducted from the total. */
   creditedBdt: number;
   dueBdt: number;
 };
 
-/** What a won lot costs its customer, at the rate of the request; null when that can't be priced. */
+/**
+ * The final price of a won lot, at the request's exchange rate; null when it can't be calculated.
+ */
 export function finalBill(
   pricing: MasterPricingConfig,
   request: Pick<BidRequest, "category" | "rate" | "depositBdt" | "depositPaid">,

@@ -15,20 +15,19 @@ export const BID_REQUESTS = "v4BidRequests";
 const read = (document: DocumentSnapshot): BidRequest =>
   parseBidRequest(document.id, document.data());
 
-/** What a customer has asked Zemora to bid for, newest first. */
+/** A customer's bid requests, newest first. */
 export const useMyBidRequests = (uid: string | null | undefined): LiveList<BidRequest> =>
   useLiveQuery(uid && query(collection(db, BID_REQUESTS), where("buyerId", "==", uid)), read, {
     tag: "[bid requests] useMyBidRequests failed:",
     sort: newestFirst,
   });
 
-/** One request; its value is null for those who may not see it, too. */
+/** One request; null also for people who may not see it. */
 export const useBidRequest = (requestId: string | null | undefined): LiveDocument<BidRequest> =>
   useLiveDocument(recordAt(BID_REQUESTS, requestId), read, {
     tag: "[bid requests] useBidRequest failed:",
   });
 
-/** Every request, for staff. */
 export const useAllBidRequests = (listening = true): LiveList<BidRequest> =>
   useLiveQuery(listening && collection(db, BID_REQUESTS), read, {
     tag: "[bid requests] useAllBidRequests failed:",

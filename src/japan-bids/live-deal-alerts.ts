@@ -6,7 +6,6 @@ import { askBackEnd } from "./ask-back-end";
 import { type DealAlert, toDealAlert } from "./deal-alert";
 import type { BidOperations, DealSearch } from "./operations";
 
-/** What a customer wants to hear of, newest first. */
 export const useMyDealAlerts = (uid: string | null | undefined): LiveList<DealAlert> =>
   useLiveQuery(uid && query(collection(db, "v4DealAlerts"), where("uid", "==", uid)), toDealAlert, {
     tag: "[deal alerts] useMyDealAlerts failed:",

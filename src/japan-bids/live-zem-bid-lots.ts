@@ -12,10 +12,10 @@ import { parseZemBidLot, type ZemBidLot } from "./zem-bid-lot";
 
 const LOTS = "zemBidLots";
 
-/** Those that customers see, in their order. */
+/** The statuses that customers see, in sorting order. */
 const SHOWN: readonly ZemBidLot["status"][] = ["live", "closed", "ended"];
 
-/** So long an ended lot shows what became of it. */
+/** How long the result of an ended lot is shown. */
 const SHOWN_AFTER_END_MS = 2 * DAY_MS;
 
 const read = (document: DocumentSnapshot): ZemBidLot =>
@@ -23,11 +23,11 @@ const read = (document: DocumentSnapshot): ZemBidLot =>
 
 const rankOf = ({ status }: ZemBidLot): number => SHOWN.indexOf(status);
 
-/** What can be bid on comes first, and of that what closes soonest. */
+/** Lots that are open for bids come first, those that close soonest at the top. */
 const byStatusAndClose = (a: ZemBidLot, b: ZemBidLot): number =>
   rankOf(a) - rankOf(b) || a.closeAtMs - b.closeAtMs;
 
-/** The lots on which customers bid against each other, and what became of the latest. */
+/** The lots on which customers bid against each other, and recent results. */
 export function useZemBidLots(): LiveList<ZemBidLot> {
   const lots = useLiveQuery(query(collection(db, LOTS), where("status", "in", SHOWN)), read, {
     tag: "[zem bid lots] useZemBidLots failed:",
@@ -40,7 +40,7 @@ export function useZemBidLots(): LiveList<ZemBidLot> {
   };
 }
 
-/** Every such lot, also those that were taken off, for staff. */
+/** All such lots, including removed ones, for staff. */
 export const useAllZemBidLots = (): LiveList<ZemBidLot> =>
   useLiveQuery(collection(db, LOTS), read, {
     tag: "[zem bid lots] useAllZemBidLots failed:",

@@ -1,5 +1,5 @@
 import type { BidRequest } from "./bid-request";
 
-/** How customers call the site that a lot is on. */
+/** The displayed name of the lot's site. */
 export const auctionSourceLabel = (source: BidRequest["source"] | "yahoo"): string =>
   source === "mercari" ? "Mercari" : "Yahoo! Auctions";

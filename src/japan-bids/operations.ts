@@ -1,7 +1,7 @@
 import type { StaffBidAction } from "./bid-steps";
 import type { ZemBidLot } from "./zem-bid-lot";
 
-/** A lot on Yahoo! Auctions or Mercari, as its page shows it now. */
+/** The current details of a lot on Yahoo! Auctions or Mercari. */
 export type AuctionLotPreview = {
   url: string;
   title: string;
@@ -13,20 +13,20 @@ export type AuctionLotPreview = {
   bids: number;
   open: boolean;
   endsAtMs: number;
-  /** The lowest maximum that Zemora can bid with now. */
+  /** The lowest maximum that Zemora accepts now. */
   minMaxBidJpy: number;
-  /** For the way within Japan. */
+  /** The winner pays the shipping within Japan. */
   winnerPaysShipping: boolean;
-  /** The site's own categories, the widest first. */
+  /** The site's own categories, from general to specific. */
   categoryPath: string[];
 };
 
 export type DealSource = "yahoo" | "mercari";
 
-/** What somebody looks for on Japanese second-hand sites. */
+/** A search on Japanese second-hand sites. */
 export type DealSearch = { keyword: string; maxPriceJpy: number; sources: DealSource[] };
 
-/** Something that is offered there now. */
+/** A current offer on these sites. */
 export type DealAlertHit = {
   id: string;
   source: DealSource;
@@ -34,15 +34,15 @@ export type DealAlertHit = {
   imageUrl: string;
   priceJpy: number;
   isAuction: boolean;
-  /** When an auction ends. */
+  /** The end of an auction. */
   endsAtMs?: number;
-  /** Where on this site it can be bid on or priced. */
+  /** The page on this site to bid on the item or price it. */
   zemoraLink: string;
 };
 
-/** What a customer asks Zemora to bid for, up to which price, and where it is to be sent. */
+/** A new bid request: the lot, the maximum price and the delivery address. */
 export type BidWish = {
-  /** Of the lot, as it was read. */
+  /** The URL of the lot, as it was read. */
   url: string;
   maxBidJpy: number;
   /** A pricing category. */
@@ -53,27 +53,27 @@ export type BidWish = {
   note: string;
 };
 
-/** What staff record of a request; the customer reads the note. */
+/** An event that staff record for a request. The note is shown to the customer. */
 export type StaffBidStep = { id: string; note?: string } & (
   | { action: Exclude<StaffBidAction, "won" | "refund_sent"> }
-  /** What they have sent; more may have come for the deposit since they looked. */
+  /** The refunded sum. More of the deposit may have arrived since staff opened the request. */
   | { action: "refund_sent"; amountBdt?: number }
   | {
       action: "won";
       wonPriceJpy: number;
-      /** For the way within Japan. */
+      /** The shipping within Japan. */
       jpShippingJpy: number;
-      /** To Bangladesh; null leaves it to the price list. */
+      /** The delivery to Bangladesh; null to use the price list. */
       deliveryBdt: number | null;
     }
 );
 
-/** What staff do with the lots on which customers bid against each other. */
+/** Staff actions on lots on which customers bid against each other. */
 export type LiveLotStep =
   | {
       action: "list";
       url: string;
-      /** A pricing category; empty for the one that the title speaks of. */
+      /** Empty to guess the category from the title. */
       category: string;
     }
   | { action: "refresh" | "hide"; key: string };
@@ -81,27 +81,32 @@ export type LiveLotStep =
 type Done = { ok: true };
 
 export type BidOperations = {
-  /** Reads the first link in a text; `live` when customers bid on the lot among themselves. */
+  /**
+   * Reads the first link in a text. `live` is set when customers bid against each other on the
+   * lot.
+   */
   readAuctionLot: (request: { text: string }) => {
     lot: AuctionLotPreview;
-    /** Taka for a Yen. */
+    /** Taka per yen. */
     rate: number;
     live: ZemBidLot | null;
   };
   createBidRequest: (wish: BidWish) => { id: string; depositBdt: number };
-  /** A raise that the paid deposit doesn't cover holds once `addBdt` more has come. */
+  /**
+   * If the paid deposit doesn't cover a higher maximum, it applies after `addBdt` more is paid.
+   */
   updateBidRequest: (
     step: { id: string } & ({ action: "raise"; maxBidJpy: number } | { action: "cancel" }),
   ) => Done & { addBdt?: number };
-  /** Reads the lot afresh. */
+  /** Reads the lot's current state. */
   refreshBidRequest: (request: { id: string }) => Done;
   payBidDepositFromWallet: (request: { id: string }) => Done;
-  /** The deposit goes back into the customer's wallet instead of to where it came from. */
+  /** Refunds the deposit to the customer's wallet instead of the account that paid it. */
   bidRefundToWallet: (request: { id: string }) => { creditedBdt: number };
   adminBidAction: (step: StaffBidStep) => Done;
   adminZemBidLot: (step: LiveLotStep) => { key: string };
   previewDealAlert: (search: DealSearch) => { hits: DealAlertHit[] };
-  /** Keeps looking, and answers what is there already. */
+  /** Stores the search as an alert, and returns the current offers. */
   saveDealAlert: (search: DealSearch) => { hits: DealAlertHit[] };
   updateDealAlert: (step: { id: string; action: "pause" | "resume" | "delete" }) => Done;
 };

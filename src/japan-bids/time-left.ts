@@ -1,7 +1,7 @@
 import type { Sentence } from "../lib/sentence";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../lib/time";
 
-/** "1d 1h left", "3h 5m left" or "5m left" until a lot ends. */
+/** The time until a lot ends, such as "1d 1h left", "3h 5m left" or "5m left". */
 export function bidTimeLeft(endsAtMs: number, now: number): Sentence {
   const left = endsAtMs - now;
   if (left < 1_000) return { en: "Ended", bn: "শেষ" };

@@ -3,7 +3,7 @@ import { BID_CUTOFF_MS } from "../pricing/bid-pricing";
 import type { AuctionLotPreview } from "./operations";
 import { takesBids, type ZemBidLot } from "./zem-bid-lot";
 
-/** Why nobody can ask for a lot any more; null while somebody can. */
+/** Why a lot is no longer available for requests; null while it is. */
 export function tooLateFor(
   { open, endsAtMs }: Pick<AuctionLotPreview, "open" | "endsAtMs">,
   live: ZemBidLot | null,

@@ -4,11 +4,11 @@ import type { Result } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 
 export type BidStep = {
-  /** One of the steps is being taken: no other can begin. */
+  /** True while a step is being sent; no other can start. */
   busy: boolean;
   /**
-   * Asks the back end for a step and tells how it went; `done` says it in words where the page itself
-   * doesn't show it. Answers whether it was taken.
+   * Sends a step to the back end and shows the result. `done` is the message for success, if the
+   * page itself doesn't show it. Returns whether the step succeeded.
    */
   take: <Data>(
     step: () => Promise<Result<Data>>,
@@ -20,7 +20,7 @@ type Outcome = { ok: boolean; text: Sentence };
 
 const NOTHING: Outcome = { ok: true, text: "" };
 
-/** The steps that a customer can take with a bid, and how the last one went. */
+/** The steps that a customer can take with a bid request, and the result of the last one. */
 export function useBidStep(): BidStep & { outcome: Outcome } {
   const { busy, run } = useBusy();
   const [outcome, setOutcome] = useState(NOTHING);

@@ -1,7 +1,7 @@
 import { flag, oneOf, orNull, type ReadBy, record, text, texts } from "../lib/record-table";
 import { amount, category, id } from "./fields";
 
-/** How the lot stood on its own site when it was last looked at. */
+/** The lot's state on its own site at the last check. */
 const REAL = record({
   currentPriceJpy: amount,
   bids: amount,
@@ -12,7 +12,7 @@ const REAL = record({
   checkedAtMs: amount,
 });
 
-/** A lot in Japan for which customers bid against each other, `zemBidLots/{key}`. */
+/** A lot in Japan on which customers bid against each other, `zemBidLots/{key}`. */
 const ZEM_BID_LOT = record({
   source: oneOf("yahoo-auctions", "mercari"),
   lotId: text(),
@@ -25,11 +25,11 @@ const ZEM_BID_LOT = record({
   winnerPaysShipping: flag,
   real: REAL,
   endsAtMs: amount,
-  /** From then on Zemora bids in Japan. */
+  /** The end of the bidding among customers. Zemora then bids in Japan. */
   closeAtMs: amount,
   status: oneOf("hidden", "live", "closed", "ended"),
   zemPriceJpy: amount,
-  /** The lowest maximum that a new request may name. */
+  /** The lowest maximum for a new request. */
   minNextJpy: amount,
   bidders: amount,
   leaderMask: text(),
@@ -47,6 +47,9 @@ export const parseZemBidLot = (key: string, stored: unknown): ZemBidLot => ({
   ...ZEM_BID_LOT(stored),
 });
 
-/** Whether customers can still bid on it among themselves: its time may be over before the back end has closed it. */
+/**
+ * Whether customers can still bid against each other. Checks the time too, because the back end
+ * may close a lot late.
+ */
 export const takesBids = ({ status, closeAtMs }: ZemBidLot, now: number): boolean =>
   status === "live" && now < closeAtMs;

@@ -5,16 +5,16 @@ import type { ContactField, ContactProblems, ContactValues } from "./contact-fie
 type RequiredContactFieldsProps = {
   /** Begins the id of every field. */
   values: ContactValues;
-  /** Gets the one field that has changed. */
+  /** Receives only the changed field. */
   onChange: (change: Partial<ContactValues>) => void;
   problems: ContactProblems;
   showErrors: boolean;
-  /** One field below the other on wide screens too. */
+  /** Stacks the fields on wide screens too. */
   stacked?: boolean;
   withEmail?: boolean;
 };
 
-/** What Zemora has to know of a customer before it buys something in Japan. */
+/** The contact details that Zemora needs before it buys something in Japan. */
 export function RequiredContactFields({
   values,
   onChange,

@@ -9,10 +9,10 @@ import { Notice } from "../widgets/Notice";
 import type { ProxyRequest } from "./request";
 import { liveListing, shortTitle } from "./shop-listing";
 
-/** For as long as the card is shown. */
+/** Long enough that "Copied" stays while the card is visible. */
 const COPIED_MS = 2 ** 31 - 1;
 
-/** What a customer has asked for, in Zemora's own shop; until it is there, what comes. */
+/** The link to a requested item in Zemora's own shop, or a note until it is listed. */
 export function ShopLinkCard({ request }: { request: ProxyRequest }) {
   const { t } = useLang();
   const { copied, copy } = useCopied(COPIED_MS);

@@ -70,7 +70,7 @@ test("items are sent together, and once", async () => {
     reason: "Add at least one item.",
   });
   const ids = newProxyRequestIds(2);
-  // Lists show what was sent at one moment by its ids.
+  // Requests sent at the same moment are sorted by id.
   expect([...ids].sort()).toEqual(ids);
   const long = { ...item, notes: ` ${"n".repeat(1_200)}`, condition: "  " };
   const send = () => submitV4ProxyRequestBatch(MINA, contact, [long, item], ids);
@@ -82,7 +82,7 @@ test("items are sent together, and once", async () => {
   expect(stored(first)).not.toHaveProperty("buyerEmail");
   expect(stored(second)).toMatchObject({ batchId: first, batchSize: 2 });
 
-  // The answer was lost, and staff have answered meanwhile.
+  // The answer was lost, and staff priced the request in the meantime.
   backend.store.write((batch) => batch.update(`v4ProxyRequests/${first}`, { status: "quoted" }));
   expect(await send()).toEqual({ ok: true, data: { ids } });
   expect(stored(first)?.status).toBe("quoted");
@@ -174,7 +174,7 @@ test("customers ask and decline, staff answer", async () => {
   expect((await quoteV4ProxyRequest("camera", offer, read("camera"))).ok).toBe(true);
   expect(stored("camera")).toMatchObject({ shippingBdt: 0, subtotalBdt: 1_100, quoteNote: "" });
 
-  // A colleague has opened the same request before that.
+  // A colleague opened the same request earlier.
   const late = { ...read("camera"), subtotalBdt: 17_251 };
   expect(await quoteV4ProxyRequest("camera", { ...offer, feeBdt: 200 }, late)).toMatchObject({
     reason: expect.stringContaining("another price meanwhile"),

@@ -38,7 +38,7 @@ export type RequestedItem = {
   estimate?: ProxyRequestEstimate;
 };
 
-/** How long the texts may be that are stored only where there is something in them. */
+/** The maximum lengths of texts that are only stored when they aren't empty. */
 const OPTIONAL_TEXTS = {
   productUrl: 500,
   variant: 500,
@@ -57,15 +57,15 @@ function optionalTexts(item: RequestedItem): Partial<RequestedItem> {
 }
 
 /**
- * Names for requests that are still to be sent. They are stored at one moment, and lists go by their names
- * then, so these follow each other as the items do.
+ * Creates ids before the requests are sent. They sort in the items' sequence, because lists use
+ * the id to sort requests sent at the same moment.
  */
 export const newProxyRequestIds = (count: number): string[] =>
   Array.from({ length: count }, () => doc(collection(db, PROXY_REQUESTS)).id).sort();
 
 /**
- * Asks for all items at once. Who gives the same `ids` again, because the answer was lost, sends
- * nothing twice.
+ * Sends one request per item, all at once. Sending the same `ids` again, after a lost answer,
+ * doesn't create duplicates.
  */
 export async function submitV4ProxyRequestBatch(
   user: { uid: string },
@@ -134,8 +134,9 @@ export const NO_CHOICE: Sentence = {
 };
 
 /**
- * Makes a quote an order, at the price that is stored. Whoever was shown another price is refused,
- * and whoever accepts twice gets the same order. `variant` is the size or colour, where it was still open.
+ * Turns a quote into an order at the stored price. It is refused when the customer saw another
+ * price; accepting it twice returns the same order. `variant` is the size or colour, if the
+ * request doesn't have one.
  */
 export async function acceptV4ProxyQuote(
   user: { uid: string },
@@ -158,7 +159,8 @@ export async function acceptV4ProxyQuote(
         const chosen = variant.trim().slice(0, OPTIONAL_TEXTS.variant) || request.variant;
         if (lacksChoice({ ...request, variant: chosen })) throw new Refused(NO_CHOICE);
 
-        // Staff may have quoted once more after an order was made: it stays as it is.
+        // Staff may have sent a new quote after the order was made, which doesn't change the
+        // order.
         const orderId = request.orderId || id;
         if (!request.orderId) {
           const { ref, order } = buildV4Order(acceptedQuoteInput(id, data), id);
@@ -207,7 +209,7 @@ export const askV4ProxyQuestion = (id: string, customerQuestion: string): Promis
     bn: "প্রশ্নটি পাঠানো যায়নি। পেজটি রিফ্রেশ করে আবার চেষ্টা করুন।",
   });
 
-/** Whom staff tell of a change, and about what. */
+/** The customer to notify, and the item. */
 type Asked = Pick<ProxyRequest, "buyerId" | "productTitle">;
 
 export type StaffQuote = {
@@ -218,8 +220,8 @@ export type StaffQuote = {
 };
 
 /**
- * Offers a price to the customer, in place of the one that staff have seen: two of them may work on
- * the same request.
+ * Sends the customer a price. `seen` is the request as staff saw it, because two of them may work
+ * on it.
  */
 export async function quoteV4ProxyRequest(
   id: string,
@@ -236,7 +238,7 @@ export async function quoteV4ProxyRequest(
       runTransaction(db, async (transaction) => {
         const stored = toProxyRequest(await transaction.get(requestRef(id)));
         if (stored.subtotalBdt !== seenBdt) {
-          // The same price is there already, because its answer was lost.
+          // The same price is already stored: its answer got lost.
           if (stored.status === "quoted" && stored.subtotalBdt === subtotalBdt) return;
           throw new Refused(
             "Somebody has sent another price meanwhile. Look at it before you go on.",
@@ -306,6 +308,6 @@ export const deleteV4ProxyRequest = (id: string): Promise<Result> =>
     fallback: "Could not delete. Only sold-out or closed requests can be deleted.",
   });
 
-/** Takes requests off the count of new ones. It rejects when a write fails. */
+/** Marks requests as seen, which reduces the count of new ones. Rejects when a write fails. */
 export const markV4ProxyRequestsSeen = (ids: readonly string[]): Promise<void> =>
   writeMany(ids, (batch, id) => batch.update(requestRef(id), { staffSeenAt: serverTimestamp() }));

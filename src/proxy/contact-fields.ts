@@ -9,7 +9,7 @@ export type ContactField = keyof ContactValues;
 
 export type ContactProblems = Partial<Record<ContactField, Sentence>>;
 
-/** What was kept of them. */
+/** Reads stored contact details. */
 export const readContact = (kept: unknown): Partial<ContactValues> =>
   Object.fromEntries(Object.entries(asRecord(kept)).filter(([, text]) => typeof text === "string"));
 
@@ -21,7 +21,7 @@ function isPhone(text: string): boolean {
 const isEmail = (text: string): boolean =>
   text.length <= 200 && /^[^\s@]+@[^\s@]+\.[^\s@]{2,}$/.test(text);
 
-/** What keeps Zemora from reaching a customer, by field; nothing when all is well. */
+/** The problem of each invalid field; empty when all are valid. */
 export function checkContactFields(
   { name, phone, address, email = "" }: ContactValues,
   withEmail = false,

@@ -1,15 +1,15 @@
-/** No address is longer, and a text of dots would take ever longer to end. */
+/** The limit keeps the search fast for very long texts; no real URL is longer. */
 const RUN = /https?:\/\/[^\s<>"'「」『』（）()【】、。]{1,4000}/i;
 
 /**
- * The first web address in a text; null when there is none. It ends before brackets and Japanese
- * punctuation too, so that it can be found within a sentence.
+ * The first URL in a text; null when there is none. It ends at brackets and Japanese punctuation,
+ * so that it can be part of a sentence.
  */
 export function extractFirstUrl(text: string | null | undefined): string | null {
   const [run] = RUN.exec(text ?? "") ?? [];
   return run?.replace(/[.,;:!?…]+$/, "") || null;
 }
 
-/** What a phone's "Share" hands over: apps put the link into any of these. */
+/** The link from a phone's "Share" menu, which apps put into different parameters. */
 export const sharedLinkFromParams = (params: URLSearchParams): string | null =>
   ["url", "text", "title"].map((name) => extractFirstUrl(params.get(name))).find(Boolean) ?? null;

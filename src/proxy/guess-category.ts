@@ -4,7 +4,7 @@ import type { ProductFromLink } from "./product-from-link";
 
 type Described = Pick<ProductFromLink, "title" | "categoryPath" | "description">;
 
-/** The pricing category of something that was read from its page. */
+/** Guesses the pricing category from the details of an item's page. */
 export function guessDraftCategory(
   pricing: MasterPricingConfig,
   { title, categoryPath, description }: Described,

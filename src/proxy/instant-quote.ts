@@ -8,32 +8,32 @@ import { perKgRateFor } from "../pricing/proxy-delivery";
 import { type PricedProxyLine, priceProxyLine } from "../pricing/proxy-pricing";
 
 export type InstantQuoteInput = {
-  /** Of one piece; null while nobody knows. */
+  /** Per piece; null when unknown. */
   priceJpy: number | null;
   quantity: number;
   category: string;
-  /** Taka for a Yen. */
+  /** Taka per yen. */
   rate: number;
-  /** The item's link or, without one, the name of its shop. */
+  /** The item's link or, without one, the shop's name. */
   source?: string;
   title?: string;
 };
 
-/** What an item costs at the customer's door, as far as it can be told at once. */
+/** The automatic price of an item including delivery, as far as it can be calculated. */
 export type InstantQuoteLine = Pick<
   PricedProxyLine,
   "quantity" | "itemBdt" | "deliveryBdt" | "deliveryMode" | "feeBdt" | "feePct" | "totalBdt"
 > & {
   customsMayApply: boolean;
-  /** What delivery costs by weight. */
+  /** The delivery price per kilogram. */
   perKgBdt: number;
   sourceKind: SourceKind;
-  /** Its name tells of something that no usual parcel holds. */
+  /** The item's name suggests that it is too large for a normal parcel. */
   bigItem: boolean;
   line: PricedProxyLine;
 };
 
-/** Nobody prices the delivery of a big item before it has been measured. */
+/** Removes the delivery price of large items, which have to be measured first. */
 function weighed(line: PricedProxyLine): PricedProxyLine {
   const unpriced = { deliveryBdt: null, unitDeliveryBdt: null, deliveryMode: "weigh" as const };
   return { ...line, ...unpriced, totalBdt: line.itemBdt + line.feeBdt };
@@ -66,12 +66,12 @@ export function instantProxyQuote(
 }
 
 export type InstantQuoteSummary = BasketSummary & {
-  /** How many items have a price, and how many have none yet. */
+  /** The number of items with a price, followed by those without. */
   priced: number;
   unpriced: number;
 };
 
-/** What several items cost together; null stands for one without a price. */
+/** The total of several items; null stands for an item without a price. */
 export function summarizeInstantQuotes(
   pricing: MasterPricingConfig,
   quotes: readonly (InstantQuoteLine | null)[],

@@ -3,7 +3,7 @@ import { CARRIER_HOSTS } from "../platform/japanese-sites";
 
 export type JapanCarrier = keyof typeof CARRIER_HOSTS;
 
-/** Who brings a shop's parcel to the Japan office; the first one is what most shops use. */
+/** Carriers that deliver shops' parcels to the Japan office, the most common one first. */
 export const JAPAN_CARRIERS: readonly { key: JapanCarrier; label: string }[] = [
   { key: "yamato", label: "Yamato (Kuroneko)" },
   { key: "japanpost", label: "Japan Post" },
@@ -12,7 +12,7 @@ export const JAPAN_CARRIERS: readonly { key: JapanCarrier; label: string }[] = [
 
 const LEAST_DIGITS = 10;
 
-/** A parcel's number, however it was typed: "１２３４-5678-9012"; null for one that is too short. */
+/** Normalizes a tracking number, such as "１２３４-5678-9012"; null when it is too short. */
 export function readParcelNumber(typed: string): string | null {
   const number = typed.normalize("NFKC").replace(/[\s-]/g, "").slice(0, 40);
   return number.replace(/\D/g, "").length >= LEAST_DIGITS ? number : null;
@@ -28,7 +28,7 @@ const PAGES: Record<JapanCarrier, (number: string) => string> = {
 export const isJapanCarrier = (key: string): key is JapanCarrier =>
   ownValue(PAGES, key) !== undefined;
 
-/** The carrier's own page about a parcel. */
+/** The carrier's tracking page for a parcel. */
 export function japanTrackingUrl(carrier: string, number: string): string {
   const key = isJapanCarrier(carrier) ? carrier : "sagawa";
   return `https://${CARRIER_HOSTS[key]}${PAGES[key](encodeURIComponent(number))}`;

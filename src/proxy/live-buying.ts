@@ -9,8 +9,8 @@ import { useAdminV4ProxyRequests } from "./live-requests";
 import { PRICE_WATCH, type PriceWatchItem, toPriceWatchItem } from "./price-watch-item";
 
 /**
- * What staff in Japan have to buy, to receive or to weigh; what was ordered first stands first. The
- * held orders stay in it, whatever has become of them.
+ * The orders that staff in Japan still have to buy, receive or weigh, oldest first. `held` orders
+ * stay in the list, whatever their status.
  */
 export function useJapanBuyQueue(held: ReadonlySet<string>): LiveList<JapanBuyRow> {
   const orders = useStaffOrders();
@@ -31,7 +31,7 @@ export function useJapanBuyQueue(held: ReadonlySet<string>): LiveList<JapanBuyRo
 
 const WATCHED = query(collection(db, PRICE_WATCH), where("active", "==", true));
 
-/** The things in Japan whose price staff watch, by their names. */
+/** The items in Japan whose price staff watch, by name. */
 export const usePriceWatchList = (): LiveList<PriceWatchItem> =>
   useLiveQuery(WATCHED, toPriceWatchItem, {
     tag: "[price watch] the list could not be read:",

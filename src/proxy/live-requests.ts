@@ -12,7 +12,7 @@ import { type ProxyRequest, toProxyRequest } from "./request";
 
 export const PROXY_REQUESTS = "v4ProxyRequests";
 
-/** What somebody has asked for, newest first. */
+/** A customer's requests, newest first. */
 export const useMyV4ProxyRequests = (buyerId: string | null | undefined): LiveList<ProxyRequest> =>
   useLiveQuery(
     buyerId && query(collection(db, PROXY_REQUESTS), where("buyerId", "==", buyerId)),
@@ -25,7 +25,6 @@ export const useV4ProxyRequest = (id: string | null | undefined): LiveDocument<P
     tag: "[v4 proxy requests] useV4ProxyRequest failed:",
   });
 
-/** Every request, newest first, for staff. */
 export const useAdminV4ProxyRequests = (listening = true): LiveList<ProxyRequest> =>
   useLiveQuery(listening && collection(db, PROXY_REQUESTS), toProxyRequest, {
     tag: "[v4 proxy requests] useAdminV4ProxyRequests failed:",

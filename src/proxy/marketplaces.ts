@@ -3,7 +3,7 @@ import { YAHOO_AUCTIONS_HOST } from "../platform/japanese-sites";
 
 export const OTHER_SHOP_LABEL = "Other Japanese shop";
 
-/** Also with anything before them, such as "www.". */
+/** Also matches subdomains, such as "www.". */
 const SHOP_HOSTS: readonly (readonly [label: string, ...hosts: string[]])[] = [
   ["Mercari", "mercari.com", "merc.li"],
   ["Amazon Japan", "amazon.co.jp", "amzn.asia", "amzn.to"],
@@ -14,17 +14,17 @@ const SHOP_HOSTS: readonly (readonly [label: string, ...hosts: string[]])[] = [
   ["Yahoo! Flea Market", "paypayfleamarket.yahoo.co.jp", "fleamarket.yahoo.co.jp"],
 ];
 
-/** Shops whose links people know best. */
+/** The best-known shops, as examples of supported links. */
 export const LINK_SOURCE_NAMES = SHOP_HOSTS.slice(0, 5).map(([label]) => label);
 
-/** A shop as customers know it, by the link of one of its pages. */
+/** The displayed shop name for a link. */
 export function requestMarketplaceFromUrl(link: string): string {
   const host = `.${hostOf(link)}`;
   const known = SHOP_HOSTS.find(([, ...hosts]) => hosts.some((its) => host.endsWith(`.${its}`)));
   return known?.[0] ?? OTHER_SHOP_LABEL;
 }
 
-/** The first line whose words all occur in a name tells the shop. */
+/** The first line whose words all occur in a name determines the shop. */
 const SHOP_WORDS: readonly (readonly [label: string, ...words: string[]])[] = [
   ["Mercari", "mercari"],
   ["Amazon Japan", "amazon"],
@@ -35,7 +35,7 @@ const SHOP_WORDS: readonly (readonly [label: string, ...words: string[]])[] = [
   ["ZOZOTOWN", "zozo"],
 ];
 
-/** The same by a name that somebody typed or that another page gave. */
+/** The displayed shop name for a name that was typed or came from another page. */
 export function requestMarketplaceFromName(text: string): string {
   const name = text.trim();
   const small = name.toLowerCase();

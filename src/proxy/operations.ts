@@ -5,13 +5,13 @@ import type { OrderStatus } from "../order/status";
 import type { JapanCarrier } from "./japan-carriers";
 import type { ProductFromLink } from "./product-from-link";
 
-/** How staff end work on a customer's request, or on the lead that comes with a quotation. */
+/** How staff close a customer's request, or the lead of a quotation. */
 export type QuoteCleanup =
   | { kind: "request" | "lead"; action: "close"; id: string; reason?: string }
   | { kind: "request" | "lead"; action: "closeOld"; days: number }
   | { kind: "lead"; action: "remove" | "restore"; id: string };
 
-/** What staff and a customer have agreed on in a chat. */
+/** The details of an order that staff agreed with a customer in a chat. */
 export type AgreedOrder = {
   requestId: string;
   channel: AgreedChannel;
@@ -20,9 +20,9 @@ export type AgreedOrder = {
   phone: string;
   /** May still be empty. */
   address: string;
-  /** The size or colour, where the request hasn't named one that it needs. */
+  /** The size or colour, if the request needs one and doesn't have it. */
   variant?: string;
-  /** Money that has come already. */
+  /** A payment that already arrived. */
   payment: RecordedPayment | null;
 };
 
@@ -31,11 +31,11 @@ export type OrderOfRequest = {
   paidBdt: number;
   dueBdt: number;
   status: OrderStatus;
-  /** It was there before, and stays as it was. */
+  /** The order already existed and wasn't changed. */
   already?: true;
 };
 
-/** What staff do to have an order bought in Japan. */
+/** Staff actions for buying an order's item in Japan. */
 export type JapanBuyAction =
   | { action: "approve"; paymentChecked: true; productChecked: true; note?: string }
   | { action: "bought"; costJpy: number; carrier?: JapanCarrier; number?: string }
@@ -43,24 +43,23 @@ export type JapanBuyAction =
   | { action: "arrived" }
   | { action: "stop_tracking" };
 
-/** What staff do with the links whose price they watch; without a target, it is null. */
+/** Staff actions on links whose price they watch. A target of null removes it. */
 export type WatchAction =
   | { action: "add"; url: string; targetJpy: number | null }
   | { action: "target"; id: string; targetJpy: number | null }
   | { action: "remove"; id: string };
 
 export type ProxyOperations = {
-  /** Reads the first link in a text. */
+  /** Reads the page of the first link in a text. */
   readJapanLink: (request: { text: string }) => ProductFromLink;
-  /** Makes the one order that a request can become. */
+  /** Creates the order of a request. Each request has at most one. */
   createOrderFromRequest: (agreed: AgreedOrder) => OrderOfRequest;
-  /** Staff have answered a request, with a price or because it can't be bought. */
-  /** Writes an answer into the team's log, or tells who has sent the price that a request has. */
+  /** Adds a staff answer to the activity log, or returns who sent the request's current price. */
   staffDone: (work: { kind: "proxy_quote" | "who_quoted"; id: string }) => {
     ok: true;
     by?: string;
   };
-  /** `closed`: how many were old enough. */
+  /** `closed` is the number of requests that were old enough. */
   quoteCleanup: (cleanup: QuoteCleanup) => { ok: true; closed?: number } | Refusal;
   japanBuyAction: (request: JapanBuyAction & { orderId: string }) => { ok: true };
   priceWatchAction: (request: WatchAction) => { ok: true };

@@ -2,24 +2,24 @@ import { documentOf, list, number, record, text, time } from "../lib/record-tabl
 
 export const PRICE_WATCH = "priceWatch";
 
-/** A page of a Japanese shop whose price staff watch, `priceWatch/{id}`. */
+/** A page in a Japanese shop whose price staff watch, `priceWatch/{id}`. */
 const PRICE_WATCH_ITEM = record({
   url: text(),
   title: text(),
   imageUrl: text(),
-  /** The shop, as customers know it. */
+  /** The displayed name of the shop. */
   marketplace: text(),
-  /** 0 while it isn't known. */
+  /** 0 when unknown. */
   priceJpy: number(0),
-  /** Null while nobody can tell. */
+  /** Null when unknown. */
   available: (stored) => (typeof stored === "boolean" ? stored : null),
-  /** Staff want to hear when it costs less; 0 for no such price. */
+  /** Staff are notified below this price; 0 for none. */
   targetJpy: number(0),
   note: text(),
   checkedAt: time,
-  /** The prices so far, the first one first. */
+  /** All prices so far, oldest first. */
   history: list(record({ priceJpy: number(0), at: time })),
-  /** Why the last check has failed; empty when it went well. */
+  /** Why the last check failed; empty when it succeeded. */
   lastError: text(),
 });
 
@@ -27,7 +27,7 @@ export const toPriceWatchItem = documentOf(PRICE_WATCH_ITEM);
 
 export type PriceWatchItem = ReturnType<typeof toPriceWatchItem>;
 
-/** How the price has moved since it was first read; 0 when it has not, or when nobody can tell. */
+/** The price change since the first check; 0 when it didn't change or is unknown. */
 export function changeSinceFirst({ priceJpy, history }: PriceWatchItem): number {
   const firstJpy = history[0]?.priceJpy ?? 0;
   return priceJpy > 0 && firstJpy > 0 ? priceJpy - firstJpy : 0;

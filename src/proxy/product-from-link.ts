@@ -1,9 +1,9 @@
-/** What was read from the page of a shop, a flea market or an auction in Japan. */
+/** The details read from an item's page in a Japanese shop, flea market or auction. */
 export type ProductFromLink = {
   url: string;
-  /** As the shop writes it, mostly in Japanese. */
+  /** As written by the shop, usually in Japanese. */
   title: string;
-  /** An auction's present bid; 0 where the page shows no price. */
+  /** For an auction, the current bid; 0 when the page has no price. */
   priceJpy: number;
   buyNowJpy?: number;
   description: string;
@@ -11,21 +11,21 @@ export type ProductFromLink = {
   brand: string;
   /** "New", "Used", "Other" or empty. */
   condition: string;
-  /** The shop's own words for the condition. */
+  /** The shop's own text for the condition. */
   conditionText: string;
-  /** The shop's own categories, the widest first. */
+  /** The shop's own categories, from general to specific. */
   categoryPath: string[];
-  /** The reader's key for the shop. */
+  /** The shop's key in the page reader. */
   source: string;
   sourceLabel: string;
   itemId?: string;
-  /** False when it is sold out; missing when nobody can tell. */
+  /** False when sold out; missing when unknown. */
   available?: boolean;
-  /** There are several of it, such as sizes, and a buyer has to name one. */
+  /** The item has variants, such as sizes, and the buyer has to choose one. */
   hasChoices?: boolean;
 };
 
-/** Help with a listing for Zem Shop; what could not be found out is missing. */
+/** Suggestions for a Zem Shop listing; unknown fields are missing. */
 export type ListingAssist = {
   titleEn?: string;
   /** A department of the shop. */

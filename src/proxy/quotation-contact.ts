@@ -4,13 +4,16 @@ import { digitsOf } from "../lib/phone";
 import { asRecord, asText } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
 
-/** Whom a quotation is for. The browser that asked for it keeps this; its link shows it to nobody. */
+/**
+ * The recipient of a quotation. Only stored in the browser that requested it, because the
+ * quotation's link is public.
+ */
 export type QuoteContact = {
   name: string;
   phone: string;
   address: string;
   email: string;
-  /** The quotation went to that address. */
+  /** The quotation was sent to that address. */
   emailSent?: boolean;
 };
 
@@ -32,7 +35,7 @@ export function loadQuoteContact(quoteId: string): QuoteContact | null {
   };
 }
 
-/** What keeps a quotation from being sent to somebody; empty when nothing does. */
+/** The problem with the contact details; empty when they are complete. */
 export function quoteContactProblem({ name, phone, address, email }: QuoteContact): Sentence {
   const digits = digitsOf(phone).length;
   if (name.trim().length < 2) return { en: "Please enter your name.", bn: "আপনার নাম লিখুন।" };

@@ -2,7 +2,7 @@ import type { Result } from "../lib/result";
 import { callOperation } from "../platform/operations";
 import type { QuoteCleanup } from "./operations";
 
-/** Ends work on what nobody will buy; answers how many were closed. */
+/** Closes requests and leads that won't be bought; returns how many were closed. */
 export async function runQuoteCleanup(cleanup: QuoteCleanup): Promise<Result<number>> {
   const answer = await callOperation("quoteCleanup", cleanup, {
     fallback: "Could not save. Try again.",

@@ -1,6 +1,6 @@
 import type { Bilingual } from "../lib/sentence";
 
-/** What customers hear when there is a price for what they have asked for. */
+/** The notice to a customer whose request has a price. */
 export const quoteNews = ({ en, bn }: Bilingual): { title: Bilingual; body: Bilingual } => ({
   title: { en: "Your Zem Proxy quote is ready", bn: "আপনার Zem Proxy কোটেশন এসেছে" },
   body: {

@@ -13,7 +13,7 @@ const FAILED: Sentence = {
 
 const RAKUTEN_ITEMS = "item.rakuten.co.jp";
 
-/** Their pages are hard to read: what the worker misses, the back end may find. */
+/** The worker often misses details on these pages, so the back end reads them too. */
 const HARD_TO_READ = [
   ...["amazon.co.jp", "amzn.asia", "amzn.to", "a.co"],
   ...["mercari.com", "merc.li"],
@@ -28,7 +28,9 @@ function isIncomplete({ source, priceJpy, conditionText, description }: ProductF
   return source === "mercari" && !(conditionText && description);
 }
 
-/** What two readers have found of one page: prices and conditions are surer from the back end. */
+/**
+ * Combines the results of both readers. The back end's prices and conditions are more reliable.
+ */
 export function mergeReadings(worker: ProductFromLink, backEnd: ProductFromLink): ProductFromLink {
   const isLonger = backEnd.description.length > worker.description.length;
   return {
@@ -51,7 +53,7 @@ async function askBackEnd(text: string): Promise<ProductFromLink | null> {
   return answer.ok && answer.data?.title ? answer.data : null;
 }
 
-/** Reads the page of a Japanese shop, flea market or auction that a text leads to. */
+/** Reads the page of the Japanese shop, flea market or auction that a text links to. */
 export async function readProductLink(text: string): Promise<Result<ProductFromLink>> {
   const host = hostOf(extractFirstUrl(text));
   const isRakutenItem = host === RAKUTEN_ITEMS;

@@ -14,18 +14,21 @@ import {
 import type { ProductFromLink } from "./product-from-link";
 import { MAX_REQUEST_ITEMS } from "./request";
 
-/** One thing on the list that a customer puts together before sending it. */
+/** An item on the customer's list, before it is sent. */
 export type RequestDraftItem = {
-  /** Tells it from the others for as long as the list lives. */
+  /** Identifies the item within the list. */
   key: string;
-  /** "reading": its page is being read; "manual": typed by hand, or its page can't be read. */
+  /**
+   * "reading" while its page is being read; "manual" for an item typed by hand, or with an
+   * unreadable page.
+   */
   state: "reading" | "manual" | "ready";
   url: string;
   title: string;
   marketplace: string;
   /** The shop's price, or the customer's budget. */
   priceJpy: number | null;
-  /** The customer has typed it, and may change it. */
+  /** The customer typed the price and can change it. */
   isPriceTyped?: boolean;
   imageUrl: string;
   /** In the shop's own words. */
@@ -35,11 +38,11 @@ export type RequestDraftItem = {
   notes: string;
   readError: Sentence;
   soldOut?: boolean;
-  /** The shop has it in sizes or colours, of which the note names one. */
+  /** The item has sizes or colours; the note must name one. */
   hasChoices?: boolean;
-  /** Its page was read, and nobody may bring it into Bangladesh: `readError` says why. */
+  /** The item can't be imported into Bangladesh; `readError` has the reason. */
   isForbidden?: boolean;
-  /** Of an auction. */
+  /** The immediate price of an auction. */
   buyNowJpy?: number | null;
 };
 
@@ -69,7 +72,7 @@ export const newManualItem = (fields: Partial<RequestDraftItem> = {}): RequestDr
 export const newReadingItem = (url: string): RequestDraftItem =>
   newManualItem({ state: "reading", url, marketplace: requestMarketplaceFromUrl(url) });
 
-/** Fills an item with what its page says; quantity and notes stay the customer's. */
+/** Fills an item with the details from its page, and keeps the customer's quantity and notes. */
 export function applyReadProduct(
   pricing: MasterPricingConfig,
   item: RequestDraftItem,
@@ -105,14 +108,14 @@ export function clampQuantity(value: unknown): number {
   return Number.isFinite(quantity) ? Math.min(Math.max(quantity, 1), MAX_LINE_QUANTITY) : 1;
 }
 
-/** Yen as people write them, "¥12,800" or "12800円"; null for anything else. */
+/** Reads a typed yen price, such as "¥12,800" or "12800円"; null for anything else. */
 export function parseYen(value: unknown): number | null {
   const digits = latinDigits(String(value ?? "")).replace(/[,，\s¥￥円]/g, "");
   const yen = Number(digits);
   return /^\d+$/.test(digits) && yen > 0 && yen < MAX_YEN ? yen : null;
 }
 
-/** What is missing before an item can be sent; null when nothing is. */
+/** What is missing before an item can be sent; null when it is complete. */
 export function draftItemProblem(item: RequestDraftItem): Sentence | null {
   if (item.state === "reading") {
     return { en: "Still reading this link…", bn: "লিংকটি এখনো পড়া হচ্ছে…" };
@@ -150,7 +153,7 @@ export function draftItemProblem(item: RequestDraftItem): Sentence | null {
 export const canAddDraftItem = (items: readonly RequestDraftItem[]): boolean =>
   items.length < MAX_REQUEST_ITEMS;
 
-/** The list as the tab keeps it. */
+/** The list as stored in the tab. */
 export const serializeRequestDraft = (items: readonly RequestDraftItem[]): string =>
   JSON.stringify(
     items.map((item) => (item.state === "reading" ? { ...item, state: "manual" } : item)),
@@ -184,7 +187,7 @@ function parseJson(text: string | null | undefined): unknown {
   }
 }
 
-/** The list that a tab has kept; an empty one for anything unreadable. */
+/** Reads the list from the tab; empty when it is invalid. */
 export const parseRequestDraft = (stored: string | null | undefined): RequestDraftItem[] =>
   asList(parseJson(stored))
     .slice(0, MAX_REQUEST_ITEMS)
@@ -192,7 +195,9 @@ export const parseRequestDraft = (stored: string | null | undefined): RequestDra
     .map(asRecord)
     .map(restoreItem);
 
-/** What another page sends along: links to read, or an item by its name and price. */
+/**
+ * Reads the data that another page passes in the URL: links to read, or an item's name and price.
+ */
 export function prefillFromParams(
   pricing: MasterPricingConfig,
   params: URLSearchParams,

@@ -1,7 +1,7 @@
 import type { Sentence } from "../lib/sentence";
 import type { ProxyRequest, ProxyRequestStatus } from "./request";
 
-/** How customers read where a request stands. */
+/** The statuses of a request, as shown to customers. */
 export const PROXY_REQUEST_STATUS_LABELS: Record<ProxyRequestStatus, Sentence> = {
   pending_review: { en: "Awaiting Zemora Review", bn: "দাম যাচাই হচ্ছে" },
   quoted: { en: "Quote Ready", bn: "দাম জানানো হয়েছে" },
@@ -71,7 +71,7 @@ const STEPS = [
   },
 ] satisfies { title: Sentence; text: Sentence }[];
 
-/** The step that comes next, from 0; 4 when all are done. */
+/** The index of the next step; 4 when all steps are done. */
 const NEXT_STEP: Record<ProxyRequestStatus, number> = {
   pending_review: 1,
   quoted: 3,

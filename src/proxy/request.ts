@@ -16,10 +16,10 @@ import {
 } from "../lib/record-table";
 import { asNumber } from "../lib/records";
 
-/** So many things can be asked for at once. */
+/** The most items that can be requested together. */
 export const MAX_REQUEST_ITEMS = 10;
 
-/** Above this value together, staff price a request instead of the automatic quote. */
+/** Above this total value, staff calculate the quote instead of the automatic pricing. */
 export const MAX_AUTO_QUOTE_JPY = 200_000;
 
 export const PROXY_REQUEST_STATUSES = [
@@ -40,24 +40,24 @@ const whole =
   (stored) =>
     roundHalfUp(number(least, most)(stored));
 
-/** The price of one item as the request page shows it, in whole Taka. */
+/** The price of one item as shown on the request page, in whole Taka. */
 const ESTIMATE = record({
   itemBdt: taka,
-  /** Null while nobody can tell. */
+  /** Null when unknown. */
   deliveryBdt: orNull(taka),
   deliveryMode: oneOf("instant", "weigh", "contact"),
   feeBdt: taka,
   totalBdt: taka,
-  /** Taka for a Yen. */
+  /** Taka per yen. */
   rate: number(0),
 });
 
 export type ProxyRequestEstimate = ReadBy<typeof ESTIMATE>;
 
-/** What became of pricing it without a person: "quoted", or "needs_admin" with the reason. */
+/** The result of the automatic pricing: "quoted", or "needs_admin" with the reason. */
 const AUTO_QUOTE = record({ status: word<"quoted" | "needs_admin">(), reason: text() });
 
-/** The item that Zemora has put into its own shop because of the request. */
+/** The item that Zemora added to its own shop because of the request. */
 const LISTING = record({
   status: word<"live" | "draft" | "none">(),
   url: text(),
@@ -65,7 +65,7 @@ const LISTING = record({
   reason: text(),
 });
 
-/** A customer's wish to have one thing bought in Japan, `v4ProxyRequests/{id}`. */
+/** A customer's request to buy one item in Japan, `v4ProxyRequests/{id}`. */
 export const PROXY_REQUEST = record({
   status: word<ProxyRequestStatus>(),
 
@@ -77,36 +77,38 @@ export const PROXY_REQUEST = record({
 
   productTitle: text(300),
   productUrl: text(500),
-  /** Of older requests, for one of the sample goods in `PROXY_CATALOG`. */
+  /** Only in older requests, for a sample item in `PROXY_CATALOG`. */
   productId: text(),
   imageUrl: text(500),
-  /** The shop, as customers know it. */
+  /** The displayed name of the shop. */
   marketplace: text(),
   /** The shop's price, or the customer's budget for an item without a link. */
   jpyPrice: whole(0, 100_000_000),
   quantity: whole(1, 20),
   variant: text(500),
-  /** The shop has it in sizes or colours, and nobody had named one when it was priced. */
+  /** The item has sizes or colours, and none was selected when it was priced. */
   needsChoice: flag,
   condition: text(500),
   notes: text(1_000),
   pricingCategory: text(500),
   estimate: orNull(ESTIMATE),
 
-  /** The first of the requests that were sent together; empty for one alone. */
+  /**
+   * The id of the first request that was sent together with this one; empty for a single request.
+   */
   batchId: text(),
   batchSize: whole(0, MAX_REQUEST_ITEMS),
 
-  /** The quote. What isn't there yet is null. */
+  /** The parts of the quote; null until they are known. */
   productCostBdt: orNull(taka),
   feeBdt: orNull(taka),
   shippingBdt: orNull(taka),
   subtotalBdt: orNull(taka),
-  /** Taka for a Yen, as on the order. */
+  /** Taka per yen, also used for the order. */
   fxRate: numberOrNull,
   marketRate: numberOrNull,
   quoteNote: text(),
-  /** Empty where staff have written the note, as with the two below. */
+  /** Empty when staff wrote the note, as are the next two fields. */
   quoteNoteBn: text(),
   autoQuote: orNull(AUTO_QUOTE),
   listing: orNull(LISTING),
@@ -121,7 +123,7 @@ export const PROXY_REQUEST = record({
 
   createdAt: time,
   updatedAt: time,
-  /** When staff last looked at it. */
+  /** When staff last opened the request. */
   staffSeenAt: seenTime,
 });
 
@@ -132,32 +134,32 @@ export type ProxyRequest = ReturnType<typeof toProxyRequest>;
 export type ProxyQuotePrice = {
   productCostBdt: number;
   feeBdt: number;
-  /** Null when the quote says nothing of it. */
+  /** Null when the quote has no separate delivery price. */
   shippingBdt: number | null;
   subtotalBdt: number;
 };
 
-/** The price that was offered, whatever has become of it; null before there is one. */
+/** The price that was offered, whatever its current status; null before the first quote. */
 export function quotedPrice(request: ProxyRequest): ProxyQuotePrice | null {
   const { productCostBdt, feeBdt, shippingBdt, subtotalBdt } = request;
   if (productCostBdt === null || feeBdt === null || subtotalBdt === null) return null;
   return { productCostBdt, feeBdt, shippingBdt, subtotalBdt };
 }
 
-/** Whether its customer still has to say which size or colour to buy. */
+/** Whether the customer still has to choose a size or colour. */
 export const lacksChoice = ({
   needsChoice,
   variant,
 }: Pick<ProxyRequest, "needsChoice" | "variant">): boolean => needsChoice && !variant.trim();
 
-/** Whether there is a price for its customer to look at before deciding. */
+/** Whether the customer has a price to decide on. */
 export const isWaitingForCustomer = (request: ProxyRequest): boolean =>
   quotedPrice(request) !== null && ["quoted", "clarification_requested"].includes(request.status);
 
 export const isWaitingForStaff = ({ status }: Pick<ProxyRequest, "status">): boolean =>
   status === "pending_review" || status === "clarification_requested";
 
-/** Whether it waits for staff, and none of them has looked at it since it last changed. */
+/** Whether the request waits for staff and changed since they last opened it. */
 export const isUnseenProxyRequest = (
   request: Pick<ProxyRequest, "status" | "staffSeenAt" | "createdAt" | "updatedAt">,
 ): boolean => {

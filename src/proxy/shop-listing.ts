@@ -5,7 +5,7 @@ import type { ProxyRequest } from "./request";
 const isTrusted = (url: string): boolean =>
   url.startsWith("https://") || url.startsWith(`${MAIN_SITE_ORIGIN}/`);
 
-/** Where everybody can buy what somebody has asked for; null unless it is on sale. */
+/** The shop listing made from a request; null unless it is on sale. */
 export function liveListing({
   listing,
 }: Pick<ProxyRequest, "listing">): { url: string; priceBdt: number } | null {
@@ -13,7 +13,7 @@ export function liveListing({
   return { url: listing.url, priceBdt: listing.priceBdt };
 }
 
-/** The sample that an older request is for. */
+/** The sample item of an older request. */
 export const sampleOf = ({ productId }: Pick<ProxyRequest, "productId">) =>
   PROXY_CATALOG.find(({ id }) => id === productId) as ProxyCatalogItem | undefined;
 
@@ -23,6 +23,6 @@ export const requestTitle = (request: Pick<ProxyRequest, "productId" | "productT
 export const requestPhoto = (request: Pick<ProxyRequest, "productId" | "imageUrl">): string =>
   request.imageUrl || (sampleOf(request)?.image ?? "");
 
-/** How long titles stand in a message. */
+/** Shortens a title for messages. */
 export const shortTitle = (title: string): string =>
   title.length > 60 ? `${title.slice(0, 57)}…` : title;

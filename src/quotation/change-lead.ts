@@ -8,7 +8,7 @@ import { QUOTE_LEAD, type QuoteLead } from "./quote-lead";
 
 type FollowUp = Pick<QuoteLead, "status" | "adminNote">;
 
-/** Staff write down what became of a quotation. */
+/** Saves what staff recorded about a quotation's follow-up. */
 export const changeLead = (id: string, edit: Edit<FollowUp>): Promise<Result> =>
   attempt(
     () => {

@@ -6,7 +6,7 @@ import { type QuoteLead, toQuoteLead } from "./quote-lead";
 
 const LATEST = query(collection(db, "proxyQuoteLeads"), orderBy("createdAt", "desc"), limit(300));
 
-/** The latest quotations with whom they are for, the newest first. Only staff may follow them. */
+/** The latest quotations with their customers, newest first. Only staff can read them. */
 export function useQuoteLeads(listening: boolean): LiveList<QuoteLead> {
   const { rows, ...state } = useLiveQuery(
     listening && LATEST,

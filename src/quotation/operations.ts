@@ -1,7 +1,7 @@
 import type { ProxyQuote } from "./quotation";
 import type { StudioQuoteState } from "./studio-quote";
 
-/** What somebody wants priced; everybody may ask. */
+/** The items to price; anybody can send them. */
 export type QuotationRequest = {
   contact: {
     name: string;
@@ -24,7 +24,7 @@ export type QuotationRequest = {
   }[];
 };
 
-/** A link for a customer, with the words that it is sent with. */
+/** A link for a customer, with the message to send it in. */
 export type CustomerLink = {
   url: string;
   message: string;
@@ -37,41 +37,41 @@ export type QuoteVersion = { revision: number; totalBdt: number; atMs: number };
 type StudioQuote = {
   quoteNumber: string;
   revision: number;
-  /** The earlier ones, the latest first. */
+  /** Earlier versions, latest first. */
   versions: QuoteVersion[];
 };
 
 export type StudioQuoteRecord = StudioQuote & {
   state: StudioQuoteState;
-  /** How it stands, in a word. */
+  /** The quotation's status. */
   status: string;
   createdAtMs: number;
-  /** Leads to the quotation. */
+  /** The link to the quotation. */
   share: CustomerLink;
-  /** Leads to the orders that were made from it. */
+  /** The link to the orders made from it. */
   orderLink: CustomerLink | null;
 };
 
 export type SavedStudioQuote = StudioQuote & CustomerLink & { id: string; totalBdt: number };
 
 export type QuotationOperations = {
-  /** Prices a list, and sends it to its customer by letter. */
+  /** Prices a list of items and emails the quotation to the customer. */
   createProxyQuote: (request: QuotationRequest) => {
     id: string;
     emailSent: boolean;
     quote: ProxyQuote | null;
   };
-  /** Opens any quotation for staff, also one that a customer has asked for. */
+  /** Returns any quotation for staff, including those that customers requested. */
   loadStudioQuote: (request: { id: string }) => StudioQuoteRecord;
-  /** `newId`: the id that one without an id gets, so that none is made twice. */
+  /** `newId` is the id for a new quotation, so that a retry doesn't create a second one. */
   saveStudioQuote: (request: {
     id: string | null;
     newId?: string;
     state: StudioQuoteState;
-    /** As the editor had read it: what a colleague has changed since stays. */
+    /** The quotation as the editor loaded it, so that a colleague's changes are kept. */
     before?: StudioQuoteState;
   }) => SavedStudioQuote;
   emailStudioQuote: (request: { id: string }) => { ok: true };
-  /** Makes orders at the saved prices; once, however often it is asked for. */
+  /** Creates orders at the saved prices. Calling it again doesn't create more. */
   studioQuoteToOrder: (request: { id: string }) => CustomerLink;
 };

@@ -5,7 +5,7 @@ import type { ProxyQuote, ProxyQuoteItem } from "./quotation";
 
 const MAX_NAME = 90;
 
-/** What a document can print of an item's name: most are written in Japanese. */
+/** A printable name for an item, because the PDF's font can't show the Japanese of most names. */
 export function pdfSafeItemName(title: string, categoryLabel: string, marketplace: string): string {
   const name = title
     .normalize("NFKC")
@@ -47,7 +47,7 @@ const toCustomer = (contact: QuoteContact | null): QuotationData["customer"] =>
       }
     : { name: "Zemora customer", mobile: "-", email: "-" };
 
-/** A quotation as it is printed, addressed to whom it is for where that is known. */
+/** The content of the printed quotation, with the recipient if known. */
 export function buildQuotationPdfInput(
   quote: ProxyQuote,
   contact: QuoteContact | null,
@@ -80,7 +80,7 @@ export function buildQuotationPdfInput(
   };
 }
 
-/** Hands the quotation over as a file. What draws it is fetched with the first press. */
+/** Downloads the quotation as a file. The code that draws it is loaded on first use. */
 export async function downloadQuotation(
   quote: ProxyQuote,
   contact: QuoteContact | null,

@@ -3,7 +3,7 @@ import { MAX_REQUEST_ITEMS } from "../proxy/request";
 import { newManualItem, type RequestDraftItem } from "../proxy/request-draft";
 import type { ProxyQuote } from "./quotation";
 
-/** The items as a list on the request page, which prices them at today's rate. */
+/** Converts the items to a list for the request page, which prices them at today's rate. */
 export const quotationToDraft = ({ items }: ProxyQuote): RequestDraftItem[] =>
   items.slice(0, MAX_REQUEST_ITEMS).map((item) =>
     newManualItem({

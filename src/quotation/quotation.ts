@@ -4,7 +4,7 @@ import { toMillis } from "../lib/time";
 
 const taka = number();
 
-/** Its price in whole Taka; a delivery that staff still have to tell is null. */
+/** Prices in whole Taka; null for a delivery price that staff still have to find out. */
 const LINE = record({
   itemBdt: taka,
   deliveryBdt: orNull(taka),
@@ -21,7 +21,7 @@ const ITEM = record({
   imageUrl: text(),
   condition: text(),
   notes: text(),
-  /** Of one piece. */
+  /** Per piece. */
   priceJpy: number(),
   quantity: number(),
   category: text(),
@@ -31,45 +31,45 @@ const ITEM = record({
 
 const SUMMARY = record({
   itemsBdt: taka,
-  /** Without the deliveries that are still to be told. */
+  /** Without delivery prices that are still unknown. */
   deliveryBdt: taka,
   feeBdt: taka,
   discountBdt: taka,
   discount: record({ kind: text(), amountBdt: taka, label: text(), nextHint: text() }),
   totalBdt: taka,
-  /** Lines whose delivery is still to be told. */
+  /** The number of items without a delivery price yet. */
   pendingDelivery: number(),
 });
 
-/** Only what the back end has written as a time is one. */
+/** Ignores values that aren't times from the back end. */
 const timestamp = (stored: unknown): number => (isRecord(stored) ? toMillis(stored) : 0);
 
 const QUOTATION = record({
   quoteNumber: text(),
-  /** Taka for a Yen. */
+  /** Taka per yen. */
   rate: number(),
   items: list(ITEM),
   summary: SUMMARY,
-  /** What comes on top or off. */
+  /** Additional charges, or discounts below 0. */
   extras: list(record({ label: text(), amountBdt: taka })),
   terms: text(),
   revision: (stored) => number()(stored) || 1,
-  /** "staff" for prices that were agreed with the customer. */
+  /** "staff" for prices agreed with the customer. */
   source: (stored) => (typeof stored === "string" ? stored : "website"),
 });
 
-/** A priced list of things in Japan, `proxyQuotes/{id}`, for everybody who has its link. */
+/** A priced list of items from Japan, `proxyQuotes/{id}`, open to anybody with the link. */
 export type ProxyQuote = ReadBy<typeof QUOTATION> & {
   id: string;
   createdAtMs: number;
-  /** 0 when the price never ends. */
+  /** 0 when the price doesn't expire. */
   validUntilMs: number;
   revisedAtMs: number;
 };
 
 export type ProxyQuoteItem = ProxyQuote["items"][number];
 
-/** Null for what is no quotation. */
+/** Null when the record isn't a quotation. */
 export function toProxyQuote(id: string, stored: unknown): ProxyQuote | null {
   const { quoteNumber, items, summary, createdAt, validUntil, revisedAt } = asRecord(stored);
   if (typeof quoteNumber !== "string" || !Array.isArray(items) || !isRecord(summary)) return null;

@@ -18,7 +18,7 @@ export const QUOTE_LEAD_STATUS_LABELS: Record<QuoteLeadStatus, string> = {
   archived: "Removed",
 };
 
-/** Those that the customer may still turn into an order. */
+/** The statuses in which the customer may still order. */
 export const OPEN_LEAD_STATUSES: readonly QuoteLeadStatus[] = ["new", "contacted"];
 
 export const QUOTE_LEAD = record({
@@ -27,7 +27,7 @@ export const QUOTE_LEAD = record({
   phone: text(),
   address: text(),
   email: text(),
-  /** Wants Zemora's offers. */
+  /** The customer agreed to receive offers. */
   marketingOptIn: flag,
   categories: texts,
   itemCount: number(),
@@ -36,25 +36,25 @@ export const QUOTE_LEAD = record({
   uid: text(),
   status: oneOf(...QUOTE_LEAD_STATUSES),
   adminNote: text(500),
-  /** Who of the staff has changed it last. */
+  /** The staff member who last changed it. */
   handledBy: text(),
-  /** Null where nobody has tried to. */
+  /** Null when no email was attempted. */
   emailSent: (stored) => (typeof stored === "boolean" ? stored : null),
-  /** "staff" for a quotation that Zemora has made. */
+  /** "staff" for a quotation made by Zemora. */
   source: (stored) => (typeof stored === "string" ? stored : "website"),
   revision: (stored) => (typeof stored === "number" ? stored : 1),
 });
 
-/** What staff follow up of a quotation, `proxyQuoteLeads/{id}`. */
+/** A quotation's contact and follow-up, for staff, `proxyQuoteLeads/{id}`. */
 export type QuoteLead = ReadBy<typeof QUOTE_LEAD> & {
   id: string;
   quoteId: string;
   createdAtMs: number;
-  /** An order was made from the quotation. */
+  /** True when an order was made from the quotation. */
   ordered: boolean;
 };
 
-/** Null for what is no lead. */
+/** Null when the record isn't a lead. */
 export function toQuoteLead(id: string, stored: unknown): QuoteLead | null {
   const { name, quoteId, createdAt, orderLink } = asRecord(stored);
   if (typeof name !== "string") return null;
@@ -67,7 +67,7 @@ export function toQuoteLead(id: string, stored: unknown): QuoteLead | null {
   };
 }
 
-/** Asks the customer on WhatsApp what became of the quotation; null where there is no such number. */
+/** A WhatsApp link with a follow-up question to the customer; null without a valid number. */
 export function leadFollowUpLink(lead: QuoteLead): string | null {
   const number = whatsAppNumberFromPhone(lead.phone);
   const firstName = lead.name.trim().split(" ")[0];

@@ -28,7 +28,7 @@ const item = (overrides: Partial<StudioOverrides> = {}, changes: Partial<StudioI
   };
 };
 
-/** At one Taka for a Yen, with the item at ৳10,000 and the delivery at ৳2,000. */
+/** At one Taka per yen, with the item at ৳10,000 and the delivery at ৳2,000. */
 const price = (overrides: Partial<StudioOverrides>) =>
   priceStudioLine(pricing, item({ delivery: 2_000, ...overrides }), 1);
 
@@ -98,7 +98,7 @@ test.each<[Partial<StudioQuoteState["discount"]>, number, string]>([
   [{ mode: "pct", value: 150 }, subtotal, "Special discount (100%)"],
   [{ mode: "pct", value: 7.5 }, Math.round(subtotal * 0.075), "Special discount (7.5%)"],
   [{ mode: "none", value: 300 }, 0, ""],
-  // Neither a typed delivery nor one to be confirmed is saved on.
+  // A typed or unconfirmed delivery price gets no discount.
   [{ mode: "auto" }, 0, ""],
 ])("the discount %j", (discount, amountBdt, label) => {
   const summary = summarize(discount);

@@ -6,11 +6,11 @@ import { type BasketSummary, type MultiItemSaving, multiItemSaving } from "../pr
 import { type PricedProxyLine, priceProxyLine } from "../pricing/proxy-pricing";
 import type { StudioItem, StudioOverrides, StudioQuoteState } from "./studio-quote";
 
-/** An item with what staff have typed over its price. */
+/** An item's price, including the values typed by staff. */
 export type StudioLine = PricedProxyLine & {
-  /** Which amounts are typed. */
+  /** Which sums were typed by staff. */
   manual: { item: boolean; delivery: boolean; fee: boolean; total: boolean };
-  /** What the website asks for it. */
+  /** The price on the website. */
   autoTotalBdt: number;
 };
 
@@ -36,7 +36,7 @@ function feeOn(itemBdt: number, website: PricedProxyLine, typed: StudioOverrides
   return { feeBdt: Math.max(0, roundHalfUp((itemBdt * feePct) / 100)), feePct };
 }
 
-/** Lets a line come to a total: the fee gives way first, then the item. */
+/** Adjusts a line to a typed total: first the fee is reduced, then the item's price. */
 function fitInto(totalBdt: number, itemBdt: number, deliveryBdt: number) {
   const rest = Math.max(0, totalBdt - deliveryBdt);
   const item = Math.min(itemBdt, rest);
@@ -44,7 +44,7 @@ function fitInto(totalBdt: number, itemBdt: number, deliveryBdt: number) {
   return { itemBdt: item, feeBdt, feePct: percentOf(feeBdt, item) };
 }
 
-/** Prices one item at the studio's rate; null while it has no price in Yen. */
+/** Prices one item at the quotation's exchange rate; null without a price in yen. */
 export function priceStudioLine(
   pricing: MasterPricingConfig,
   item: StudioItem,
@@ -144,7 +144,7 @@ export function priceStudioQuote(pricing: MasterPricingConfig, state: StudioQuot
   return { lines, summary: summarizeStudioQuote(pricing, lines, state) };
 }
 
-/** What the customer sees of the items: those that have a price. */
+/** The items shown to the customer: only those with a price. */
 export const quotedItems = (items: readonly StudioItem[], lines: readonly (StudioLine | null)[]) =>
   items.flatMap(({ overrides: _typed, ...item }, at) => {
     const line = lines[at];
@@ -152,7 +152,7 @@ export const quotedItems = (items: readonly StudioItem[], lines: readonly (Studi
     return [{ ...item, condition: "", categoryLabel: pricingCategoryLabel(item.category), line }];
   });
 
-/** What the customer sees of the extra lines: each amount has a name, and an empty row is none. */
+/** The additional charges shown to the customer, each with a name and without empty rows. */
 export const quotedExtras = (extras: StudioQuoteState["extras"]): StudioQuoteState["extras"] =>
   extras
     .map(({ label, amountBdt }) => ({

@@ -29,12 +29,15 @@ const whole =
 
 const amount = orNull(number(0));
 
-/** What staff have typed over the website's price, for all pieces together; null where they haven't. */
+/**
+ * The prices that staff typed instead of the website's, for all pieces together; null when
+ * nothing was typed.
+ */
 const OVERRIDES = record({
   itemBdt: amount,
-  /** "tbc": to be confirmed later. */
+  /** "tbc" means to be confirmed later. */
   delivery: (stored) => (stored === "tbc" ? stored : amount(stored)),
-  /** At most one of the two is set. */
+  /** Only one of these two can be set. */
   feePct: amount,
   feeBdt: amount,
   totalBdt: amount,
@@ -49,23 +52,23 @@ const ITEM = record({
   marketplace: text(100),
   category: (stored) => (isPricingCategory(asText(stored)) ? asText(stored) : "default"),
   quantity: clampQuantity,
-  /** Of one piece; 0 while it isn't known. */
+  /** Per piece; 0 when unknown. */
   priceJpy: whole(0, 100_000_000),
-  /** For the customer too. */
+  /** Also shown to the customer. */
   notes: text(1_000),
   overrides: OVERRIDES,
 });
 
 export type StudioItem = ReadBy<typeof ITEM>;
 
-/** A quotation as staff edit it. Customers never see all of it. */
+/** A quotation in the staff's editor. Customers only see a part of it. */
 export const STUDIO_QUOTE = record({
   customer: record({ name: text(200), phone: text(200), address: text(500), email: text(200) }),
   channel: oneOf(...STUDIO_CHANNELS),
-  /** Taka for a Yen. */
+  /** Taka per yen. */
   rate: number(0),
   items: list(ITEM, MAX_STUDIO_ITEMS),
-  /** What comes on top or, below 0, off. */
+  /** Additional charges, or discounts below 0. */
   extras: list(
     record({ label: text(100), amountBdt: whole(-100_000_000, 100_000_000) }),
     MAX_STUDIO_ITEMS,

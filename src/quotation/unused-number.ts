@@ -1,7 +1,10 @@
 import { collection, getDocsFromServer, limit, query, where } from "firebase/firestore";
 import { db } from "../platform/handles";
 
-/** Draws numbers until none of the records has it: customers and papers are told apart by them. */
+/**
+ * Generates a random number that no other record uses, because it identifies a customer or
+ * document.
+ */
 export async function unusedNumber(
   path: string,
   field: string,

@@ -4,7 +4,7 @@ import { storedSentence } from "../../lib/sentence";
 import type { BidRequest } from "../bid-request";
 import { bidStatusLabel } from "../bid-steps";
 
-/** What has happened with a bid, the latest first. */
+/** The events of a bid request, latest first. */
 export function BidRequestHistory({ bid }: { bid: Pick<BidRequest, "history" | "refundDue"> }) {
   const { bn, t, say } = useLang();
   if (bid.history.length === 0) return null;

@@ -17,7 +17,7 @@ import { isOpenBid } from "../bid-steps";
 import { refreshBidRequest } from "../change-bid-request";
 import { LotThumb } from "../LotThumb";
 
-/** The lot that somebody bids on, and how it stands in Japan. */
+/** The lot of a bid request, and its current state in Japan. */
 export function BidSummary({ bid }: { bid: BidRequest }) {
   const { bn, t } = useLang();
   const { title, imageUrl, currentPriceJpy, wonPriceJpy, maxBidJpy, bids, endsAtMs } = bid;
@@ -130,7 +130,7 @@ function standingOf({ liveWinner, liveLeading, depositPaid }: BidRequest): Sente
       };
 }
 
-/** Other customers bid on the lot too. */
+/** Shown when other customers also bid on the lot. */
 function LiveLotBox({ bid, lotKey }: { bid: BidRequest; lotKey: string }) {
   const { t, say } = useLang();
   const { liveWinner, liveLeading } = bid;

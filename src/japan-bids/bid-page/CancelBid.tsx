@@ -5,7 +5,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { cancelBidRequest } from "../change-bid-request";
 import type { BidStep } from "../use-bid-step";
 
-/** Gives a bid up, once the customer has said so twice. */
+/** Cancels a bid request after a confirmation. */
 export function CancelBid({ id, step }: { id: string; step: BidStep }) {
   const { t } = useLang();
   const [isAsking, setIsAsking] = useState(false);

@@ -17,7 +17,7 @@ import type { BidStep } from "../use-bid-step";
 
 type DepositSectionProps = { bid: BidRequest; step: BidStep };
 
-/** How the deposit can be paid: from the wallet if it holds enough, or by hand. */
+/** The payment of the deposit: from the wallet if its balance is enough, or by transfer. */
 export function DepositSection({ bid, step }: DepositSectionProps) {
   const { bn, t } = useLang();
   const { id, buyerId, depositBdt, depositOrderId } = bid;
@@ -73,7 +73,7 @@ export function DepositSection({ bid, step }: DepositSectionProps) {
   );
 }
 
-/** Nobody should send money that can't help any more; some have sent it already. */
+/** Tells customers not to pay any more, and lets those who already did report it. */
 function TooLate({ orderId }: { orderId: string }) {
   const { t } = useLang();
   const money = { orderId, hasEnded: true, promise: null, sent: [], late: null };
@@ -93,7 +93,7 @@ function TooLate({ orderId }: { orderId: string }) {
 
 type MoreDepositProps = DepositSectionProps & { wantedJpy: number };
 
-/** What is missing for a much higher maximum, and the way back if that was a slip. */
+/** The additional deposit for a much higher maximum, with a button to undo that maximum. */
 export function MoreDeposit({ bid, step, wantedJpy }: MoreDepositProps) {
   const { t } = useLang();
   const max = formatYenRounded(bid.maxBidJpy);

@@ -30,7 +30,7 @@ function whereDepositIs(bid: BidRequest): Sentence {
     : { en: "No money was taken for this bid.", bn: "এই বিডের জন্য কোনো টাকা নেওয়া হয়নি।" };
 }
 
-/** Where the deposit of a bid is that has won nothing. */
+/** The refund of the deposit after a bid that didn't win. */
 export function EndedBox({ bid, step }: { bid: BidRequest; step: BidStep }) {
   const { t, say } = useLang();
   const deposit = formatTakaRounded(bid.depositBdt);

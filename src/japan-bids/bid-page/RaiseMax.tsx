@@ -11,7 +11,7 @@ import { lowestRaiseJpy } from "../bid-steps";
 import { raiseBidRequestMax } from "../change-bid-request";
 import type { BidStep } from "../use-bid-step";
 
-/** Lets the customer pay more for the lot than was said before. */
+/** The form to raise the maximum bid. */
 export function RaiseMax({ bid, step }: { bid: BidRequest; step: BidStep }) {
   const { t } = useLang();
   const { depositPct } = useMasterPricing().pricing.bid;
@@ -20,7 +20,7 @@ export function RaiseMax({ bid, step }: { bid: BidRequest; step: BidStep }) {
 
   async function raise(event: FormEvent) {
     event.preventDefault();
-    // What is no clear price the back end asks about.
+    // The back end explains what is wrong with an unclear price.
     const maxBidJpy = parseTypedYen(typed) ?? 0;
     const max = formatYenRounded(maxBidJpy);
     const isRaised = await step.take(

@@ -15,7 +15,7 @@ import { useMasterPricing } from "../../pricing/stored-pricing";
 import { Notice } from "../../widgets/Notice";
 import type { BidRequest } from "../bid-request";
 
-/** What a won lot costs, and how the rest of it is paid. */
+/** The final price of a won lot, and the payment of the rest. */
 export function WonSection({ bid }: { bid: BidRequest }) {
   const { t } = useLang();
   const { winPayDays } = useMasterPricing().pricing.bid;

@@ -24,7 +24,7 @@ import { EndedBox } from "./EndedBox";
 import { RaiseMax } from "./RaiseMax";
 import { WonSection } from "./WonSection";
 
-/** One thing that a customer has asked Zemora to bid for. */
+/** The page of one bid request. */
 export function ZemBidDetailPage() {
   const { id = "" } = useParams();
   const { t } = useLang();
@@ -101,7 +101,7 @@ function BidView({ bid }: { bid: BidRequest }) {
   );
 }
 
-/** What Zemora does for the customer meanwhile. */
+/** What Zemora is currently doing for the customer. */
 function progressOf({ status, maxBidJpy, liveLotKey, liveWinner }: BidRequest): Sentence | null {
   const max = formatYenRounded(maxBidJpy);
   if (status === "bid_placed") {

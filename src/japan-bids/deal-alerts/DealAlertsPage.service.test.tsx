@@ -53,7 +53,7 @@ test("a notice of several offers leads to them", async () => {
   expect(await screen.findByText(/listed now$/)).toBeDefined();
   expect(screen.getByLabelText("Max price (¥)")).toHaveProperty("value", "90000");
   const matches = within(screen.getByRole("region", { name: "Matches" }));
-  // At some hours no auction runs there, but goods at a fixed price are always found.
+  // At some hours there are no auctions, but there are always offers at a fixed price.
   expect(matches.getAllByText(/^Mercari/).length).toBeGreaterThan(0);
   expect(matches.queryByText(/^Yahoo! Auctions/)).toBeNull();
 });

@@ -10,7 +10,7 @@ import { DEAL_ALERT_HOURS } from "../deal-alert";
 import { MyDealAlerts } from "./MyDealAlerts";
 import { NewDealAlert } from "./NewDealAlert";
 
-/** Where customers say what they look for in Japan, and hear of it as soon as it is there. */
+/** The page on which customers create alerts for offers in Japan. */
 export function DealAlertsPage() {
   const { t } = useLang();
   const { user, loading } = useAuthUser();

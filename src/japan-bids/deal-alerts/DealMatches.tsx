@@ -8,7 +8,7 @@ import { auctionSourceLabel } from "../marketplace";
 import type { DealAlertHit } from "../operations";
 import { bidTimeLeft } from "../time-left";
 
-/** What is offered in Japan now. */
+/** The current offers in Japan for a search. */
 export function DealMatches({ hits }: { hits: readonly DealAlertHit[] }) {
   const { t } = useLang();
   const now = useNow();

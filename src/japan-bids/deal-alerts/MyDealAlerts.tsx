@@ -12,7 +12,6 @@ import { type DealAlert, MAX_DEAL_ALERTS } from "../deal-alert";
 import { updateDealAlert, useMyDealAlerts } from "../live-deal-alerts";
 import { auctionSourceLabel } from "../marketplace";
 
-/** What a customer wants to hear of. */
 export function MyDealAlerts({ uid }: { uid: string }) {
   const { t } = useLang();
   const alerts = useMyDealAlerts(uid);

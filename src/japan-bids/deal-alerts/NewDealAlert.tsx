@@ -16,7 +16,7 @@ import { DealMatches } from "./DealMatches";
 
 const LEAST_BUDGET_JPY = 100;
 
-/** What somebody looks for, and what of it is offered now. A notice leads here with its own search. */
+/** The form for a new alert, with the current offers. Notices link here with their search. */
 export function NewDealAlert() {
   const { t } = useLang();
   const { busy, run } = useBusy();

@@ -11,7 +11,7 @@ import { auctionSourceLabel } from "../marketplace";
 import type { ZemBidLot } from "../zem-bid-lot";
 import { LiveLotStatusBadge } from "./LiveLotStatusBadge";
 
-/** A lot on which customers bid against each other; leads to its page. */
+/** A lot on which customers bid against each other, with a link to its page. */
 export function LiveLotCard({ lot }: { lot: ZemBidLot }) {
   const { t } = useLang();
   const { pricing } = useMasterPricing();

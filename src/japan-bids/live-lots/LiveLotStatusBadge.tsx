@@ -4,7 +4,7 @@ import type { ZemBidLot } from "../zem-bid-lot";
 
 type LiveLotStatusBadgeProps = { lot: Pick<ZemBidLot, "status" | "result" | "winnerMask"> };
 
-/** Where a lot stands on which customers bid against each other. */
+/** The status of a lot on which customers bid against each other. */
 export function LiveLotStatusBadge({ lot }: LiveLotStatusBadgeProps) {
   const { t } = useLang();
   const { status, result, winnerMask } = lot;

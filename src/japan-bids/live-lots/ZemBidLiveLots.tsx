@@ -4,7 +4,7 @@ import { Skeleton } from "../../widgets/ListStates";
 import { useZemBidLots } from "../live-zem-bid-lots";
 import { LiveLotCard } from "./LiveLotCard";
 
-/** The lots on which customers bid against each other; nothing at all while there are none. */
+/** The lots on which customers bid against each other; nothing when there are none. */
 export function ZemBidLiveLots() {
   const { t } = useLang();
   const { rows, loading } = useZemBidLots();
@@ -42,7 +42,7 @@ export function ZemBidLiveLots() {
   );
 }
 
-/** As high as the lots, so that nobody's form moves away under the hand. */
+/** As high as the lots, so that the form below doesn't move when they load. */
 const LotsToCome = () => (
   <div aria-busy="true" className="mx-auto w-full max-w-content px-4 pt-6 md:px-6 md:pt-8">
     <Skeleton className="h-121 md:h-265" />

@@ -5,7 +5,7 @@ import { AuctionSourceLink } from "../AuctionSourceLink";
 import { LiveLotStatusBadge } from "../live-lots/LiveLotStatusBadge";
 import type { ZemBidLot } from "../zem-bid-lot";
 
-/** What the lot is, and how it stands in Japan. */
+/** The lot's details, and its current state in Japan. */
 export function JapanLotFacts({ lot }: { lot: ZemBidLot }) {
   const { bn, t, named } = useLang();
   const { real, conditionText, categoryLabel } = lot;

@@ -18,7 +18,7 @@ import { useMyBidRequests } from "../live-bid-requests";
 import { takesBids, type ZemBidLot } from "../zem-bid-lot";
 import { OwnBid } from "./OwnBid";
 
-/** What a price comes to at the door, in Taka; null while nobody can tell. */
+/** Calculates a price including delivery, in Taka; null when it can't be estimated. */
 function useDelivered(lot: ZemBidLot) {
   const { pricing } = useMasterPricing();
   const { rate, ready } = useEffectiveYenRate();
@@ -29,7 +29,7 @@ function useDelivered(lot: ZemBidLot) {
   };
 }
 
-/** How customers stand on a lot, and the visitor's way to bid. */
+/** The bidding among customers, with the visitor's own bid. */
 export function LotBidPanel({ lot }: { lot: ZemBidLot }) {
   const { t } = useLang();
   const { user, loading } = useAuthUser();
@@ -94,7 +94,7 @@ const Tile = ({ label, children }: { label: string; children: ReactNode }) => (
   </div>
 );
 
-/** The back end may close a lot a little later than its time. */
+/** The back end may close a lot slightly late. */
 const isClosed = ({ status }: ZemBidLot): boolean => status === "closed" || status === "live";
 
 function TimeTile({ lot, isOpen }: { lot: ZemBidLot; isOpen: boolean }) {

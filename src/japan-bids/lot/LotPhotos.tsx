@@ -4,7 +4,7 @@ import { proxiedImageUrl } from "../../platform/proxied-image";
 
 type LotPhotosProps = { images: readonly string[]; title: string };
 
-/** The photos of a lot, one of them large. */
+/** The photos of a lot; the selected one is large. */
 export function LotPhotos({ images, title }: LotPhotosProps) {
   const { t } = useLang();
   const [shown, setShown] = useState(0);

@@ -1,7 +1,7 @@
 import { useLang } from "../../base/lang";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 
-/** How customers bid against each other, and then in Japan. */
+/** Explains the bidding among customers, and then in Japan. */
 export function LotRules() {
   const { t } = useLang();
   const { depositPct } = useMasterPricing().pricing.bid;

@@ -19,11 +19,10 @@ function standingOf({ liveWinner, liveLeading }: BidRequest): Sentence {
 
 type OwnBidProps = {
   bid: BidRequest;
-  /** Other customers bid on the lot too. */
+  /** Other customers also bid on the lot. */
   isLive?: boolean;
 };
 
-/** The visitor's own bid on a lot. */
 export function OwnBid({ bid, isLive = true }: OwnBidProps) {
   const { t, say } = useLang();
   const { id, status, maxBidJpy, depositPaid, liveWinner, liveLeading } = bid;

@@ -15,7 +15,7 @@ import { LotBidPanel } from "./LotBidPanel";
 import { LotPhotos } from "./LotPhotos";
 import { LotRules } from "./LotRules";
 
-/** A lot in Japan on which customers bid against each other. */
+/** The page of a lot in Japan on which customers bid against each other. */
 export function ZemBidLotPage() {
   const { key = "" } = useParams();
   const { value, loading } = useZemBidLot(key);

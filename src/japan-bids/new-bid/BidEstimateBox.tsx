@@ -7,17 +7,17 @@ import { feeRate } from "../../pricing/fee-rate";
 import type { MasterPricingConfig } from "../../pricing/master-pricing";
 
 type BidEstimateBoxProps = {
-  /** Whether there is a lot that can be bid on. */
+  /** True when a lot has been read that is open for bids. */
   hasLot: boolean;
-  /** Null while no maximum is typed. */
+  /** Null until a maximum is typed. */
   estimate: BidEstimate | null;
   maxBidJpy: number;
   terms: MasterPricingConfig["bid"];
-  /** The rules to agree to, and the button. */
+  /** The rules to accept, and the button. */
   children: ReactNode;
 };
 
-/** What it costs at the door if Zemora wins at the maximum, and what is to be paid now. */
+/** The price including delivery if Zemora wins at the maximum, and the deposit to pay now. */
 export function BidEstimateBox({
   hasLot,
   estimate,

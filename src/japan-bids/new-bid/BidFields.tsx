@@ -8,13 +8,13 @@ import type { BidChoice } from "./bid-choice";
 type BidFieldsProps = {
   choice: BidChoice;
   onChange: (change: Partial<BidChoice>) => void;
-  /** The lowest maximum that Zemora can bid with. */
+  /** The lowest maximum that Zemora accepts. */
   leastJpy: number;
-  /** The customer has tried to send it. */
+  /** True after the customer tried to send the form. */
   showErrors: boolean;
 };
 
-/** The most that somebody would pay, and what kind of item it is. */
+/** The fields for the maximum bid and the item's category. */
 export function BidFields({ choice, onChange, leastJpy, showErrors }: BidFieldsProps) {
   const { t, say, named } = useLang();
   const { max, category } = choice;

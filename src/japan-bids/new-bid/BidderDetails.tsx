@@ -10,7 +10,7 @@ import { TextField } from "../../widgets/TextField";
 
 export const CONTACT_ID = "zembid-contact";
 
-/** The link that a visitor had read before signing in. */
+/** The storage key of the link that a visitor entered before signing in. */
 export const PENDING_LINK_KEY = "zembid.pendingLink";
 
 const LONGEST_NOTE = 500;
@@ -37,7 +37,7 @@ type BidderDetailsProps = {
   onNote: (note: string) => void;
 };
 
-/** Where the parcel is to go, and what Zemora should know. */
+/** The delivery address, and a note to Zemora. */
 export function BidderDetails({
   contact,
   onContact,
@@ -73,7 +73,7 @@ export function BidderDetails({
   );
 }
 
-/** Asks a visitor to sign in, and keeps the link for the way back. */
+/** Asks a visitor to sign in, and keeps the entered link. */
 export function SignInToBid({ link }: { link: string }) {
   const { t } = useLang();
   useEffect(() => {

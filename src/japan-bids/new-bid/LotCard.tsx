@@ -15,14 +15,14 @@ import type { ReadAuction } from "./use-lot-reader";
 
 type LotCardProps = {
   auction: ReadAuction;
-  /** Why nobody can ask for it any more. */
+  /** Why the lot is no longer available for requests. */
   obstacle: Sentence | null;
   now: number;
   /** The fields of the bid. */
   children: ReactNode;
 };
 
-/** The auction that was read, as it stands in Japan. */
+/** The auction's details and current state in Japan. */
 export function LotCard({ auction, obstacle, now, children }: LotCardProps) {
   const { bn, t, say } = useLang();
   const { lot, live } = auction;
@@ -94,7 +94,7 @@ const Figure = ({ label, note, children }: FigureProps) => (
 
 type LiveLotNoticeProps = Pick<ReadAuction, "lot"> & { live: NonNullable<ReadAuction["live"]> };
 
-/** Other customers bid on the lot too. */
+/** Shown when other customers also bid on the lot. */
 function LiveLotNotice({ lot, live }: LiveLotNoticeProps) {
   const { bn, t } = useLang();
   const { key, zemPriceJpy, bidders, leaderMask, closeAtMs } = live;

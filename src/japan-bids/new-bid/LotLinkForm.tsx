@@ -21,10 +21,10 @@ type LotLinkFormProps = {
   problem: Sentence;
 };
 
-/** Takes the link of an auction in Japan; a pasted one is read at once. */
+/** The input for an auction's link. A pasted link is read immediately. */
 export function LotLinkForm({ link, onChange, onRead, isReading, problem }: LotLinkFormProps) {
   const { t } = useLang();
-  // What turns out to be sold at a fixed price goes along.
+  // Passes the link to the request page, if the item has a fixed price.
   const proxyRequest = withQuery(proxyPaths.request, { url: extractFirstUrl(link) });
 
   function submit(event: FormEvent) {

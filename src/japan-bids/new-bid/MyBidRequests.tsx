@@ -14,13 +14,12 @@ import { useMyBidRequests } from "../live-bid-requests";
 
 const MOST_SHOWN = 20;
 
-/** Those with which something still happens; all of them when there is none. */
+/** The open requests, or all of them when none is open. */
 function recentBids(rows: readonly BidRequest[]): BidRequest[] {
   const current = rows.filter((row) => isOpenBid(row) || row.status === "won" || row.refundDue);
   return (current.length > 0 ? current : rows).slice(0, MOST_SHOWN);
 }
 
-/** What a customer has asked Zemora to bid for. */
 export function MyBidRequests({ uid }: { uid: string }) {
   const { t } = useLang();
   const requests = useMyBidRequests(uid);

@@ -16,15 +16,15 @@ import { CONTACT_ID } from "./BidderDetails";
 
 type SendBidProps = {
   wish: BidWish;
-  /** The lowest maximum that Zemora can bid with. */
+  /** The lowest maximum that Zemora accepts. */
   leastJpy: number;
   winPayDays: number;
   isContactComplete: boolean;
-  /** The customer has tried to send: from now on the fields say what is missing. */
+  /** Called on every attempt to send; the fields then show their errors. */
   onTry: () => void;
 };
 
-/** The rules of the deposit, and the button that asks Zemora to bid. */
+/** The rules of the deposit, and the button that sends the bid request. */
 export function SendBid({ wish, leastJpy, winPayDays, isContactComplete, onTry }: SendBidProps) {
   const { t } = useLang();
   const navigate = useNavigate();

@@ -3,7 +3,7 @@ import { formatNumber, toBengaliDigits } from "../../lib/numbers";
 import type { MasterPricingConfig } from "../../pricing/master-pricing";
 import { ServiceBand } from "../../widgets/ServiceBand";
 
-/** What Zem Bid is, and how it goes. */
+/** Introduces Zem Bid and its steps. */
 export function ZemBidHero({ depositPct, minDepositBdt }: MasterPricingConfig["bid"]) {
   const { t } = useLang();
   const least = formatNumber(minDepositBdt);

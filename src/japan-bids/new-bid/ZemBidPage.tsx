@@ -33,7 +33,7 @@ import { SendBid } from "./SendBid";
 import { useLotReader } from "./use-lot-reader";
 import { ZemBidHero } from "./ZemBidHero";
 
-/** Where customers ask Zemora to bid for them in Japan. */
+/** The page on which customers ask Zemora to bid for them in Japan. */
 export function ZemBidPage() {
   const [search] = useSearchParams();
   const { pricing } = useMasterPricing();
@@ -53,7 +53,7 @@ export function ZemBidPage() {
         canonical={auctionPaths.japan}
       />
       <ZemBidHero {...pricing.bid} />
-      {/* Whoever comes with a lot wants to see that one first. */}
+      {/* With a link to a lot, the form comes first. */}
       {link && form}
       <ZemBidLiveLots />
       {!link && form}
@@ -72,7 +72,7 @@ function BidRequestForm({ firstLink }: { firstLink: string }) {
   const [note, setNote] = useState("");
   const [showErrors, setShowErrors] = useState(false);
   const reader = useLotReader((auction) => {
-    // Whoever comes back to a lot finds what was typed for it.
+    // Keeps the typed values when the visitor returns to the same lot.
     if (choice.url !== auction.lot.url) setChoice(firstChoice(auction, pricing));
   });
 
@@ -163,7 +163,10 @@ function BidRequestForm({ firstLink }: { firstLink: string }) {
   );
 }
 
-/** What the customer has asked for on a lot before coming here: there it can be raised, not asked for again. */
+/**
+ * The customer's earlier request for the same lot, which they can raise instead of sending a
+ * second one.
+ */
 function useEarlierBid(uid: string | undefined, url: string | undefined): BidRequest | undefined {
   const [openedAt] = useState(Date.now);
   const { rows } = useMyBidRequests(uid);

@@ -4,11 +4,11 @@ import { detectCategory } from "../../pricing/detect-category";
 import type { MasterPricingConfig } from "../../pricing/master-pricing";
 import type { ReadAuction } from "./use-lot-reader";
 
-/** What a visitor has chosen for a lot. It is there again after signing in. */
+/** The visitor's input for a lot, which is restored after signing in. */
 export type BidChoice = {
-  /** Of the lot that it is for. */
+  /** The URL of the lot. */
   url: string;
-  /** As typed, in Yen. */
+  /** In yen, as typed. */
   max: string;
   /** A pricing category. */
   category: string;
@@ -20,7 +20,7 @@ export function readBidChoice(kept: unknown): BidChoice {
   return { url: read(url), max: read(max), category: read(category) || "default" };
 }
 
-/** What a lot begins with: the lowest maximum, and the kind of item that its title speaks of. */
+/** The initial values for a lot: the lowest maximum, and the category guessed from its title. */
 export const firstChoice = (
   { lot, live }: ReadAuction,
   pricing: MasterPricingConfig,

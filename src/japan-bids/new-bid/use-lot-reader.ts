@@ -7,7 +7,7 @@ export type ReadAuction = ReturnType<BidOperations["readAuctionLot"]>;
 
 type Reading = { isReading: boolean; problem: Sentence; auction: ReadAuction | null };
 
-/** Reads auctions by their link, one after the other: only the latest counts. */
+/** Reads auctions by link. Only the result of the latest link counts. */
 export function useLotReader(onRead: (auction: ReadAuction) => void) {
   const [state, setState] = useState<Reading>({ isReading: false, problem: "", auction: null });
   const latest = useRef(0);

@@ -8,7 +8,7 @@ import { ExternalLink } from "../../widgets/ExternalLink";
 import { extractFirstUrl } from "../extract-first-url";
 import { PROXY_STORE_SEARCHES } from "./store-searches";
 
-/** Apps share a link with the item's name before it. Empty where there is none. */
+/** The link in a shared text, which apps often start with the item's name; empty without one. */
 function linkIn(text: string): string {
   const link = extractFirstUrl(text) ?? "";
   return link.includes(".") ? link : "";
@@ -17,13 +17,13 @@ function linkIn(text: string): string {
 const requestWith = (key: "url" | "title", text: string): string =>
   `${proxyPaths.request}?${key}=${encodeURIComponent(text)}`;
 
-/** A link opens its price; words lead to the shops in Japan. */
+/** One input for both: a link opens its price, other words search the shops in Japan. */
 export function LinkOrWords() {
   const navigate = useNavigate();
   const { t } = useLang();
   const [text, setText] = useState("");
   const [isEmpty, setIsEmpty] = useState(false);
-  /** What was searched for last. */
+  /** The words of the last search. */
   const [words, setWords] = useState("");
   const link = linkIn(text);
   const Icon = link ? Link2 : Search;

@@ -13,7 +13,7 @@ import { WhenLoaded } from "../../widgets/WhenLoaded";
 const SHOWN = 4;
 const GRID = "grid grid-cols-2 gap-3";
 
-/** A few things that Zemora has found in Japan. */
+/** A selection of items that Zemora found in Japan. */
 export function LivePicksGrid() {
   const { t } = useLang();
   const picks = useLivePicks(SHOWN);

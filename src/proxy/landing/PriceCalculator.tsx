@@ -9,7 +9,7 @@ import { AmountField } from "../../widgets/AmountField";
 import { Select } from "../../widgets/Select";
 import { instantDeliveryLabel, instantProxyQuote } from "../instant-quote";
 
-/** What any one thing would cost, without a link. */
+/** Calculates the price of any item without a link. */
 export function PriceCalculator({ rate, isReady }: { rate: number; isReady: boolean }) {
   const { pricing } = useMasterPricing();
   const { t, say, named } = useLang();

@@ -54,7 +54,7 @@ const JSON_LD = [
   SERVICE_JSON_LD,
 ];
 
-/** What Zem Proxy is, and the box that begins with it. */
+/** Introduces Zem Proxy, with the input for a link. */
 export function ProxyLandingPage() {
   const { t, say } = useLang();
   const { rate, ready } = useEffectiveYenRate();

@@ -43,7 +43,7 @@ export const PROXY_HOW_IT_WORKS: readonly {
   },
 ];
 
-/** The same questions, in the same order, for Bengali readers. */
+/** The same questions in Bengali, in the same sequence. */
 export const PROXY_FAQ_BN: { q: string; a: string }[] = [
   {
     q: "Zem Proxy কী?",

@@ -7,7 +7,7 @@ const byQuery =
   (words: string): string =>
     `${address}?${key}=${encodeURIComponent(words)}`;
 
-/** Where people look for things in Japan by themselves. */
+/** Links to the search pages of shops in Japan. */
 export const PROXY_STORE_SEARCHES: readonly StoreSearch[] = [
   {
     name: "Mercari",

@@ -12,12 +12,12 @@ import { lacksChoice } from "../request";
 import { QuoteActionDialog, type QuoteDialogProps } from "./QuoteActionDialog";
 import { ACCEPTING_MEANS } from "./texts";
 
-/** Makes the quote an order, at the price that the customer reads here. */
+/** Turns the quote into an order at the displayed price. */
 export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { user: User }) {
   const { t, say } = useLang();
   const { subtotalBdt } = request;
   const [firstBdt] = useState(subtotalBdt);
-  /** The price to which the customer has agreed: another one needs another tick. */
+  /** The price that the customer accepted. If it changes, they have to accept it again. */
   const [agreedBdt, setAgreedBdt] = useState<number | null>(null);
   const [orderId, setOrderId] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
@@ -41,7 +41,7 @@ export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { 
       return;
     }
     setProblem("");
-    // Another tab was quicker.
+    // The quote was already accepted in another tab.
     if (request.status === "accepted" && request.orderId) return setOrderId(request.orderId);
     const accepted = await acceptV4ProxyQuote(user, request, variant);
     if (accepted.ok) setOrderId(accepted.data.orderId);

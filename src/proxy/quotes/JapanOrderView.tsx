@@ -33,7 +33,7 @@ import { RequestPhoto } from "./RequestPhoto";
 
 const CARD = "rounded-card border border-line bg-white p-4 md:p-6";
 
-/** What a customer has ordered in Japan: what is due, and where it is. */
+/** The payment and progress of an order from Japan. */
 export function JapanOrderView({ request }: { request: ProxyRequest }) {
   const { t } = useLang();
   const { value: order, loading } = useV4Order(request.orderId);

@@ -8,10 +8,10 @@ import { PayReportBox } from "../../order/paying/PayReportBox";
 import { WeighInNotice } from "../../order/paying/WeighInNotice";
 import { CustomsHoldNote } from "../../order/progress/CustomsHoldNote";
 
-/** What an order from Japan costs, and what is to be paid or comes back of it. */
+/** The price of an order from Japan, with pending payments and refunds. */
 export function OrderPayments({ order }: { order: Order }) {
   const money = moneyBack(order);
-  // Such an order is paid through a payment service, not by hand.
+  // This order is paid through a payment service, not by transfer.
   const byHand = order.status === "awaiting_shurjopay" ? [] : [order];
   const { held, payable, begun } = splitUnpaidOrders(byHand);
   const fromWallet = payable.filter(canPayFromWallet);

@@ -12,7 +12,7 @@ import { requestTitle } from "../shop-listing";
 import { BackToRequests } from "./BackToRequests";
 import { QuoteView } from "./QuoteView";
 
-/** The price of one thing from Japan, for its customer to decide on and to pay. */
+/** The quote for a customer's item from Japan, to accept and pay. */
 export function ProxyQuoteDetailPage() {
   const { t } = useLang();
   const { id = "" } = useParams();

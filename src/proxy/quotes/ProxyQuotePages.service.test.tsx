@@ -42,7 +42,7 @@ const dialog = () => within(screen.getByRole("dialog"));
 const press = (name: string) => userEvent.click(dialog().getByRole("button", { name }));
 
 beforeEach(() => {
-  // jsdom knows no dialogs.
+  // jsdom doesn't support dialogs.
   HTMLDialogElement.prototype.showModal = function () {
     this.open = true;
   };

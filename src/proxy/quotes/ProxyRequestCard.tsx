@@ -17,7 +17,7 @@ import { closedText } from "./texts";
 
 type ProxyRequestCardProps = {
   request: ProxyRequest;
-  /** What has become of it. */
+  /** The order that the request became. */
   order: Order | undefined;
   now: number;
 };

@@ -20,7 +20,7 @@ function BrowseProxy() {
   );
 }
 
-/** What has become of something that a customer has asked for. */
+/** The state of a customer's request. */
 export function ProxyRequestReceivedPage() {
   const { t } = useLang();
   const { id = "" } = useParams();

@@ -10,7 +10,7 @@ import { NoRequests, RequestList } from "./RequestList";
 const NAME = "Proxy Requests & Quotes";
 const DESCRIPTION = "Your Zemora Zem Proxy requests and quotes.";
 
-/** Everything that a customer has asked for in Japan. */
+/** All items that a customer requested from Japan. */
 export function ProxyRequestsListPage() {
   const { t } = useLang();
   return (

@@ -8,7 +8,7 @@ import { QuoteActionDialog, type QuoteDialogProps } from "./QuoteActionDialog";
 import { QUESTION_SENT } from "./texts";
 
 type QuestionDialogProps = QuoteDialogProps & {
-  /** Stays when the dialog is closed and opened again. */
+  /** Kept when the dialog is closed and reopened. */
   question: string;
   onChange: (question: string) => void;
 };

@@ -8,10 +8,10 @@ import { Problem } from "../../widgets/FormError";
 import { Modal } from "../../widgets/Modal";
 import type { ProxyRequest } from "../request";
 
-/** What the dialogs about a quote have in common. */
+/** The properties shared by the dialogs about a quote. */
 export type QuoteDialogProps = {
   request: ProxyRequest;
-  /** Shared by all that can be done with a quote, so that one thing happens at a time. */
+  /** Shared by all actions on a quote, so that only one runs at a time. */
   action: ReturnType<typeof useBusy>;
   onClose: () => void;
 };
@@ -22,7 +22,7 @@ type QuoteActionDialogProps = Pick<QuoteDialogProps, "action" | "onClose"> & {
   onConfirm: () => Promise<void>;
   cancelText: string;
   problem: Sentence;
-  /** Nothing is left to do but to close it. */
+  /** The action is complete, and the dialog can only be closed. */
   isDone: boolean;
   children: ReactNode;
 };

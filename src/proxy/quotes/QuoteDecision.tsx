@@ -10,7 +10,7 @@ import { DeclineDialog } from "./DeclineDialog";
 import { QuestionDialog } from "./QuestionDialog";
 import { ACCEPTING_MEANS } from "./texts";
 
-/** Accept, ask or decline: one at a time. */
+/** The buttons to accept a quote, ask about it, or decline it. */
 export function QuoteDecision({ user, request }: { user: User; request: ProxyRequest }) {
   const { t, say } = useLang();
   const [open, setOpen] = useState<"accept" | "ask" | "decline" | null>(null);

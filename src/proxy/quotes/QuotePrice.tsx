@@ -14,7 +14,7 @@ export const PriceLine = ({ name, children }: PriceLineProps) => (
 
 type QuotePriceProps = { price: ProxyQuotePrice; children?: ReactNode };
 
-/** The lines of a quote and their sum. */
+/** The parts of a quote's price, and the total. */
 export function QuotePrice({ price, children }: QuotePriceProps) {
   const { t } = useLang();
   return (

@@ -23,7 +23,7 @@ type QuoteViewProps = { user: User; request: ProxyRequest };
 
 const loadOrder = () => import("./JapanOrderView");
 
-/** A price to decide on, and once that is accepted the order itself. */
+/** A quote to decide on or, once it is accepted, its order. */
 export function QuoteView({ user, request }: QuoteViewProps) {
   const isOrdered = request.status === "accepted" && request.orderId !== "";
   const order = useLazyModule(loadOrder, isOrdered);

@@ -1,7 +1,7 @@
 import { useLang } from "../../base/lang";
 import type { ProxyRequest } from "../request";
 
-/** "Mercari · Quantity: 2" */
+/** Such as "Mercari · Quantity: 2". */
 export function RequestOrigin({ request: { marketplace, quantity } }: { request: ProxyRequest }) {
   const { t } = useLang();
   return (

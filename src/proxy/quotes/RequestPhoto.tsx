@@ -1,7 +1,7 @@
 import { PackageSearch } from "lucide-react";
 import { proxiedImageUrl } from "../../platform/proxied-image";
 
-/** What was asked for, as its shop in Japan shows it. */
+/** The item's photo from its shop in Japan. */
 export const RequestPhoto = ({ address }: { address: string }) => (
   <div className="flex size-20 shrink-0 items-center justify-center overflow-hidden rounded-card bg-image-surface text-muted md:size-28">
     {address ? (

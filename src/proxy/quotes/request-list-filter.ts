@@ -58,7 +58,7 @@ export function filterRequests(
   requests: readonly ProxyRequest[],
   { q, filter, sort }: RequestListView,
 ): ProxyRequest[] {
-  // Its order is called "#AB12CD34".
+  // Order numbers are displayed as "#AB12CD34".
   const wanted = comparable(q.trim().replace(/^#/, ""));
   const hasIt = ({ id, productTitle, marketplace, productId }: ProxyRequest) =>
     comparable([id, productTitle, marketplace, productId].join(" ")).includes(wanted);

@@ -11,7 +11,7 @@ export const ACCEPTING_MEANS: Sentence = {
   bn: "কোটেশনটি মেনে নিলে এই দামেই আপনার অর্ডার তৈরি হবে। টাকা এখনই কাটা হবে না, পেমেন্ট পরে করবেন।",
 };
 
-/** Why nothing more comes of a request; empty while something does. */
+/** Why a request is closed; empty while it is open. */
 export function closedText({
   status,
   declineReason,

@@ -2,7 +2,7 @@ import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import type { InstantQuoteSummary } from "../instant-quote";
 
-/** What the whole list costs, and what that doesn't hold yet. */
+/** The total of the list, and what it doesn't include yet. */
 export function BasketPrice({ basket }: { basket: InstantQuoteSummary }) {
   const { t } = useLang();
   const { priced, unpriced, pendingDelivery, deliveryBdt, discount, discountBdt } = basket;

@@ -4,13 +4,13 @@ import { JapanBuyButtons } from "../../picks/JapanBuyButtons";
 import type { InstantQuoteLine } from "../instant-quote";
 import type { RequestDraftItem } from "../request-draft";
 
-/** Second-hand: there is only one of it. */
+/** True for second-hand items, of which there is only one. */
 export const isOneOff = ({ url, condition }: RequestDraftItem): boolean =>
   isUsedMarketplaceUrl(url) || /used|中古|傷|汚れ/i.test(condition);
 
 type BuyAtOnceProps = { item: RequestDraftItem; quote: InstantQuoteLine | null };
 
-/** What has its whole price needs no quote. */
+/** Offers to order an item directly, because its price is complete. */
 export function BuyAtOnce({ item, quote }: BuyAtOnceProps) {
   const { t } = useLang();
   const { state, url, title, imageUrl, marketplace, category, priceJpy, quantity } = item;

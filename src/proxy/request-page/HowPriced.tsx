@@ -5,7 +5,7 @@ import { feeRange } from "../../pricing/fee-rate";
 import { fxRateLabel } from "../../pricing/quick-estimate";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 
-/** Explains a price before there is one. */
+/** Explains the parts of a price before there is one. */
 export function HowPriced({ rate }: { rate: number }) {
   const { t } = useLang();
   const { pricing } = useMasterPricing();

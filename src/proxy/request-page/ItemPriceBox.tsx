@@ -6,7 +6,7 @@ import type { Sentence } from "../../lib/sentence";
 import { feeRate } from "../../pricing/fee-rate";
 import { type InstantQuoteLine, instantDeliveryLabel } from "../instant-quote";
 
-/** What an item costs at the customer's door, and what isn't in that price. */
+/** An item's price including delivery, and what it doesn't include. */
 export function ItemPriceBox({ quote }: { quote: InstantQuoteLine }) {
   const { t, say } = useLang();
   const { quantity, itemBdt, deliveryMode, feeBdt, totalBdt, bigItem } = quote;

@@ -9,11 +9,11 @@ import { extractFirstUrl } from "../extract-first-url";
 import { newManualItem, newReadingItem, type RequestDraftItem } from "../request-draft";
 import { addRequestItem } from "./request-list";
 
-/** People copy a link a line out of a chat; a line that is a whole sentence holds one too. */
+/** Finds one link per line, also within a sentence copied from a chat. */
 const linksOf = (text: string): string[] =>
   text.split(/\n/).flatMap((line) => extractFirstUrl(line) ?? []);
 
-/** Brings an item into view as it comes, with its name to be typed if there is none. */
+/** Scrolls to a new item, and focuses its name if that must be typed. */
 function showItem(item: RequestDraftItem | undefined): void {
   const card = document.getElementById(item?.key ?? "");
   card?.scrollIntoView({ behavior: "smooth", block: "start" });
@@ -27,7 +27,7 @@ type LinkFormProps = {
   onProblem: (problem: Sentence) => void;
 };
 
-/** Adds something to the list by its link, or by hand. */
+/** Adds an item to the list, by link or by hand. */
 export function LinkForm({ isFirst, isFull, problem, onProblem }: LinkFormProps) {
   const { t, say } = useLang();
   const [text, setText] = useState("");
@@ -52,7 +52,7 @@ export function LinkForm({ isFirst, isFull, problem, onProblem }: LinkFormProps)
     field.current?.focus();
   }
 
-  /** A field for one line would join several links into one. */
+  /** A single-line input would join several pasted links into one. */
   function takeSeveral(event: ClipboardEvent) {
     const links = linksOf(event.clipboardData.getData("text"));
     if (links.length < 2) return;

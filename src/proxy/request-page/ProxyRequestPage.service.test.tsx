@@ -70,7 +70,7 @@ test("each link lands at its own place, with its price", async () => {
     true,
   );
 
-  // The tab keeps the list.
+  // The tab stores the list.
   cleanup();
   open();
   expect(card(0).getByText(/HOSHINO R40/)).toBeDefined();
@@ -133,7 +133,7 @@ test("a price that the page doesn't show is typed, and stays open", async () => 
   expect(card(0).getByText("Estimated total")).toBeDefined();
   expect(sessionStorage.getItem(REQUEST_DRAFT_KEY)).toContain("12800");
 
-  // As after a reload.
+  // Simulates a reload.
   cleanup();
   emptyRequestList();
   open("/zavovado/request?title=Pen&jpy=900");
@@ -181,7 +181,7 @@ test("a visitor signs in first, and gets a quotation without that", async () => 
   await userEvent.type(screen.getByLabelText("Delivery address"), "Road 11, Banani, Dhaka");
   await userEvent.type(screen.getByLabelText("Email"), "shila@example.com");
 
-  // The phone has dropped the page while another shop was open.
+  // The phone unloaded the page while another app was open.
   cleanup();
   open();
   await press(/^Get quotation \(PDF/);

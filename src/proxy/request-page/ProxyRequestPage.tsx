@@ -28,7 +28,7 @@ import {
   requestList,
 } from "./request-list";
 
-/** From any link in Japan to a price at the door, and on to Zemora. */
+/** Prices items in Japan by their links, and sends them to Zemora as requests. */
 export function ProxyRequestPage() {
   const { t } = useLang();
   const { user } = useAuthUser();
@@ -130,7 +130,7 @@ export function ProxyRequestPage() {
   );
 }
 
-/** Other pages send links and names along; they are taken once, and leave the address. */
+/** Adds links and names that other pages pass in the URL, then removes them from it. */
 function useLinkFromElsewhere() {
   const { search } = useLocation();
   const navigate = useNavigate();

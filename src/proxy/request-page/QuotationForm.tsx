@@ -21,7 +21,7 @@ type QuotationFormProps = {
   onChange: (changes: Partial<ContactValues>) => void;
 };
 
-/** Makes the list a quotation, for anybody who wants one. */
+/** Creates a quotation from the list; works without an account. */
 export function QuotationForm({ items, contact, onChange }: QuotationFormProps) {
   const navigate = useNavigate();
   const { busy, run } = useBusy();

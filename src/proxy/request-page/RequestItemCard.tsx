@@ -23,19 +23,19 @@ import { RequestItemPhoto } from "./RequestItemPhoto";
 import { SourceNote } from "./SourceNote";
 
 type RequestItemCardProps = {
-  /** Its place in the list, from 0. */
+  /** The position in the list, starting at 0. */
   at: number;
   item: RequestDraftItem;
   quote: InstantQuoteLine | null;
   isRateLoading: boolean;
-  /** By which the customer has it already; else empty. */
+  /** The customer's existing order for this item; may be empty. */
   orderId: string;
   problem: Sentence | null;
   onChange: (changes: Partial<RequestDraftItem>) => void;
   onRemove: () => void;
 };
 
-/** One thing on the customer's list, priced to the door. */
+/** An item on the customer's list, with its price including delivery. */
 export function RequestItemCard({
   at,
   item,
@@ -136,7 +136,7 @@ export function RequestItemCard({
   );
 }
 
-/** The page leads here when the list can't be sent. */
+/** The page scrolls here when the list can't be sent. */
 const ItemProblem = ({ text }: { text: Sentence }) => (
   <div data-problem>
     <Problem text={text} />
@@ -200,7 +200,7 @@ function ShopLink({ item: { marketplace, url } }: { item: RequestDraftItem }) {
   );
 }
 
-/** An auction may also be ended at once, at a price of its own. */
+/** Some auctions can also be bought immediately at a fixed price. */
 function BuyNowPriceNote({ item }: { item: RequestDraftItem }) {
   const { t } = useLang();
   const { soldOut, buyNowJpy, priceJpy } = item;
@@ -286,7 +286,7 @@ type PriceFieldProps = {
   onChange: (priceJpy: number | null) => void;
 };
 
-/** Keeps the text as it is typed, "¥12,800" too. */
+/** Keeps the text as typed, such as "¥12,800". */
 function PriceField({ label, priceJpy, onChange }: PriceFieldProps) {
   const [text, setText] = useState(priceJpy?.toString() ?? "");
   return (

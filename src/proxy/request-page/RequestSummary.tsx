@@ -32,15 +32,16 @@ type RequestSummaryProps = {
   pricing: MasterPricingConfig;
   rate: number;
   showsProblems: boolean;
-  /** Something was pressed for which the list isn't ready. */
+  /** Called when a button is pressed while the list is incomplete. */
   onIncomplete: () => void;
 };
 
-/** The customer's own details, as far as they are known until they are typed. */
+/** The customer's contact details: as typed, or else from the profile. */
 function useContact() {
   const { user, loading } = useAuthUser();
   const saved = useKnownContact(user?.uid);
-  // Whoever leaves for another link comes back to a page that the phone may have dropped.
+  // Stored in the tab, because phones may unload the page while the customer looks for another
+  // link.
   const typed = useDraftState("request contact", readContact, undefined, `${user?.uid}`);
   const known = { ...saved, email: user?.email ?? "" };
   return {
@@ -52,7 +53,7 @@ function useContact() {
   };
 }
 
-/** What the list costs, and the ways on from here. */
+/** The total of the list, with the buttons to send it. */
 export function RequestSummary({
   list,
   pricing,
@@ -103,7 +104,7 @@ export function RequestSummary({
     const sent = await sendRequest(user, to, list, rate);
     if (!sent.ok) {
       setProblem(sent.reason);
-      // On a phone the button stands far below it.
+      // On phones, the button is far below the result.
       outcome.current?.scrollIntoView({ behavior: "smooth", block: "center" });
       return;
     }
@@ -170,7 +171,7 @@ export function RequestSummary({
             />
           )}
         </div>
-        {/* In sight while the details above it scroll. */}
+        {/* Stays visible while the details above scroll. */}
         <div className="sticky -bottom-6 grid bg-white py-3 max-lg:hidden">
           <BusyButton {...sendButton} disabled={count === 0 || isUserUnknown}>
             {sendTexts[0]}

@@ -5,7 +5,7 @@ import { toBengaliDigits } from "../../lib/numbers";
 import { linkSourceKind } from "../../pricing/item-source";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 
-/** What it means to buy from this kind of page. */
+/** Explains the conditions for buying from this kind of site. */
 export function SourceNote({ url }: { url: string }) {
   const { t } = useLang();
   const { auctionFeePct } = useMasterPricing().pricing.proxy;

@@ -17,8 +17,8 @@ import {
 } from "../request-draft";
 
 /**
- * What a customer puts together, for as long as the tab lives. Pages are read while the list goes on
- * changing, so each answer looks for its own item.
+ * The list that a customer builds, stored in the tab. It can change while a page is being read,
+ * so each result is assigned to its item by key.
  */
 export const requestList = createStore<RequestDraftItem[]>([]);
 
@@ -44,11 +44,11 @@ async function read({ key, url }: RequestDraftItem): Promise<void> {
   );
 }
 
-/** A reload came before the answer. */
+/** The page was reloaded before the result arrived. */
 const isUnread = ({ url, title, priceJpy }: RequestDraftItem): boolean =>
   Boolean(url && !title && !priceJpy);
 
-/** Takes the list as the tab keeps it: another page may have changed it there. */
+/** Loads the list from the tab, because another page may have changed it. */
 export function openRequestList(): void {
   const kept = sessionStore.get(REQUEST_DRAFT_KEY);
   if (kept === serializeRequestDraft(requestList.get())) return;
@@ -75,7 +75,7 @@ const FULL: Sentence = {
 
 const UNREADABLE: Sentence = { en: "We couldn’t read this page.", bn: "পেজটি পড়া যায়নি।" };
 
-/** Answers why the item can't be added; empty when it was. */
+/** Adds an item; returns why it can't be added, or an empty text. */
 export function addRequestItem(item: RequestDraftItem): Sentence {
   if (!canAddDraftItem(requestList.get())) return FULL;
   change((items) => [...items, item]);
@@ -83,10 +83,11 @@ export function addRequestItem(item: RequestDraftItem): Sentence {
   return "";
 }
 
-/** Adds what another page has sent along; answers null when it has sent nothing. */
+/** Adds the items that another page passed in the URL; returns null when there are none. */
 export async function addFromParams(params: URLSearchParams): Promise<Sentence | null> {
   const { links, manual } = prefillFromParams(await loadMasterPricing(), params);
-  // Its page knows the price, and more than the words that somebody has searched for.
+  // An item with a link but no price is read from its page, which has better details than the
+  // search words.
   const isUnpriced = manual?.url && !manual.priceJpy;
   const named = manual && (isUnpriced ? { ...manual, state: "reading" as const } : manual);
   const items = requestList.get();

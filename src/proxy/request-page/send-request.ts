@@ -12,7 +12,7 @@ import type { RequestDraftItem } from "../request-draft";
 
 const SENDING_KEY = "zavovado.requestSending.v1";
 
-/** What is stored of an item, with the price that the customer has read. */
+/** The stored fields of an item, including the price that the customer saw. */
 function toRequestedItem(
   item: RequestDraftItem,
   quote: InstantQuoteLine | null,
@@ -41,7 +41,7 @@ function toRequestedItem(
   };
 }
 
-/** The same for every try to send the same list, also after a reload. */
+/** Returns the same ids for every attempt to send the same list, even after a reload. */
 function idsFor(uid: string, items: readonly RequestedItem[]): readonly string[] {
   const content = JSON.stringify([uid, items.map(({ estimate: _, ...item }) => item)]);
   const kept = asRecord(readJson(sessionStore, SENDING_KEY));
@@ -51,7 +51,7 @@ function idsFor(uid: string, items: readonly RequestedItem[]): readonly string[]
   return ids;
 }
 
-/** Sends the list to Zemora; answers the id of its first request. */
+/** Sends the list to Zemora; returns the id of the first request. */
 export async function sendRequest(
   user: { uid: string },
   contact: RequestContact,

@@ -13,7 +13,7 @@ export const B2B_ACCOUNT_STATUSES: Record<B2BAccountStatus, string> = {
 
 const TERMS_CHANGE = record({ atMs: number(), by: text(), terms: normaliseB2BTerms });
 
-/** What staff change of an account. */
+/** The fields that staff can change. */
 export const B2B_ACCOUNT_FIELDS = record({
   company: text(),
   contactName: text(),
@@ -27,12 +27,12 @@ export const B2B_ACCOUNT_FIELDS = record({
 
 export type B2BAccountFields = ReadBy<typeof B2B_ACCOUNT_FIELDS>;
 
-/** A business customer with the prices agreed for it, `b2bAccounts/{id}`. */
+/** A business customer with agreed prices, `b2bAccounts/{id}`. */
 export const B2B_ACCOUNT = record({
   ...B2B_ACCOUNT_FIELDS.fields,
-  /** What was agreed when, the newest first. */
+  /** All agreed terms with their dates, newest first. */
   termsHistory: list(TERMS_CHANGE),
-  /** The enquiry from which it was made; empty for none. */
+  /** The enquiry that the account was made from; may be empty. */
   enquiryId: text(),
   createdAtMs: number(),
   updatedAtMs: number(),

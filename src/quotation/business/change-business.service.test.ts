@@ -32,7 +32,7 @@ const readAccount = (id: string) => ({ ...B2B_ACCOUNT(store.get(`b2bAccounts/${i
 const terms = (yenRate: number) => ({ ...DEFAULT_B2B_TERMS, yenRate });
 const account = { ...B2B_ACCOUNT({ company: " Akash Traders " }), terms: terms(0.8) };
 
-// The platform says in its own words, too, what it has refused.
+// Hides the platform's own log messages about refused writes.
 setLogLevel("silent");
 
 beforeEach(async () => {

@@ -33,13 +33,13 @@ const save = <Data>(work: () => Promise<Data>): Promise<Result<Data>> =>
         : "Could not save — try again.",
   });
 
-/** Who acts, as the desk's records name them. */
+/** The name of the acting person in the records. */
 function b2bActorName(): string {
   const { email, uid } = auth.currentUser ?? {};
   return email?.split("@")[0] || uid || "admin";
 }
 
-/** Under which a record will be saved for the first time: saved twice, it is still one. */
+/** Creates an id before the record is saved, so that a retry doesn't create a second one. */
 export const newB2BAccountId = (): string => doc(collection(db, ACCOUNTS)).id;
 export const newB2BOrderId = (): string => doc(collection(db, ORDERS)).id;
 
@@ -48,7 +48,10 @@ const newB2BRef = (): string => `B2B-${randomCharacters(4).toUpperCase()}`;
 export const setEnquiryStatus = (id: string, status: B2BEnquiryStatus): Promise<Result> =>
   save(() => updateNow(doc(db, ENQUIRIES, id), { status, updatedAt: Date.now() }));
 
-/** Answers the id of the account: the one that a colleague has just made of it, if there is one. */
+/**
+ * Returns the account's id. If a colleague already created an account from the enquiry, it
+ * returns that one.
+ */
 export const createAccountFromEnquiry = ({ id }: BusinessEnquiry): Promise<Result<string>> =>
   save(() =>
     runTransaction(db, async (transaction) => {
@@ -94,11 +97,13 @@ const cleanFields = (account: B2BAccountFields): B2BAccountFields => {
   return fields;
 };
 
-/** The price sheet's history with the terms that are agreed now. */
+/** Adds the current terms to the price sheet's history. */
 const withTerms = (terms: B2BTerms, history: B2BAccount["termsHistory"]) =>
   [{ atMs: Date.now(), by: b2bActorName(), terms }, ...history].slice(0, LONGEST_HISTORY);
 
-/** Makes an account. Saved again under the same id, because the answer was lost, it is still one. */
+/**
+ * Creates an account. Saving the same id again, after a lost answer, doesn't create a second one.
+ */
 export const createB2BAccount = (id: string, account: B2BAccountFields): Promise<Result> =>
   save(() => {
     const fields = cleanFields(account);
@@ -113,7 +118,7 @@ export const createB2BAccount = (id: string, account: B2BAccountFields): Promise
     });
   });
 
-/** Saves what was changed of an account. New terms are written down with who has agreed them. */
+/** Saves changes to an account. New terms are recorded with the person who agreed them. */
 export const changeB2BAccount = (id: string, edit: Edit<B2BAccountFields>): Promise<Result> =>
   save(() =>
     saveEdit(
@@ -135,12 +140,12 @@ export const changeB2BAccount = (id: string, edit: Edit<B2BAccountFields>): Prom
 
 type NewQuote = {
   draft: QuoteDraft;
-  /** For whom it is, and the prices agreed with them. */
+  /** The customer, and the prices agreed with them. */
   company: string;
   terms: B2BTerms;
 };
 
-/** Makes a quote; answers the number under which it is known. Saved again, it is still one. */
+/** Creates a quote and returns its number. Saving it again doesn't create a second one. */
 export const createB2BQuote = ({ draft, company, terms }: NewQuote): Promise<Result<string>> =>
   save(() =>
     runTransaction(db, async (transaction) => {
@@ -159,10 +164,7 @@ export const createB2BQuote = ({ draft, company, terms }: NewQuote): Promise<Res
     }),
   );
 
-/**
- * Saves what was changed of a quote, or of the order that it has become, at the terms that it has. It
- * answers the number as well.
- */
+/** Saves changes to a quote or its order, and keeps its terms. Returns the number. */
 export const changeB2BOrder = (
   { id, ref }: Pick<B2BOrder, "id" | "ref">,
   edit: Edit<QuoteDraft>,

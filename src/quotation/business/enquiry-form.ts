@@ -31,7 +31,7 @@ export const DELIVERY_PREFERENCES = ["Fastest", "Lowest cost", "Not sure yet"] a
 
 export const CONTACT_WAYS = ["WhatsApp", "Phone call", "Email"] as const;
 
-/** An enquiry as it is typed; what isn't chosen is empty. */
+/** An enquiry as typed; unselected fields are empty. */
 export type EnquiryForm = {
   company: string;
   name: string;
@@ -45,7 +45,7 @@ export type EnquiryForm = {
   listUrl: string;
   delivery: string;
   contactBy: string;
-  /** The kinds of help, in the order in which they were chosen. */
+  /** The selected services, in the sequence of selection. */
   services: string[];
 };
 
@@ -65,7 +65,7 @@ export const EMPTY_ENQUIRY: EnquiryForm = {
   services: [],
 };
 
-/** What keeps the form from being sent; empty when nothing does. */
+/** The problem with the form; empty when it can be sent. */
 export function enquiryProblem({ company, name, products, phone }: EnquiryForm): Sentence {
   if (![company, name, products].every((text) => text.trim())) {
     return {
@@ -89,7 +89,7 @@ const trimmed = (values: object) =>
     ]),
   );
 
-/** The record of an enquiry, but for its time. */
+/** The stored fields of an enquiry, without its time. */
 export function consultRequestOf(form: EnquiryForm, customerId: string) {
   const { createdAt, ...request } = CONSULT_REQUEST({
     ...trimmed(form),
@@ -103,7 +103,7 @@ export function consultRequestOf(form: EnquiryForm, customerId: string) {
   return request;
 }
 
-/** The same enquiry for WhatsApp, as it was typed. */
+/** The enquiry as a WhatsApp message. */
 export function buildEnquiryWhatsAppText(form: EnquiryForm): string {
   const facts = [
     ["Company", form.company],

@@ -21,7 +21,7 @@ export const B2B_ENQUIRY_STATUSES: Record<B2BEnquiryStatus, string> = {
   not_now: "Not now",
 };
 
-/** Null for an empty text. */
+/** Reads an empty text as null. */
 const filled =
   (longest: number): FieldReader<string | null> =>
   (stored) =>
@@ -32,9 +32,9 @@ const webAddress: FieldReader<string | null> = (stored) =>
 
 const LONGEST_LABEL = 60;
 
-/** What a business asks for on the public page, `consultRequests/{id}`. */
+/** An enquiry from a business, sent on the public page, `consultRequests/{id}`. */
 export const CONSULT_REQUEST = record({
-  /** "guest" for somebody without an account. */
+  /** "guest" for visitors without an account. */
   customerId: text(128),
   company: text(120),
   name: text(100),
@@ -72,11 +72,11 @@ const ENQUIRY = record({
   deliveryPreference: text(),
   contactBy: text(),
   status: oneOf(...STATUSES),
-  /** The account that was made from it. */
+  /** The account made from the enquiry. */
   accountId: text(),
 });
 
-/** An enquiry as staff work on it; what is missing is empty. */
+/** An enquiry for the staff's desk; missing fields are empty. */
 export type BusinessEnquiry = ReadBy<typeof ENQUIRY> & { id: string; createdAtMs: number };
 
 export function toBusinessEnquiry(id: string, stored: unknown): BusinessEnquiry {
@@ -90,6 +90,6 @@ export function toBusinessEnquiry(id: string, stored: unknown): BusinessEnquiry 
   };
 }
 
-/** Who has asked: the company, else the person. */
+/** The company, or else the person, who sent the enquiry. */
 export const enquirer = ({ company, name }: Pick<BusinessEnquiry, "company" | "name">): string =>
   company || name;

@@ -9,7 +9,7 @@ import { B2B_ORDER, type B2BOrder } from "./order";
 
 export const MASTERS_ONLY = "Only a master admin can open the B2B desk.";
 
-/** Why a list of the desk isn't there. */
+/** Why a list couldn't be loaded. */
 export const b2bReadProblem = (error: unknown): string =>
   /permission/i.test(messageOf(error)) ? MASTERS_ONLY : "Could not load — check your connection.";
 
@@ -23,7 +23,7 @@ const useB2BCollection = <Row>(
     tag: `[b2b] ${name} could not be read:`,
   });
 
-/** What businesses have asked for on the public page, the newest first. Only owners may follow these. */
+/** The enquiries from businesses, newest first. Only owners can read them. */
 export const useBusinessEnquiries = (listening: boolean): LiveList<BusinessEnquiry> =>
   useB2BCollection(listening, "consultRequests", (document) =>
     toBusinessEnquiry(document.id, document.data()),

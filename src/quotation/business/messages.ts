@@ -3,7 +3,7 @@ import { formatTakaRounded, formatYenRounded } from "../../lib/money";
 import type { B2BExtra, B2BOrderLine, B2BQuote } from "./quote";
 import { type B2BTerms, belowMinimumRates, hasMinimumOrder } from "./terms";
 
-/** "50 kg" or "৳50,000": an amount as the minimum order is measured. */
+/** An amount in the unit of the minimum order, such as "50 kg" or "৳50,000". */
 export const asMinimum = ({ minBasis }: B2BTerms, amount: number): string =>
   minBasis === "weight" ? `${amount} kg` : formatTakaRounded(amount);
 
@@ -12,7 +12,7 @@ export const minimumOrder = (terms: B2BTerms): string =>
 
 const customer = (company: string): string => company || "your business";
 
-/** What a business customer gets on WhatsApp of the terms, private notes left out. */
+/** The WhatsApp message with a business customer's terms, without private notes. */
 export function priceSheetMessage(company: string, terms: B2BTerms): string {
   const { yenRate, rateValidUntilMs, handlingFeePct, handlingFeeMinBdt, paymentTerms } = terms;
   const hasMinimum = hasMinimumOrder(terms);
@@ -46,7 +46,7 @@ type Priced = {
   quote: B2BQuote;
 };
 
-/** The same of a quote. */
+/** The WhatsApp message with a quote. */
 export function quoteMessage({ company, ref, terms, lines, extras, quote }: Priced): string {
   const { meetsMin, shortBy, feePct, deliveryPerKgBdt, weightKg } = quote;
   const { paymentTerms } = terms;

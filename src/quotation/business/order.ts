@@ -11,7 +11,7 @@ import { asText, ownValue } from "../../lib/records";
 import { B2B_EXTRA, B2B_LINE, B2B_QUOTE } from "./quote";
 import { normaliseB2BTerms } from "./terms";
 
-/** In the order in which an order passes through them. */
+/** The statuses of an order, in sequence. */
 export const B2B_ORDER_STATUSES = {
   quote: "Quote",
   confirmed: "Confirmed",
@@ -34,32 +34,32 @@ const CONFIRMED: readonly string[] = [
 
 const ENDED: readonly string[] = ["delivered", "cancelled"] satisfies B2BOrderStatus[];
 
-/** Older orders may have a status of which nothing is known here. */
+/** Older orders can have a status that isn't listed here. */
 const status: FieldReader<string> = (stored) => asText(stored) || "quote";
 
-/** What staff change of an order. */
+/** The fields that staff can change. */
 const B2B_ORDER_FIELDS = record({
   accountId: text(),
   company: text(),
   lines: list(B2B_LINE),
   extras: list(B2B_EXTRA),
-  /** As they were when it was priced. */
+  /** The terms at the time of pricing. */
   terms: normaliseB2BTerms,
   quote: B2B_QUOTE,
   status,
   paidBdt: number(),
-  /** The transfers among it. What came in cash has none. */
+  /** The transactions of the payments; cash has none. */
   paymentTrxIds: texts,
-  /** For staff alone. */
+  /** Only visible to staff. */
   note: text(),
 });
 
 export type B2BOrderFields = ReadBy<typeof B2B_ORDER_FIELDS>;
 
-/** A quote for a business customer, and the order that it becomes, `b2bOrders/{id}`. */
+/** A quote for a business customer and the order it becomes, `b2bOrders/{id}`. */
 export const B2B_ORDER = record({
   ...B2B_ORDER_FIELDS.fields,
-  /** By which customers and staff name it. */
+  /** The number shown to customers and staff. */
   ref: text(),
   createdAtMs: number(),
   updatedAtMs: number(),
@@ -71,14 +71,14 @@ export type B2BOrder = ReadBy<typeof B2B_ORDER> & { id: string };
 export const b2bOrderStatusLabel = (status: string): string =>
   ownValue<string>(B2B_ORDER_STATUSES, status) ?? status;
 
-/** The customer has agreed to it: it counts as a sale. */
+/** True once the customer has accepted the quote, so that it counts as a sale. */
 export const isB2BSale = ({ status }: Pick<B2BOrder, "status">): boolean =>
   CONFIRMED.includes(status);
 
-/** Something is still to be done for it. */
+/** True while staff still have work with the order. */
 export const isB2BOrderOpen = ({ status }: Pick<B2BOrder, "status">): boolean =>
   !ENDED.includes(status);
 
-/** What is left to pay of a sum. */
+/** The sum still due. */
 export const b2bOrderDue = (order: Pick<B2BOrder, "status" | "quote" | "paidBdt">): number =>
   isB2BSale(order) ? Math.max(0, order.quote.totalBdt - order.paidBdt) : 0;

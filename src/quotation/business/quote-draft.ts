@@ -5,16 +5,16 @@ import type { B2BOrder, B2BOrderFields } from "./order";
 import { B2B_EXTRA, B2B_LINE, type B2BOrderLine, computeB2BQuote } from "./quote";
 import { type B2BTerms, DEFAULT_B2B_TERMS, termsChecklist } from "./terms";
 
-/** A quote as it is typed. */
+/** A quote in the editor, as typed. */
 export const QUOTE_DRAFT = record({
-  /** Empty for a quote in which nothing is typed yet. */
+  /** Empty until something is typed. */
   id: text(),
   accountId: text(),
   lines: list(B2B_LINE),
   extras: list(B2B_EXTRA),
   status: text(),
   paidBdt: number(),
-  /** With commas between. */
+  /** Separated by commas. */
   trxIds: text(),
   note: text(),
 });
@@ -23,11 +23,14 @@ export type QuoteDraft = ReadBy<typeof QUOTE_DRAFT>;
 
 export const BLANK_LINE: B2BOrderLine = { name: "", url: "", qty: 1, unitJpy: 0, weightKg: 0 };
 
-/** An order as its editor shows it. */
+/** An order as shown in its editor. */
 export const draftOf = (order: B2BOrder): QuoteDraft =>
   QUOTE_DRAFT({ ...order, trxIds: order.paymentTrxIds.join(", ") });
 
-/** With an order its own, else a quote for the account that is wanted, or for the first active one. */
+/**
+ * Opens an order, or a new quote for the wanted account; without one, for the first active
+ * account.
+ */
 export function startDraft(
   order: B2BOrder | null,
   accounts: readonly B2BAccount[],
@@ -39,12 +42,12 @@ export function startDraft(
   return QUOTE_DRAFT({ accountId, lines: [BLANK_LINE], status: "quote" });
 }
 
-/** The prices that count: an order keeps those with which it was made. */
+/** The terms to price with. An existing order keeps its own. */
 export function termsInUse(order: B2BOrder | null, account: B2BAccount | undefined): B2BTerms {
   return order?.terms ?? account?.terms ?? DEFAULT_B2B_TERMS;
 }
 
-/** What keeps a quote from being saved; empty when nothing does. */
+/** The problem with a quote; empty when it can be saved. */
 export function quoteProblem({ accountId, lines }: QuoteDraft, terms: B2BTerms): string {
   const [missing] = termsChecklist(terms);
   if (!accountId) return "Choose an account.";
@@ -54,7 +57,10 @@ export function quoteProblem({ accountId, lines }: QuoteDraft, terms: B2BTerms):
     : "Add at least one item with a quantity and a yen price.";
 }
 
-/** The record of a quote. Whatever counts in its price is kept, so that it costs the same later. */
+/**
+ * The stored fields of a quote. They include everything that affects the price, so that it
+ * doesn't change later.
+ */
 export function orderFieldsOf(
   { accountId, status, paidBdt, note, ...typed }: QuoteDraft,
   company: string,

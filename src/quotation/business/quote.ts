@@ -4,13 +4,13 @@ import { type FieldReader, flag, number, type ReadBy, record, text } from "../..
 import { type B2BTerms, belowMinimumRates, hasMinimumOrder } from "./terms";
 
 export const B2B_LINE = record({
-  /** Or the model. */
+  /** The product's name or model. */
   name: text(),
   url: text(),
   qty: number(),
-  /** Of one piece. */
+  /** Per piece. */
   unitJpy: number(),
-  /** Of all pieces together. */
+  /** For all pieces together. */
   weightKg: number(),
 });
 
@@ -18,10 +18,10 @@ export type B2BOrderLine = ReadBy<typeof B2B_LINE>;
 
 export const B2B_EXTRA = record({ label: text(), bdt: number() });
 
-/** A service beside the goods. */
+/** An additional service. */
 export type B2BExtra = ReadBy<typeof B2B_EXTRA>;
 
-/** An order without a price misses no minimum. */
+/** An order without a price doesn't miss the minimum. */
 const unlessMissed: FieldReader<boolean> = (stored) => stored !== false;
 
 export const B2B_QUOTE = record({
@@ -31,7 +31,7 @@ export const B2B_QUOTE = record({
   units: number(),
   meetsMin: unlessMissed,
   hasMin: flag,
-  /** In Taka or in kilograms, as the minimum is measured. */
+  /** In Taka or kilograms, depending on how the minimum is measured. */
   shortBy: number(),
   feePct: number(),
   handlingBdt: number(),
@@ -39,18 +39,18 @@ export const B2B_QUOTE = record({
   deliveryBdt: number(),
   extrasBdt: number(),
   totalBdt: number(),
-  /** The total if the minimum were reached. */
+  /** The total if the order reached the minimum. */
   atAgreedRatesBdt: number(),
-  /** What it costs the customer to be below. */
+  /** The additional cost for the customer because the order is below the minimum. */
   belowMinCostBdt: number(),
 });
 
-/** What an order costs on a price sheet. */
+/** The price of an order with the agreed terms. */
 export type B2BQuote = ReadBy<typeof B2B_QUOTE>;
 
 const positive = (amount: number): number => (Number.isFinite(amount) && amount > 0 ? amount : 0);
 
-/** Nothing is charged, or taken off, for a negative figure. */
+/** Replaces negative values with 0, so that they don't reduce the price. */
 const positiveTerms = (terms: B2BTerms): B2BTerms =>
   Object.fromEntries(
     Object.entries(terms).map(([name, value]) => [
@@ -59,7 +59,7 @@ const positiveTerms = (terms: B2BTerms): B2BTerms =>
     ]),
   ) as B2BTerms;
 
-/** How far an order is from its minimum. */
+/** How much is missing to the minimum. */
 function shortfall(terms: B2BTerms, goodsBdt: number, weightKg: number): number {
   if (!hasMinimumOrder(terms)) return 0;
   const short =
@@ -69,7 +69,7 @@ function shortfall(terms: B2BTerms, goodsBdt: number, weightKg: number): number 
   return Math.max(0, short);
 }
 
-/** Prices a list of goods, with whatever else was asked for. */
+/** Prices a list of products and additional services. */
 export function computeB2BQuote(
   agreed: B2BTerms,
   lines: readonly B2BOrderLine[],

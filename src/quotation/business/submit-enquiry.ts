@@ -4,7 +4,7 @@ import { auth, db } from "../../platform/handles";
 import { addNow } from "../../platform/write-now";
 import { consultRequestOf, type EnquiryForm, enquiryProblem } from "./enquiry-form";
 
-/** Sends an enquiry to the business desk, with or without an account. */
+/** Sends an enquiry to the business desk. Works without an account. */
 export async function submitBusinessEnquiry(form: EnquiryForm): Promise<Result> {
   const problem = enquiryProblem(form);
   if (problem) return refuse(problem);

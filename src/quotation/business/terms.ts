@@ -1,42 +1,42 @@
 import { type FieldReader, number, oneOf, type ReadBy, record, text } from "../../lib/record-table";
 import { DAY_MS } from "../../lib/time";
 
-/** Null for no time. */
+/** Reads a missing time as null. */
 const lastMoment: FieldReader<number | null> = (stored) => number()(stored) || null;
 
 const B2B_TERMS = record({
-  /** Taka for one yen. */
+  /** Taka per yen. */
   yenRate: number(),
   rateValidUntilMs: lastMoment,
-  /** Of the goods' value in Taka. */
+  /** As a percentage of the goods' value in Taka. */
   handlingFeePct: number(),
-  /** For each order, also below the minimum. */
+  /** The minimum for each order, even below the minimum order. */
   handlingFeeMinBdt: number(),
   deliveryPerKgBdt: number(),
-  /** Which of the two minimums counts. */
+  /** Which of the two minimums applies. */
   minBasis: oneOf("value", "weight"),
   minOrderBdt: number(),
   minOrderKg: number(),
-  /** 0 for the usual fee, as for the delivery below. */
+  /** 0 for the normal fee; the delivery price below works the same way. */
   belowMinHandlingFeePct: number(),
   belowMinDeliveryPerKgBdt: number(),
   paymentTerms: text(),
-  /** Never sent to the customer. */
+  /** Private: never sent to the customer. */
   notes: text(),
 });
 
-/** The price sheet that a business customer has agreed with Zemora. */
+/** The price sheet agreed with a business customer. */
 export type B2BTerms = ReadBy<typeof B2B_TERMS>;
 
 export const normaliseB2BTerms: FieldReader<B2BTerms> = B2B_TERMS;
 
-/** What a new account begins with. */
+/** The terms of a new account. */
 export const DEFAULT_B2B_TERMS = normaliseB2BTerms(null);
 
 export const hasMinimumOrder = ({ minBasis, minOrderKg, minOrderBdt }: B2BTerms): boolean =>
   (minBasis === "weight" ? minOrderKg : minOrderBdt) > 0;
 
-/** What an order below the minimum costs. */
+/** The rates for an order below the minimum. */
 export const belowMinimumRates = (terms: B2BTerms) => ({
   feePct: terms.belowMinHandlingFeePct || terms.handlingFeePct,
   perKgBdt: terms.belowMinDeliveryPerKgBdt || terms.deliveryPerKgBdt,
@@ -50,7 +50,7 @@ export function rateValidity({ rateValidUntilMs }: B2BTerms, now: number): RateV
   return rateValidUntilMs - now < 7 * DAY_MS ? "soon" : "ok";
 }
 
-/** What is left to agree, the first thing first; nothing once orders can be priced. */
+/** The terms still to be agreed, most important first; empty when orders can be priced. */
 export function termsChecklist(terms: B2BTerms): string[] {
   const { yenRate, handlingFeePct, deliveryPerKgBdt } = terms;
   const isBelow = (special: number, usual: number) =>

@@ -13,8 +13,8 @@ import { quoteShareText } from "../share-quotation";
 import { QuotationView } from "./QuotationView";
 
 /**
- * The quotation with an id. It is read again when somebody comes back to the page: Zemora may have
- * agreed on another price meanwhile. `handedOver` is what the last page knew of it.
+ * Loads a quotation, and again when the visitor returns to the page, because staff may have
+ * changed the price. `handedOver` is the data from the previous page.
  */
 function useQuotation(
   id: string,
@@ -44,7 +44,7 @@ function useQuotation(
   return { quote, loading: !quote && !current };
 }
 
-/** A quotation, for everybody who has its link. */
+/** A quotation's public page, open to anybody with the link. */
 export function ProxyQuotePage() {
   const { id = "" } = useParams();
   const { t } = useLang();

@@ -25,7 +25,7 @@ const Row = ({ name, children }: { name: string; children: ReactNode }) => (
 
 type QuotationTotalsProps = { quote: ProxyQuote; isExpired: boolean };
 
-/** What the quotation comes to, and the next step. */
+/** The quotation's total and the button for the next step. */
 export function QuotationTotals({ quote, isExpired }: QuotationTotalsProps) {
   const { items, summary, extras, terms, rate, validUntilMs, source } = quote;
   const { pendingDelivery, discountBdt } = summary;

@@ -9,7 +9,7 @@ import { QuotationItem } from "./QuotationItem";
 import { QuotationTotals } from "./QuotationTotals";
 import { ShareQuotation } from "./ShareQuotation";
 
-/** The items on one side, what they come to and what can be done with it on the other. */
+/** The items on one side; the total and the actions on the other. */
 export function QuotationView({ quote }: { quote: ProxyQuote }) {
   const [contact] = useState(() => loadQuoteContact(quote.id));
   const isExpired = isQuoteExpired(quote, Date.now());

@@ -17,7 +17,7 @@ import { quotationLink, quoteShareLinks, quoteShareText } from "../share-quotati
 
 type ShareQuotationProps = { quote: ProxyQuote; contact: QuoteContact | null };
 
-/** The quotation on paper, and its link for others. */
+/** Buttons to download the quotation and to share its link. */
 export function ShareQuotation({ quote, contact }: ShareQuotationProps) {
   const { busy, run } = useBusy();
   const { copied, copy } = useCopied(2_000);

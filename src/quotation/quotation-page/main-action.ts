@@ -4,11 +4,13 @@ import type { ProxyQuote } from "../quotation";
 
 type MainAction = {
   label: Sentence;
-  /** Goes to Zemora on WhatsApp. Without one, the items go back to the request page. */
+  /**
+   * The WhatsApp message to Zemora. Without one, the action opens the items on the request page.
+   */
   message?: string;
 };
 
-/** What comes next: Zemora's own price is ordered from Zemora, an estimate is requested. */
+/** The next step: order at a price that Zemora agreed, or send a request for an estimate. */
 export function mainActionOf(quote: ProxyQuote, isExpired: boolean): MainAction {
   const { source, quoteNumber, summary } = quote;
   if (source !== "staff") {
