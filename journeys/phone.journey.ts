@@ -219,7 +219,7 @@ const coveredButtons = (page: Page) =>
         ),
       );
     };
-    return [...document.querySelectorAll("main button, main .keep-clear")].filter(
+    return [...document.querySelectorAll("main button, main .never-covered")].filter(
       (button) => button.clientHeight <= 64 && isCovered(button),
     ).length;
   });

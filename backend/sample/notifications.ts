@@ -9,7 +9,7 @@ import {
   withQuery,
 } from "../../src/base/paths";
 import { directChatId } from "../../src/chat/direct/direct-chat";
-import { type Bilingual, sameInBoth } from "../../src/lib/sentence";
+import { type Bilingual, untranslated } from "../../src/lib/sentence";
 import { HOUR_MS } from "../../src/lib/time";
 import { type Plain, Time } from "../platform/values";
 import { sampleLotId } from "./auction";
@@ -28,7 +28,7 @@ const quote = (name: string) => accountPaths.quote(sampleId(name));
 const TO_CUSTOMER = {
   chat_message: {
     title: { en: "New message from Akiba Point", bn: "নতুন মেসেজ: Akiba Point" },
-    body: sameInBoth("It would be the same price."),
+    body: untranslated("It would be the same price."),
     link: withQuery(accountPaths.messages, {
       chat: directChatId(PEOPLE.customer.uid, PEOPLE.seller.uid),
     }),
@@ -110,7 +110,7 @@ const TO_CUSTOMER = {
       en: "Your question about Sunscreen was answered",
       bn: "Sunscreen নিয়ে আপনার প্রশ্নের উত্তর এসেছে",
     },
-    body: sameInBoth("Yes, it also holds in the rain."),
+    body: untranslated("Yes, it also holds in the rain."),
     link: product("sunscreen"),
   },
   deal_alert: {
@@ -342,7 +342,7 @@ const TO_SELLER: Record<Exclude<NotificationKind, keyof typeof TO_CUSTOMER>, New
     link: sold("to pay, of two sellers"),
   },
   auction_question: {
-    body: sameInBoth("Does the field watch come with its box?"),
+    body: untranslated("Does the field watch come with its box?"),
     link: lot("field-watch"),
   },
   auction_bid_placed: {
@@ -357,7 +357,7 @@ const TO_SELLER: Record<Exclude<NotificationKind, keyof typeof TO_CUSTOMER>, New
     body: { en: "The instant camera is sold out.", bn: "ইনস্ট্যান্ট ক্যামেরার স্টক শেষ।" },
     link: sellerPaths.inventory,
   },
-  order_received: { body: sameInBoth("Wireless Game Controller"), link: sellerPaths.orders },
+  order_received: { body: untranslated("Wireless Game Controller"), link: sellerPaths.orders },
   payout_recorded: {
     body: {
       en: "৳24,300 was sent to your bKash account.",
@@ -373,7 +373,7 @@ const TO_SELLER: Record<Exclude<NotificationKind, keyof typeof TO_CUSTOMER>, New
     link: lot("field-watch"),
   },
   auction_changes_needed: {
-    body: sameInBoth("Please show the back of the tin robot, too."),
+    body: untranslated("Please show the back of the tin robot, too."),
     link: accountPaths.selling,
   },
   auction_buyer_details_submitted: {
@@ -429,7 +429,7 @@ const TO_SELLER: Record<Exclude<NotificationKind, keyof typeof TO_CUSTOMER>, New
     link: sellerPaths.store,
   },
   store_rejected: {
-    body: sameInBoth("Please choose a banner without a phone number."),
+    body: untranslated("Please choose a banner without a phone number."),
     link: sellerPaths.store,
   },
   seller_approved: {
@@ -440,7 +440,7 @@ const TO_SELLER: Record<Exclude<NotificationKind, keyof typeof TO_CUSTOMER>, New
     link: sellerPaths.home,
   },
   seller_rejected: {
-    body: sameInBoth("We could not read your trade licence. Please apply again."),
+    body: untranslated("We could not read your trade licence. Please apply again."),
     link: sellerPaths.apply,
   },
   seller_application_submitted: {

@@ -2,13 +2,13 @@ import { createUserWithEmailAndPassword } from "firebase/auth";
 import { expect, it } from "vitest";
 import { auth } from "../../src/platform/handles";
 import { WORKER_URL } from "../../src/platform/settings";
-import { askWorker } from "../../src/platform/worker";
+import { callWorker } from "../../src/platform/worker";
 import type { ListingAssist, ProductFromLink } from "../../src/proxy/product-from-link";
 
 const CAMERA = "https://jp.mercari.com/item/m38412075561";
 
 const readLink = (text: string) =>
-  askWorker<ProductFromLink>("/product-from-link", { body: { text } });
+  callWorker<ProductFromLink>("/product-from-link", { body: { text } });
 
 it("reads a page, and lets other sites load its photos", async () => {
   const answer = await readLink(`これ見て（${CAMERA}）！`);
@@ -47,11 +47,11 @@ it("helps only signed-in users with a listing", async () => {
     title: "HOSHINO 14K Fountain Pen 万年筆 14金ペン先 細字(F) ブラック コンバーター付き",
     kind: "shop",
   };
-  expect(await askWorker("/listing-assist", { body })).toMatchObject({ ok: false, status: 401 });
+  expect(await callWorker("/listing-assist", { body })).toMatchObject({ ok: false, status: 401 });
 
   await createUserWithEmailAndPassword(auth, "farzana@example.com", "secret-1");
   const help = (title: string) =>
-    askWorker<ListingAssist>("/listing-assist", { body: { ...body, title }, signedIn: true });
+    callWorker<ListingAssist>("/listing-assist", { body: { ...body, title }, signedIn: true });
   expect(await help(body.title)).toMatchObject({
     data: {
       titleEn: "14K Gold Fountain Pen, Fine Nib, Black",

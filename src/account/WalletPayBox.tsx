@@ -112,7 +112,7 @@ export function WalletPayBox({ orders }: WalletPayBoxProps) {
               busy={busy}
               onClick={pay}
               look={`${BUTTON} bg-wallet-ink text-white`}
-              className="asks-again"
+              className="ignore-double-tap"
             >
               {t(`Yes, pay ${use}`, `হ্যাঁ, ${use} দিন`)}
             </BusyButton>

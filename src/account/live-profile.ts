@@ -1,7 +1,7 @@
-import { type LiveDocument, recordAt, useLiveDocument } from "../platform/live";
+import { documentRefOrNull, type LiveDocument, useLiveDocument } from "../platform/live";
 import { PROFILE, type UserProfile } from "./profile";
 
 export const useV4UserProfile = (uid: string | null | undefined): LiveDocument<UserProfile> =>
-  useLiveDocument(recordAt("v4Users", uid), (document) => PROFILE(document.data()), {
+  useLiveDocument(documentRefOrNull("v4Users", uid), (document) => PROFILE(document.data()), {
     tag: "[v4 auth] useV4UserProfile failed:",
   });

@@ -2,9 +2,9 @@ import { collection, limit, orderBy, query, where } from "firebase/firestore";
 import { documentOf } from "../lib/record-table";
 import { db } from "../platform/handles";
 import {
+  documentRefOrNull,
   type LiveDocument,
   type LiveList,
-  recordAt,
   useLiveDocument,
   useLiveQuery,
 } from "../platform/live";
@@ -12,7 +12,7 @@ import { WALLET, type Wallet, type WalletWithdrawal, WITHDRAWAL } from "./wallet
 import { LEDGER_ENTRY, type WalletLedgerEntry } from "./wallet-ledger";
 
 export const useV4Wallet = (uid: string | null | undefined): LiveDocument<Wallet> =>
-  useLiveDocument(recordAt("v4Wallets", uid), (document) => WALLET(document.data()), {
+  useLiveDocument(documentRefOrNull("v4Wallets", uid), (document) => WALLET(document.data()), {
     tag: "[v4 wallet] useV4Wallet failed:",
   });
 

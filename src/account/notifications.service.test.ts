@@ -1,7 +1,7 @@
 import { cleanup, renderHook, waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { afterEach, expect, test, vi } from "vitest";
-import { sameInBoth } from "../lib/sentence";
+import { untranslated } from "../lib/sentence";
 import { auth } from "../platform/handles";
 import { ALL_MANAGE_PERMISSIONS } from "../staff/rules";
 import {
@@ -32,14 +32,14 @@ test("staff tell a customer something, who reads it", async () => {
     "mina",
     "proxy_quote_ready",
     { en: "Quote", bn: "কোটেশন" },
-    sameInBoth("Have a look."),
+    untranslated("Have a look."),
     "/account/quotes",
   );
   await createV4Notification(
     "mina",
     "order_updated",
-    sameInBoth("Odd"),
-    sameInBoth(""),
+    untranslated("Odd"),
+    untranslated(""),
     "https://example.com",
   );
   expect(all().map(({ id, data }) => data.id === id)).toEqual([true, true]);
@@ -61,8 +61,8 @@ test("staff tell a customer something, who reads it", async () => {
   await createV4Notification(
     "staff",
     "order_updated",
-    sameInBoth("From a customer"),
-    sameInBoth(""),
+    untranslated("From a customer"),
+    untranslated(""),
   );
   expect(errors).toHaveBeenCalledWith(
     "[v4 notifications] createV4Notification failed:",

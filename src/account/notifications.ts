@@ -6,7 +6,7 @@ import type { Bilingual } from "../lib/sentence";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
-import { setLater, updateLater } from "../platform/write-later";
+import { queueSet, queueUpdate } from "../platform/write-later";
 import { type AppNotification, NOTIFICATION, noticeTexts } from "./notification";
 import type { NotificationKind } from "./notification-kinds";
 
@@ -37,7 +37,7 @@ export function newV4Notification(...[userId, type, title, body, link]: NewNotif
 
 /** Notifies a user. Staff only. Errors are ignored, because the cause is already stored. */
 export const createV4Notification = (...notification: NewNotification): Promise<Result> =>
-  attempt(() => setLater(...newV4Notification(...notification)), {
+  attempt(() => queueSet(...newV4Notification(...notification)), {
     tag: "[v4 notifications] createV4Notification failed:",
     fallback: "The notification could not be sent.",
   });
@@ -56,7 +56,7 @@ export const useUnreadV4NotificationCount = (userId: string | null | undefined):
   countUnreadNotifications(useV4Notifications(userId).rows);
 
 export const markV4NotificationRead = (id: string): Promise<Result> =>
-  attempt(() => updateLater(doc(db, NOTIFICATIONS, id), { read: true }), {
+  attempt(() => queueUpdate(doc(db, NOTIFICATIONS, id), { read: true }), {
     tag: "[v4 notifications] markV4NotificationRead failed:",
     fallback: {
       en: "Could not mark it as read. Try again.",

@@ -1,7 +1,7 @@
 import { latinDigits } from "../lib/numbers";
 import { digitsOf } from "../lib/phone";
 import { type ReadBy, record, text } from "../lib/record-table";
-import { type Bilingual, sameInBoth } from "../lib/sentence";
+import { type Bilingual, untranslated } from "../lib/sentence";
 import { WITHDRAW_METHODS } from "../order/payment-methods";
 
 /** The stored account that withdrawals are sent to. */
@@ -24,7 +24,7 @@ export const isPayoutProblem = (checked: PayoutAccount | Bilingual): checked is 
   "en" in checked;
 
 export const withdrawMethodLabel = (key: string): Bilingual =>
-  WITHDRAW_METHODS.find((method) => method.key === key)?.label ?? sameInBoth(key);
+  WITHDRAW_METHODS.find((method) => method.key === key)?.label ?? untranslated(key);
 
 /** A short form that the owner recognizes, without revealing the number. */
 export const maskAccount = ({ number }: Pick<PayoutAccount, "number">): string =>

@@ -2,7 +2,7 @@ import { waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { auth } from "../platform/handles";
-import { enterPhoneApp } from "../platform/phone-app-stand-in";
+import { simulatePhoneApp } from "../platform/phone-app-stand-in";
 import { notificationTarget, registerNativePush, saveDeviceToken } from "./push";
 
 const accountOf = (uid: string) => backend.store.get(`users/${uid}`);
@@ -76,7 +76,7 @@ test("the phone app registers, keeps its token and opens what a notification poi
   const channels: string[] = [];
   let registrations = 0;
   let receive = "denied";
-  const phone = enterPhoneApp({
+  const phone = simulatePhoneApp({
     PushNotifications: {
       requestPermissions: () => ({ receive }),
       createChannel: ({ id }: { id: string }) => channels.push(id),

@@ -85,7 +85,7 @@ test("registering leads to the very page that sent the newcomer, as it was left 
   const state = { kept: { option: "Red" }, pendingAction: { action: "save", productId: "p1" } };
   const { user, place, back, stateOf } = await open({
     pathname: "/sign-in",
-    state: { wayBack: { to: "/account/orders/real-order?tab=1", state } },
+    state: { returnTarget: { to: "/account/orders/real-order?tab=1", state } },
   });
   await user.click(screen.getByRole("link", { name: "Create an Account" }));
   await user.click(screen.getByRole("link", { name: "Sign In" }));

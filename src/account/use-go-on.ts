@@ -10,11 +10,14 @@ import { asRecord } from "../lib/records";
 export function useGoOn(): { hasWayBack: boolean; goOn: () => void } {
   const navigate = useNavigate();
   const { state, search } = useLocation();
-  const { wayBack } = asRecord(state) as EntryState;
+  const { returnTarget } = asRecord(state) as EntryState;
   const returnTo = new URLSearchParams(search).get("returnTo");
   return {
-    hasWayBack: Boolean(wayBack ?? safeReturnPath(returnTo)),
+    hasWayBack: Boolean(returnTarget ?? safeReturnPath(returnTo)),
     goOn: () =>
-      navigate(wayBack?.to ?? sanitizeReturnTo(returnTo), { replace: true, state: wayBack?.state }),
+      navigate(returnTarget?.to ?? sanitizeReturnTo(returnTo), {
+        replace: true,
+        state: returnTarget?.state,
+      }),
   };
 }

@@ -5,7 +5,7 @@ import { useLang } from "../base/lang";
 import { sellerPaths, sitePaths } from "../base/paths";
 import { SECOND_MS } from "../lib/time";
 import { isNativePluginAvailable } from "../platform/phone-app";
-import { Floating } from "../widgets/Floating";
+import { FloatingBox } from "../widgets/FloatingBox";
 
 /** On these pages, pressing the back button twice closes the app. */
 const DOUBLE_BACK_EXIT_PATHS = [sitePaths.home, sellerPaths.home];
@@ -52,11 +52,11 @@ export function BackButton() {
 
   return (
     hinting && (
-      <Floating aside="up" className="inset-x-0 bottom-24 z-60 mx-auto w-max">
+      <FloatingBox aside="up" className="inset-x-0 bottom-24 z-60 mx-auto w-max">
         <output className="block rounded-full bg-ink px-4 py-2 font-medium text-sm text-white">
           {t("Press back again to close Zemora", "Zemora বন্ধ করতে আবার ব্যাক চাপুন")}
         </output>
-      </Floating>
+      </FloatingBox>
     )
   );
 }

@@ -5,7 +5,7 @@ import { MemoryRouter } from "react-router";
 import { afterEach, expect, test } from "vitest";
 import { addToJapanCart, removeJapanCartItems } from "../picks/japan-cart";
 import { auth, db } from "../platform/handles";
-import { enterPhoneApp } from "../platform/phone-app-stand-in";
+import { simulatePhoneApp } from "../platform/phone-app-stand-in";
 import { changeCart, makeCartLine } from "../shop/cart";
 import { BottomNav } from "./BottomNav";
 
@@ -68,7 +68,7 @@ test.each([
   await backend.accounts.create({ email, password: "secret", emailVerified: true });
   const { user } = await signInWithEmailAndPassword(auth, email, "secret");
   if (status) backend.store.write((batch) => batch.set(`adminUsers/${user.uid}`, { status }));
-  const phone = enterPhoneApp({});
+  const phone = simulatePhoneApp({});
   show("/");
   await act(() => import("../staff/ForStaff"));
   // This request is sent after the tab bar's own, so the tab bar has its answer too.

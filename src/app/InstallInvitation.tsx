@@ -3,7 +3,7 @@ import { showInstallOffer } from "../base/install-prompt";
 import { LogoMark } from "../base/Logo";
 import { useLang } from "../base/lang";
 import { buttonClass } from "../widgets/button-class";
-import { Floating } from "../widgets/Floating";
+import { FloatingBox } from "../widgets/FloatingBox";
 
 type InstallInvitationProps = {
   offer: InstallOffer;
@@ -14,7 +14,7 @@ type InstallInvitationProps = {
 export function InstallInvitation({ offer, onEnd }: InstallInvitationProps) {
   const { t } = useLang();
   return (
-    <Floating
+    <FloatingBox
       aside="up"
       className="right-21 bottom-[calc(4rem+env(safe-area-inset-bottom))] left-3 z-40 flex items-center gap-3 rounded-card bg-ink py-1 pl-3 text-white sm:hidden"
     >
@@ -37,6 +37,6 @@ export function InstallInvitation({ offer, onEnd }: InstallInvitationProps) {
       >
         ×
       </button>
-    </Floating>
+    </FloatingBox>
   );
 }

@@ -1,15 +1,15 @@
 import { act, cleanup, fireEvent, render, screen, waitFor } from "@testing-library/react";
 import { BrowserRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { enterPhoneApp } from "../platform/phone-app-stand-in";
+import { simulatePhoneApp } from "../platform/phone-app-stand-in";
 import { NativeAppShell } from "./NativeAppShell";
 
 const exitApp = vi.fn();
 const reload = vi.fn();
-let phone: ReturnType<typeof enterPhoneApp>;
+let phone: ReturnType<typeof simulatePhoneApp>;
 
 beforeEach(() => {
-  phone = enterPhoneApp({ App: { exitApp } });
+  phone = simulatePhoneApp({ App: { exitApp } });
   // jsdom doesn't implement these methods.
   HTMLDialogElement.prototype.showModal = function () {
     this.open = true;

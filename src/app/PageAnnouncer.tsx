@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
 import { useLocation } from "react-router";
 import { announce, announcement } from "../base/announce";
-import { focusPlace, isFocusLost, pageHeading } from "../lib/focus";
+import { focusElement, isFocusLost, pageHeading } from "../lib/focus";
 import { useStore } from "../lib/hooks";
 
 /** Some pages show their heading only after their record has loaded. */
@@ -25,7 +25,7 @@ export function PageAnnouncer() {
       const heading = pageHeading();
       if (!heading && Date.now() < latest) return;
       clearInterval(timer);
-      if (isFocusLost()) focusPlace(heading);
+      if (isFocusLost()) focusElement(heading);
       else announce(heading?.textContent || document.title);
     };
     const timer = setInterval(look, LOOK_EVERY_MS);

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import { ownValue } from "../lib/records";
-import { Floating } from "../widgets/Floating";
+import { FloatingBox } from "../widgets/FloatingBox";
 
 /**
  * Any module can show a notice: dispatch this event on the window with the notice as its detail.
@@ -36,7 +36,7 @@ export function ToastHost() {
 
   if (notices.length === 0) return null;
   return (
-    <Floating
+    <FloatingBox
       aside="up"
       className="pointer-events-none bottom-4 left-4 z-60 flex flex-col items-start gap-2"
     >
@@ -52,6 +52,6 @@ export function ToastHost() {
           </output>
         );
       })}
-    </Floating>
+    </FloatingBox>
   );
 }

@@ -85,15 +85,15 @@ describe("a service's sub-host", () => {
     return history.state.usr;
   }
 
-  const wayBack = {
+  const returnTarget = {
     to: "/devivor/products/7",
     state: { pendingAction: { action: "add to cart", productId: "7", quantity: 2 } },
   };
   const signIn = () =>
-    open("shop.localhost:5173", { pathname: "/sign-in", state: { wayBack } }, guarded);
+    open("shop.localhost:5173", { pathname: "/sign-in", state: { returnTarget } }, guarded);
 
   it("takes along what was pressed, to be done after signing in", () => {
-    expect(arrive(signIn(), `${SERVICE_HOSTS.shop}/`)).toEqual({ wayBack });
+    expect(arrive(signIn(), `${SERVICE_HOSTS.shop}/`)).toEqual({ returnTarget });
   });
 
   it.each(["", "https://evil.example/", `${SERVICE_HOSTS.shop}.evil.example/`])(

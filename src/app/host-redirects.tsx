@@ -16,9 +16,11 @@ import { RedirectNotice } from "../widgets/RedirectNotice";
 import { forgetCartLines, withHostTransfer } from "./host-transfer";
 
 function HandOver({ path }: { path: string }) {
-  const { wayBack } = asRecord(useLocation().state) as EntryState;
+  const { returnTarget } = asRecord(useLocation().state) as EntryState;
   const toMainSite = !serviceOfPath(path);
-  const [href] = useState(() => withHostTransfer(serviceHostUrl(path), { toMainSite, wayBack }));
+  const [href] = useState(() =>
+    withHostTransfer(serviceHostUrl(path), { toMainSite, returnTarget }),
+  );
   useEffect(() => {
     if (toMainSite) forgetCartLines();
   }, [toMainSite]);

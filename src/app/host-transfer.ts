@@ -1,5 +1,5 @@
 import { receiveReferral, storedReferral } from "../affiliate/stored-referral";
-import type { WayBack } from "../base/history-state";
+import type { ReturnTarget } from "../base/history-state";
 import { LANGUAGE_KEY, LANGUAGE_NAMES } from "../base/lang";
 import { readStoredChat, storeChat } from "../chat/support/stored-chat";
 import { localStore } from "../lib/browser-storage";
@@ -23,17 +23,17 @@ const MARK = "hand-over=";
 type HostTransfer = {
   /** Only the main site has the cart page. */
   toMainSite: boolean;
-  wayBack: WayBack | undefined;
+  returnTarget: ReturnTarget | undefined;
 };
 
-export function withHostTransfer(href: string, { toMainSite, wayBack }: HostTransfer): string {
+export function withHostTransfer(href: string, { toMainSite, returnTarget }: HostTransfer): string {
   const lines = japanCartLines();
   const chat = readStoredChat();
   const text = JSON.stringify({
     language: localStore.get(LANGUAGE_KEY) ?? undefined,
     referral: storedReferral() ?? undefined,
     japanCart: toMainSite && lines.length > 0 ? lines : undefined,
-    wayBack,
+    returnTarget,
     chat: chat.token ? chat : undefined,
   });
   if (text === "{}") return href;
@@ -53,9 +53,9 @@ export function receiveHostTransfer(): void {
   const start = hash.indexOf(MARK);
   if (start < 0) return;
   const { language, referral, japanCart, ...trusted } = parse(hash.slice(start + MARK.length));
-  const { wayBack, chat } = isFromServiceHost() ? trusted : {};
+  const { returnTarget, chat } = isFromServiceHost() ? trusted : {};
   const address = pathname + search + hash.slice(0, start - 1);
-  const state = wayBack ? { usr: { wayBack } } : {};
+  const state = returnTarget ? { usr: { returnTarget } } : {};
   history.replaceState({ ...history.state, ...state }, "", address);
 
   if (ownValue(LANGUAGE_NAMES, asText(language))) localStore.set(LANGUAGE_KEY, asText(language));
@@ -70,7 +70,7 @@ export function receiveHostTransfer(): void {
 }
 
 /**
- * `wayBack` can open any page and start an action there, and anyone with a chat's token can read
+ * `returnTarget` can open any page and start an action there, and anyone with a chat's token can read
  * the chat. So both are accepted only from our own hosts: a link on another site could contain
  * its author's.
  */

@@ -12,10 +12,10 @@ import { oldestFirst } from "../lib/time";
 import { documentsById } from "../platform/documents-by-id";
 import { db } from "../platform/handles";
 import {
+  documentRefOrNull,
   type LiveDocument,
   type LiveList,
   type LiveState,
-  recordAt,
   useLiveDocument,
   useLiveQuery,
 } from "../platform/live";
@@ -81,7 +81,7 @@ export const useAdminAuctionListings = (): LiveList<AuctionListing> =>
 export const useAuctionListingsById = documentsById(LOTS, readLot);
 
 export const useAuctionListing = (id: string | null | undefined): LiveDocument<AuctionListing> =>
-  useLiveDocument(recordAt(LOTS, id), readLot, tagOf("useAuctionListing"));
+  useLiveDocument(documentRefOrNull(LOTS, id), readLot, tagOf("useAuctionListing"));
 
 /** All bids on a lot, the latest first. */
 export const useV4ListingBids = (listingId: string | null | undefined): LiveList<AuctionBid> =>
@@ -102,7 +102,7 @@ export const useMyAuctionMaxBid = (
   memberId: string | null | undefined,
 ): LiveDocument<number | null> =>
   useLiveDocument(
-    recordAt("v4AuctionMaxBids", memberId && `${listingId}__${memberId}`),
+    documentRefOrNull("v4AuctionMaxBids", memberId && `${listingId}__${memberId}`),
     sumIn("maxBidBdt"),
     tagOf("useMyAuctionMaxBid"),
   );
@@ -113,7 +113,7 @@ export const useAuctionReservePrice = (
   maySee: boolean,
 ): LiveDocument<number | null> =>
   useLiveDocument(
-    recordAt("v4AuctionReserves", maySee && listingId),
+    documentRefOrNull("v4AuctionReserves", maySee && listingId),
     sumIn("reservePriceBdt"),
     tagOf("useAuctionReservePrice"),
   );

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 
 import { expect, test } from "vitest";
-import { bannerCacheKey, rememberBanners, rememberedBanners } from "./banner-cache";
+import { bannerCacheKey, cacheBanners, cachedBanners } from "./banner-cache";
 import { normalizeBanner } from "./hero-banner";
 
 const banner = (id: string) => normalizeBanner(id, { mediaUrl: "/a.webp", headlineEn: id });
@@ -13,12 +13,12 @@ test("a page made ahead of the visit brings its banners, until the browser knows
   document.head.innerHTML = '<script type="application/json" id="zm-seed"></script>';
   document.head.firstElementChild?.append(JSON.stringify(seed));
 
-  expect(rememberedBanners(shop)).toEqual([banner("Seed")]);
-  expect(rememberedBanners(proxy)).toEqual([]);
-  expect(rememberedBanners(bannerCacheKey(["home"]))).toBeNull();
+  expect(cachedBanners(shop)).toEqual([banner("Seed")]);
+  expect(cachedBanners(proxy)).toEqual([]);
+  expect(cachedBanners(bannerCacheKey(["home"]))).toBeNull();
 
-  rememberBanners(shop, [banner("Last visit")]);
-  expect(rememberedBanners(shop)).toEqual([banner("Last visit")]);
+  cacheBanners(shop, [banner("Last visit")]);
+  expect(cachedBanners(shop)).toEqual([banner("Last visit")]);
   localStorage.setItem(shop, "");
-  expect(rememberedBanners(shop)).toBeNull();
+  expect(cachedBanners(shop)).toBeNull();
 });

@@ -33,9 +33,9 @@ function seeded(key: string): unknown {
 }
 
 /** Returns the banners of the last visit, or else those of the prebuilt page. */
-export const rememberedBanners = (key: string): HeroBanner[] | null =>
+export const cachedBanners = (key: string): HeroBanner[] | null =>
   bannersFromCache(localStore.get(key) === null ? seeded(key) : readJson(localStore, key));
 
-export const rememberBanners = (key: string, banners: readonly HeroBanner[]): void => {
+export const cacheBanners = (key: string, banners: readonly HeroBanner[]): void => {
   writeJson(localStore, key, banners);
 };

@@ -4,7 +4,7 @@ import { Refused } from "../lib/result";
 import { db } from "../platform/handles";
 import { DOWNLOAD_ORIGIN, IS_LOCAL } from "../platform/settings";
 import { RIGHTS_GIVER } from "../platform/team-accounts";
-import { deleteFile, KEPT_FOR_A_YEAR, uploadFile } from "../platform/upload-file";
+import { CACHE_FOR_A_YEAR, deleteFile, uploadFile } from "../platform/upload-file";
 import { BANNER_FOLDER, bannerFileExtension } from "./banner-file";
 import { bannerFiles, normalizeBanner } from "./hero-banner";
 
@@ -18,7 +18,7 @@ export async function uploadBannerFile(
   const name = `${Date.now()}-${randomCharacters(6)}.${bannerFileExtension(data.type)}`;
   const path = BANNER_FOLDER + name;
   try {
-    const url = await uploadFile(path, data, onProgress, KEPT_FOR_A_YEAR);
+    const url = await uploadFile(path, data, onProgress, CACHE_FOR_A_YEAR);
     // The local server's port may change, so store a relative address.
     return { path, url: IS_LOCAL ? url.replace(DOWNLOAD_ORIGIN, "") : url };
   } catch (error) {
@@ -41,7 +41,7 @@ export async function removeBannerFile(path: string): Promise<void> {
  * save may have succeeded although its answer was lost. When the record can't be read, nothing is
  * deleted.
  */
-export async function removeUnused(bannerId: string, paths: readonly string[]): Promise<void> {
+export async function deleteUnusedFiles(bannerId: string, paths: readonly string[]): Promise<void> {
   if (paths.length === 0) return;
   const stored = await getDocFromServer(doc(db, "heroBanners", bannerId)).catch(() => null);
   if (!stored) return;

@@ -6,7 +6,7 @@ import { auth } from "../platform/handles";
 import { OWNER_EMAILS } from "../platform/settings";
 import { ALL_MANAGE_PERMISSIONS } from "../staff/rules";
 import { newBannerDraft, toBannerForm } from "./banner-draft";
-import { removeUnused, uploadBannerFile } from "./banner-storage";
+import { deleteUnusedFiles, uploadBannerFile } from "./banner-storage";
 import { deleteBanner, reorderBanners, saveBanner } from "./change-banners";
 import type { HeroBanner } from "./hero-banner";
 
@@ -71,7 +71,7 @@ test("files that no banner shows are removed, but never those of a banner that w
   const used = await withNewPicture(unused);
   await saveBanner(used, null);
   // Simulates a lost answer, after which the editor was closed.
-  await removeUnused("new", [unused.mediaPath, used.mediaPath]);
+  await deleteUnusedFiles("new", [unused.mediaPath, used.mediaPath]);
   expect(files()).toEqual([used.mediaPath]);
 });
 

@@ -2,7 +2,7 @@ import { collection, query, where } from "firebase/firestore";
 import { useEffect, useState } from "react";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
-import { bannerCacheKey, rememberBanners, rememberedBanners } from "./banner-cache";
+import { bannerCacheKey, cacheBanners, cachedBanners } from "./banner-cache";
 import { type HeroBanner, normalizeBanner } from "./hero-banner";
 
 const MAX_PLACEMENTS = 10;
@@ -26,12 +26,12 @@ export function useLiveBanners(placements: readonly string[]): LiveList<HeroBann
   );
   const isAnswered = asked.length > 0 && !state.loading && !state.failed;
   useEffect(() => {
-    if (isAnswered) rememberBanners(key, rows);
+    if (isAnswered) cacheBanners(key, rows);
   }, [key, rows, isAnswered]);
 
   // After a failure, the last known banners stay.
-  const [known, setKnown] = useState(() => ({ key, rows: rememberedBanners(key) }));
+  const [known, setKnown] = useState(() => ({ key, rows: cachedBanners(key) }));
   if (isAnswered && known.rows !== rows) setKnown({ key, rows });
-  else if (known.key !== key) setKnown({ key, rows: rememberedBanners(key) });
+  else if (known.key !== key) setKnown({ key, rows: cachedBanners(key) });
   return { ...state, rows: known.rows ?? [], loading: state.loading && !known.rows };
 }

@@ -22,10 +22,10 @@ export type EntryState = {
   /** The action that was started before signing in. The page now finishes it. */
   pendingAction?: PendingAction;
   /** On the sign-in pages: where to go after signing in. */
-  wayBack?: WayBack;
+  returnTarget?: ReturnTarget;
 };
 
-export type WayBack = { to: string; state?: EntryState };
+export type ReturnTarget = { to: string; state?: EntryState };
 
 export type PendingAction =
   | { action: "add to cart"; productId: string; quantity: number; variantId?: string | undefined }
@@ -88,9 +88,9 @@ export function useSignIn(): (request?: SignInRequest) => void {
   const { key, pathname } = location;
 
   return (request = {}) => {
-    const { wayBack, typedAt = entryKey(key) } = entryState();
+    const { returnTarget, typedAt = entryKey(key) } = entryState();
     const here = mainSitePath(pathname + searchOf(location));
-    const { to = wayBack?.to ?? here, pendingAction, at = signInPath(to) } = request;
+    const { to = returnTarget?.to ?? here, pendingAction, at = signInPath(to) } = request;
     const isHere = normalizeRoutePath(to) === normalizeRoutePath(pathname);
     const hasSection = to.includes("#");
     const state: EntryState = {
@@ -99,9 +99,9 @@ export function useSignIn(): (request?: SignInRequest) => void {
       ...(pendingAction && { pendingAction }),
     };
     navigate(at, {
-      state: { wayBack: { to, state } } satisfies EntryState,
+      state: { returnTarget: { to, state } } satisfies EntryState,
       // After signing in, Back must not lead to the page that asked for it.
-      replace: wayBack !== undefined,
+      replace: returnTarget !== undefined,
     });
   };
 }

@@ -8,13 +8,13 @@ export type InstallOffer = Event & {
 };
 
 /** Only the seller centre keeps the event, to show its own install card. */
-export const heldOffer = createStore<InstallOffer | null>(null);
+export const installOffer = createStore<InstallOffer | null>(null);
 
 export function listenForInstallPrompt(): void {
   if (!isSellerHost()) return;
   window.addEventListener("beforeinstallprompt", (event) => {
     event.preventDefault();
-    heldOffer.set(event as InstallOffer);
+    installOffer.set(event as InstallOffer);
   });
-  window.addEventListener("appinstalled", () => heldOffer.set(null));
+  window.addEventListener("appinstalled", () => installOffer.set(null));
 }

@@ -1,14 +1,14 @@
-import { heldOffer, type InstallOffer } from "./install-offer";
+import { type InstallOffer, installOffer } from "./install-offer";
 
-export const canPromptInstall = (): boolean => heldOffer.get() !== null;
+export const canPromptInstall = (): boolean => installOffer.get() !== null;
 
-export const subscribeInstallPrompt = heldOffer.subscribe;
+export const subscribeInstallPrompt = installOffer.subscribe;
 
 /** Opens the browser's install dialog. Returns true when the visitor accepted. */
 export async function promptInstall(): Promise<boolean> {
-  const offer = heldOffer.get();
+  const offer = installOffer.get();
   if (!offer) return false;
-  heldOffer.set(null);
+  installOffer.set(null);
   return showInstallOffer(offer);
 }
 

@@ -2,7 +2,7 @@ import { collection, serverTimestamp } from "firebase/firestore";
 import { useEffect } from "react";
 import { localStore } from "../lib/browser-storage";
 import { auth, db } from "../platform/handles";
-import { addLater } from "../platform/write-later";
+import { queueAdd } from "../platform/write-later";
 
 const SESSION_KEY = "zemora_search_session_id";
 
@@ -26,7 +26,7 @@ export async function logSearchQuery(text: string): Promise<void> {
   try {
     // Right after a page load, the signed-in user isn't known yet.
     await auth.authStateReady();
-    await addLater(collection(db, "searchLogs"), {
+    await queueAdd(collection(db, "searchLogs"), {
       query,
       sessionId: searchSessionId(),
       userId: auth.currentUser?.uid ?? null,

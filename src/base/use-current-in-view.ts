@@ -1,5 +1,5 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
-import { showInRow } from "../lib/show-in-row";
+import { scrollRowTo } from "../lib/show-in-row";
 
 const CURRENT = "[aria-current], [aria-pressed=true], [aria-selected=true]";
 
@@ -7,7 +7,7 @@ const CURRENT = "[aria-current], [aria-pressed=true], [aria-selected=true]";
  * Scrolls a row of links or filters sideways to the selected one when it first renders. The row
  * must be positioned; `current` identifies the selected link.
  */
-export function useCurrentInView<Row extends HTMLElement = HTMLElement>(
+export function useScrollToCurrent<Row extends HTMLElement = HTMLElement>(
   current: string | undefined,
 ): RefObject<Row | null> {
   const row = useRef<Row>(null);
@@ -20,7 +20,7 @@ export function useCurrentInView<Row extends HTMLElement = HTMLElement>(
     isPlaced.current = true;
     if (isThere) return;
     // Measuring positions forces a layout, so wait until the browser does one anyway.
-    const frame = requestAnimationFrame(() => row.current && showInRow(row.current, link));
+    const frame = requestAnimationFrame(() => row.current && scrollRowTo(row.current, link));
     return () => cancelAnimationFrame(frame);
   }, [current]);
   return row;

@@ -28,7 +28,7 @@ test("what was typed is there again for whoever had to sign in meanwhile", () =>
   page.unmount();
   const { result } = renderHook(() => useSignIn(), { wrapper: BrowserRouter });
   act(() => result.current());
-  const { to, state } = history.state.usr.wayBack;
+  const { to, state } = history.state.usr.returnTarget;
   history.pushState({ key: "later", usr: state }, "", to);
   expect(openPage().result.current.value).toBe("Lamp");
 });

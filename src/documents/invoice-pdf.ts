@@ -22,7 +22,7 @@ import {
 import { drawStamp } from "./pdf/stamp";
 import { discountSum, drawSum, drawTotals, sum } from "./pdf/sums";
 import { drawTable } from "./pdf/table";
-import { drawMixedText, paragraphHeight, setLook, writeParagraph } from "./pdf/text";
+import { drawMixedText, paragraphHeight, setTextStyle, writeParagraph } from "./pdf/text";
 import { loadCanvasFonts } from "./pdf/text-image";
 
 const { margin } = PDF_LAYOUT;
@@ -95,7 +95,7 @@ const drawPaymentState: DrawBlock = (pdf, y, invoice) => {
   if (invoice.moneyBoxes && !advanceOf(invoice)) return drawMoneyBoxes(pdf, y, invoice);
   const headline = paymentHeadline(invoice);
   const look = { sizePt: 9, bold: true, color: PDF_COLORS.white };
-  setLook(pdf, look);
+  setTextStyle(pdf, look);
   const width = Math.max(62, pdf.getTextWidth(headline) + 12);
   const fill = invoice.isPaid ? PDF_COLORS.emerald : STAMP_COLORS.partial;
   drawBox(pdf, { y, width, height: 9, corner: 1.5 }, { fill });

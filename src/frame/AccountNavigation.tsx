@@ -1,7 +1,7 @@
 import { Link } from "react-router";
 import { useLang } from "../base/lang";
 import { COLORS } from "../base/tokens";
-import { useCurrentInView } from "../base/use-current-in-view";
+import { useScrollToCurrent } from "../base/use-current-in-view";
 import { ACCOUNT_NAV_GROUPS, type AccountNavItem } from "./account-nav";
 
 type ItemProps = { item: AccountNavItem; active: boolean; unread: number };
@@ -79,7 +79,7 @@ export function AccountSidebarItems({ active, unread }: NavigationProps) {
 /** The same pages in one row that scrolls sideways, for narrow windows. */
 export function AccountPills({ active, unread }: NavigationProps) {
   const { t } = useLang();
-  const row = useCurrentInView(active);
+  const row = useScrollToCurrent(active);
   return (
     <nav
       ref={row}

@@ -9,7 +9,7 @@ import { markV4NotificationRead, useV4Notifications } from "../account/notificat
 import { useLang } from "../base/lang";
 import { storedSentence } from "../lib/sentence";
 import { SECOND_MS } from "../lib/time";
-import { Floating } from "../widgets/Floating";
+import { FloatingBox } from "../widgets/FloatingBox";
 import { POPUP_CARD, PushPrompt } from "./PushPrompt";
 
 const SHOWN_MS = 7 * SECOND_MS;
@@ -105,7 +105,7 @@ export function NotificationPopups({ uid }: { uid: string }) {
   const { queue, dismiss } = useNews(uid);
   const [shown] = queue;
   return (
-    <Floating
+    <FloatingBox
       aside="down"
       aria-live="polite"
       className="inset-x-2 top-2 z-50 sm:right-4 sm:left-auto sm:w-[380px]"
@@ -114,6 +114,6 @@ export function NotificationPopups({ uid }: { uid: string }) {
         <Popup key={shown.id} notification={shown} waiting={queue.length - 1} onDismiss={dismiss} />
       )}
       <PushPrompt covered={Boolean(shown)} />
-    </Floating>
+    </FloatingBox>
   );
 }

@@ -4,7 +4,7 @@ import { useLang } from "../base/lang";
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../base/paths";
 import type { ServiceKind } from "../base/services";
 import { B2B_THEME, COLORS, SERVICE_THEME } from "../base/tokens";
-import { useCurrentInView } from "../base/use-current-in-view";
+import { useScrollToCurrent } from "../base/use-current-in-view";
 
 type Tab = { key: string; en: string; bn: string; path: string; color?: string };
 
@@ -65,7 +65,7 @@ export function ServiceTabs({ activeService }: { activeService?: ServiceKind }) 
   const { t } = useLang();
   const { pathname, hash } = useLocation();
   const active = activeService ?? activeTabKey(pathname, hash);
-  const bar = useCurrentInView(active);
+  const bar = useScrollToCurrent(active);
 
   return (
     <nav

@@ -2,9 +2,9 @@ import { collection, type DocumentSnapshot, query, where } from "firebase/firest
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import {
+  documentRefOrNull,
   type LiveDocument,
   type LiveList,
-  recordAt,
   useLiveDocument,
   useLiveQuery,
 } from "../platform/live";
@@ -24,7 +24,7 @@ export const useMyBidRequests = (uid: string | null | undefined): LiveList<BidRe
 
 /** One request; null also for people who may not see it. */
 export const useBidRequest = (requestId: string | null | undefined): LiveDocument<BidRequest> =>
-  useLiveDocument(recordAt(BID_REQUESTS, requestId), read, {
+  useLiveDocument(documentRefOrNull(BID_REQUESTS, requestId), read, {
     tag: "[bid requests] useBidRequest failed:",
   });
 

@@ -2,9 +2,9 @@ import { collection, type DocumentSnapshot, query, where } from "firebase/firest
 import { DAY_MS } from "../lib/time";
 import { db } from "../platform/handles";
 import {
+  documentRefOrNull,
   type LiveDocument,
   type LiveList,
-  recordAt,
   useLiveDocument,
   useLiveQuery,
 } from "../platform/live";
@@ -48,4 +48,6 @@ export const useAllZemBidLots = (): LiveList<ZemBidLot> =>
   });
 
 export const useZemBidLot = (key: string | null | undefined): LiveDocument<ZemBidLot> =>
-  useLiveDocument(recordAt(LOTS, key), read, { tag: "[zem bid lots] useZemBidLot failed:" });
+  useLiveDocument(documentRefOrNull(LOTS, key), read, {
+    tag: "[zem bid lots] useZemBidLot failed:",
+  });

@@ -1,8 +1,12 @@
-import { inOwnLetters, respell, vocabularyOf } from "./spelling";
+import { correctSpelling, toBengaliLetters, vocabularyOf } from "./spelling";
 import { comparable, matchesAllWords } from "./words";
 
 /** Corrects the words of a search that don't occur in these texts. */
-const readBeside = (read: typeof respell, texts: readonly string[], query: string): string =>
+const readBeside = (
+  read: typeof correctSpelling,
+  texts: readonly string[],
+  query: string,
+): string =>
   read(
     comparable(query.trim()),
     (word) => texts.some((text) => text.includes(word)),
@@ -16,17 +20,17 @@ export function findByWords<Item>(
   query: string,
 ): Item[] {
   const texts = items.map((item) => comparable(textOf(item)));
-  const words = readBeside(inOwnLetters, texts, query);
+  const words = readBeside(toBengaliLetters, texts, query);
   return words ? items.filter((_, at) => matchesAllWords(texts[at] ?? "", words)) : [];
 }
 
 /** Suggests a corrected search when nothing was found. */
-export function offeredSearch<Item>(
+export function suggestSearch<Item>(
   items: readonly Item[],
   textOf: (item: Item) => string,
   query: string,
 ): string | null {
   const texts = items.map((item) => comparable(textOf(item)));
-  const meant = readBeside(respell, texts, query);
+  const meant = readBeside(correctSpelling, texts, query);
   return meant === comparable(query.trim()) ? null : meant;
 }

@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from "vitest";
-import { focusForm, holdFocus, keepFocusInRows } from "./focus";
+import { focusForm, keepFocusInRows, rememberFocus } from "./focus";
 
 const rowOf = (name: string) => document.getElementById(name) as HTMLElement;
 const buttonOf = (name: string) => rowOf(name).querySelector("button") as HTMLElement;
@@ -24,7 +24,7 @@ test.each([
   ["a", ["a", "b", "c"], "Orders"],
 ])("the focus of row %s, when %s are gone, goes to %s", (held, gone, next) => {
   buttonOf(held).focus();
-  const giveBack = holdFocus();
+  const giveBack = rememberFocus();
   buttonOf(held).blur();
   for (const name of gone) rowOf(name).remove();
   giveBack();
@@ -37,7 +37,7 @@ test("whoever has scrolled down to the last row sees the page's heading once it 
   const leaveAll = (bottom: number) => {
     heading.getBoundingClientRect = () => ({ bottom }) as DOMRect;
     buttonOf("a").focus();
-    const giveBack = holdFocus();
+    const giveBack = rememberFocus();
     const list = document.querySelector("ul") as HTMLElement;
     const rows = [...list.children];
     list.replaceChildren();
@@ -67,7 +67,7 @@ test.each([
 
 test("a row that leaves only after the focus came back passes it on", async () => {
   buttonOf("a").focus();
-  holdFocus()();
+  rememberFocus()();
   rowOf("a").remove();
   await told();
   expect(focused()).toBe("b");

@@ -1,5 +1,5 @@
 /** Moves the focus to an element that can't normally have it, such as a heading. */
-export function focusPlace(place: HTMLElement | null): void {
+export function focusElement(place: HTMLElement | null): void {
   if (!place) return;
   if (!place.hasAttribute("tabindex")) {
     place.tabIndex = -1;
@@ -22,7 +22,7 @@ export const pageHeading = (): HTMLElement | null =>
  */
 function goOnAtHeading(): void {
   const heading = pageHeading();
-  focusPlace(heading);
+  focusElement(heading);
   if (heading && heading.getBoundingClientRect().bottom < 0) {
     heading.scrollIntoView({ block: "center" });
   }
@@ -69,7 +69,7 @@ const ROW_LEAVES_MS = 5_000;
  * Remembers the focused element. Returns a function that restores the focus, or moves it to the
  * next row when the element's own row disappears.
  */
-export function holdFocus(): () => void {
+export function rememberFocus(): () => void {
   const element = document.activeElement;
   if (!(element instanceof HTMLElement) || isFocusLost()) return () => {};
   const goOn = rememberRow(element);
@@ -139,7 +139,7 @@ export function focusForm(part: HTMLElement | null) {
   if (form.contains(before) || before?.matches("input, textarea")) return giveBack;
   const field = form.querySelector<HTMLElement>("input:enabled, select:enabled, textarea:enabled");
   if (field) field.focus();
-  else focusPlace(form);
+  else focusElement(form);
   // Focusing scrolls only to the first line of a text area.
   part.scrollIntoView?.({ block: "nearest" });
   return giveBack;

@@ -20,7 +20,7 @@ export const useStore = <T>(store: Pick<Store<T>, "get" | "subscribe">): T =>
  * State that survives a reload of the tab. `read` validates the stored value and gets null when
  * there is none.
  */
-export function useTabState<T>(
+export function useSessionState<T>(
   key: string,
   read: (kept: unknown) => T,
 ): [value: T, set: (next: T) => void] {

@@ -77,7 +77,7 @@ export async function attempt<Data>(
 }
 
 /** Runs an action for one item after the other; returns the items for which it failed. */
-export async function refusedInTurn<Item>(
+export async function attemptEach<Item>(
   items: readonly Item[],
   work: (item: Item) => Promise<Result<unknown>>,
 ): Promise<{ item: Item; reason: Sentence }[]> {

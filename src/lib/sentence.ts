@@ -23,7 +23,7 @@ export const inBoth = (write: (say: (sentence: Sentence) => string) => string): 
 export const storedSentence = (en: string, bn: string): Bilingual => ({ en, bn: bn || en });
 
 /** For names and texts that people have written: they aren't translated. */
-export const sameInBoth = (text: string): Bilingual => ({ en: text, bn: text });
+export const untranslated = (text: string): Bilingual => ({ en: text, bn: text });
 
 /** Joins sentences with spaces and skips empty ones. */
 export const joinSentences = (...sentences: Sentence[]): Bilingual =>

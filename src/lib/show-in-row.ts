@@ -2,7 +2,7 @@
 const ROOM_BESIDE = 48;
 
 /** Scrolls a positioned row sideways until a link is visible. The page itself doesn't scroll. */
-export function showInRow(row: Element, link: HTMLElement): void {
+export function scrollRowTo(row: Element, link: HTMLElement): void {
   const end = link.offsetLeft + link.offsetWidth + ROOM_BESIDE;
   row.scrollLeft = end > row.clientWidth ? link.offsetLeft - ROOM_BESIDE : 0;
 }

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { findByWords } from "./find-by-words";
-import { respell, vocabularyOf } from "./spelling";
+import { correctSpelling, vocabularyOf } from "./spelling";
 import { comparable } from "./words";
 
 const TEXTS = [
@@ -49,7 +49,7 @@ test.each([
 ])("“%s” is read as “%s”", (typed, meant) => {
   const isKnown = (word: string) => TEXTS.some((text) => text.includes(word));
   const vocabulary = () => vocabularyOf(TEXTS.join(" "));
-  expect(respell(comparable(typed), isKnown, vocabulary)).toBe(comparable(meant));
+  expect(correctSpelling(comparable(typed), isKnown, vocabulary)).toBe(comparable(meant));
 });
 
 test("records are found by all words of a search, wherever they stand", () => {

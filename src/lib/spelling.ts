@@ -106,12 +106,12 @@ const replacing =
     });
 
 /** Rewrites Bengali words typed on an English keyboard in Bengali letters. */
-export const inOwnLetters = replacing(bengaliWordFor);
+export const toBengaliLetters = replacing(bengaliWordFor);
 
 /**
  * Corrects the spelling of a search. Only suggest the result, never search for it unasked: a
  * brand without products must not show those of a similar word.
  */
-export const respell = replacing(
+export const correctSpelling = replacing(
   (typed, vocabulary) => bengaliWordFor(typed, vocabulary) ?? closestWord(typed, vocabulary),
 );

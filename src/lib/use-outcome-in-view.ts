@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef } from "react";
-import { focusPlace } from "./focus";
+import { focusElement } from "./focus";
 
 /**
  * A `ref` for a message about an outcome: each new outcome scrolls it into view and focuses it.
@@ -11,7 +11,7 @@ export function useOutcomeInView(outcome: unknown): RefObject<HTMLDivElement | n
     // Leaves room for sticky elements at the top of the window.
     const edge = Number.parseFloat(getComputedStyle(place.current).scrollMarginTop);
     if (place.current.getBoundingClientRect().top < edge) place.current.scrollIntoView();
-    focusPlace(place.current);
+    focusElement(place.current);
   }, [outcome]);
   return place;
 }

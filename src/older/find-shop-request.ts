@@ -2,7 +2,7 @@ import { getDocFromServer, getDocsFromServer, query, where } from "firebase/fire
 import { attempt, Refused, type Result } from "../lib/result";
 import { orderRef } from "../order/order-ref";
 import { auth } from "../platform/handles";
-import { recordAt } from "../platform/live";
+import { documentRefOrNull } from "../platform/live";
 import { type ShopRequest, shopRequests, toShopRequest } from "./shop-request";
 import { toWhatsAppNumber } from "./whatsapp";
 
@@ -14,7 +14,7 @@ export const SIGN_IN_FIRST =
 
 /** Opens the request in an e-mail's link. The phone number must match, in any format. */
 async function byLink(id: string, phone: string): Promise<ShopRequest | null> {
-  const reference = recordAt(shopRequests.id, id);
+  const reference = documentRefOrNull(shopRequests.id, id);
   const found = reference && (await getDocFromServer(reference));
   if (!found?.exists()) return null;
   const request = toShopRequest(found);

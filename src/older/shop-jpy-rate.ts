@@ -6,8 +6,8 @@ import { asNumber, asRecord } from "../lib/records";
 import { MINUTE_MS, SECOND_MS, toMillis } from "../lib/time";
 import { db } from "../platform/handles";
 import { setting } from "../platform/settings";
-import { askWorker } from "../platform/worker";
-import { setLater } from "../platform/write-later";
+import { callWorker } from "../platform/worker";
+import { queueSet } from "../platform/write-later";
 import { customerRateFor } from "../pricing/customer-rate";
 import { useMasterPricing } from "../pricing/stored-pricing";
 
@@ -33,7 +33,7 @@ async function cachedRate(): Promise<number> {
 
 /** Returns 0 when there is no answer. */
 async function fetchRate(): Promise<number> {
-  const answer = await askWorker<{ rate?: unknown }>("/exchange-rate", {
+  const answer = await callWorker<{ rate?: unknown }>("/exchange-rate", {
     method: "GET",
     signal: AbortSignal.timeout(5 * SECOND_MS),
   });
@@ -45,7 +45,7 @@ async function fetchRate(): Promise<number> {
   }
   writeJson(localStore, CACHE_KEY, { rate, timestamp: Date.now() });
   const shared = { jpyToBdt: rate, updatedAt: serverTimestamp(), source: SOURCE };
-  setLater(sharedCache, shared, { merge: true }).catch((error) =>
+  queueSet(sharedCache, shared, { merge: true }).catch((error) =>
     console.warn("Firestore rate cache failed:", error),
   );
   return rate;

@@ -2,9 +2,9 @@ import { collection, type DocumentSnapshot, query, where } from "firebase/firest
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import {
+  documentRefOrNull,
   type LiveDocument,
   type LiveList,
-  recordAt,
   useLiveDocument,
   useLiveQuery,
 } from "../platform/live";
@@ -49,7 +49,7 @@ export const useMySellerV4Orders = (
 
 /** One order; null also for people who may not see it. */
 export const useV4Order = (orderId: string | null | undefined): LiveDocument<Order> =>
-  useLiveDocument(recordAt(ORDERS, orderId), readOrder, {
+  useLiveDocument(documentRefOrNull(ORDERS, orderId), readOrder, {
     tag: "[v4 orders] useV4Order failed:",
   });
 
@@ -72,7 +72,7 @@ export const useOrdersApprovedWith = (trxId: string): LiveList<Order> =>
 /** The team's notes about an order; null before the first note. */
 export const useOrderStaffNotes = (orderId: string): LiveDocument<OrderStaffNotes> =>
   useLiveDocument(
-    recordAt(ORDER_STAFF_NOTES_COLLECTION, orderId),
+    documentRefOrNull(ORDER_STAFF_NOTES_COLLECTION, orderId),
     (document) => ORDER_STAFF_NOTES(document.data()),
     { tag: "[v4 orders] the staff's notes could not be read:" },
   );

@@ -2,9 +2,9 @@ import { collection, type DocumentSnapshot, query, where } from "firebase/firest
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import {
+  documentRefOrNull,
   type LiveDocument,
   type LiveList,
-  recordAt,
   useLiveDocument,
   useLiveQuery,
 } from "../platform/live";
@@ -19,7 +19,7 @@ const readReturn = (document: DocumentSnapshot): ReturnRequest =>
 export const useV4Return = (
   orderId: string | null | undefined | false,
 ): LiveDocument<ReturnRequest> =>
-  useLiveDocument(recordAt(RETURNS, orderId), readReturn, {
+  useLiveDocument(documentRefOrNull(RETURNS, orderId), readReturn, {
     tag: "[v4 returns] useV4Return failed:",
   });
 

@@ -8,9 +8,9 @@ import {
 } from "firebase/firestore";
 import { db } from "../platform/handles";
 import {
+  documentRefOrNull,
   type LiveDocument,
   type LiveList,
-  recordAt,
   useLiveDocument,
   useLiveQuery,
 } from "../platform/live";
@@ -22,7 +22,7 @@ const readReview = (document: DocumentSnapshot): OrderReview =>
   toOrderReview(document.id, document.data() ?? {});
 
 export const useV4Review = (orderId: string): LiveDocument<OrderReview> =>
-  useLiveDocument(recordAt(REVIEWS, orderId), readReview, {
+  useLiveDocument(documentRefOrNull(REVIEWS, orderId), readReview, {
     tag: "[v4 reviews] useV4Review failed:",
   });
 

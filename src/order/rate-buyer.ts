@@ -1,16 +1,20 @@
 import { doc, runTransaction, serverTimestamp } from "firebase/firestore";
 import { attempt, Refused, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
-import { type LiveDocument, recordAt, useLiveDocument } from "../platform/live";
+import { documentRefOrNull, type LiveDocument, useLiveDocument } from "../platform/live";
 import { BUYER_RATING, type BuyerRating, MAX_BUYER_COMMENT } from "./buyer-rating";
 import type { Order } from "./order";
 
 const RATINGS = "v4BuyerRatings";
 
 export const useV4BuyerRating = (orderId: string | null | undefined): LiveDocument<BuyerRating> =>
-  useLiveDocument(recordAt(RATINGS, orderId), (document) => BUYER_RATING(document.data()), {
-    tag: "[v4 buyer ratings] useV4BuyerRating failed:",
-  });
+  useLiveDocument(
+    documentRefOrNull(RATINGS, orderId),
+    (document) => BUYER_RATING(document.data()),
+    {
+      tag: "[v4 buyer ratings] useV4BuyerRating failed:",
+    },
+  );
 
 export type RateableOrder = Pick<Order, "id" | "sellerId" | "buyerId" | "status" | "itemTitle">;
 

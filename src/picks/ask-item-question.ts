@@ -1,7 +1,7 @@
 import { collection, serverTimestamp } from "firebase/firestore";
 import { attempt, DONE, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
-import { askWorker } from "../platform/worker";
+import { callWorker } from "../platform/worker";
 import { addNow } from "../platform/write-now";
 import { MAX_ASKER_NAME_LENGTH, MAX_ITEM_QUESTION_LENGTH } from "./item-question";
 
@@ -10,7 +10,7 @@ type Asked = { itemId: string; askerName: string; questionText: string };
 /** Not awaited. The worker limits how often the team gets an email. */
 async function notifyStaffOfQuestion(question: Asked): Promise<void> {
   try {
-    const answer = await askWorker<{ shouldNotify?: boolean }>("/question-notify-check", {
+    const answer = await callWorker<{ shouldNotify?: boolean }>("/question-notify-check", {
       body: {},
     });
     if (!answer.ok || answer.data.shouldNotify !== true) return;

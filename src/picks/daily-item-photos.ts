@@ -1,6 +1,6 @@
 import { SECOND_MS } from "../lib/time";
 import { deleteFile, extensionOf, uploadFile } from "../platform/upload-file";
-import { askWorker } from "../platform/worker";
+import { callWorker } from "../platform/worker";
 
 // Functions for staff who edit the photos of items from Japan.
 
@@ -30,7 +30,7 @@ type LinkPreview =
 
 /** The image and title from a page's link preview. */
 export async function fetchLinkPreviewImage(url: string): Promise<LinkPreview> {
-  const answer = await askWorker<{ found?: boolean; imageUrl?: string; title?: string }>(
+  const answer = await callWorker<{ found?: boolean; imageUrl?: string; title?: string }>(
     "/og-image",
     { method: "GET", query: { url }, signal: AbortSignal.timeout(10 * SECOND_MS) },
   );

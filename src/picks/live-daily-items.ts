@@ -1,9 +1,9 @@
 import { collection, type DocumentSnapshot, query, where } from "firebase/firestore";
 import { db } from "../platform/handles";
 import {
+  documentRefOrNull,
   type LiveDocument,
   type LiveList,
-  recordAt,
   useLiveDocument,
   useLiveQuery,
 } from "../platform/live";
@@ -15,7 +15,7 @@ const readItem = (document: DocumentSnapshot): DailyItem =>
 
 /** One item in any status. */
 export const useLiveDailyItem = (id: string | undefined): LiveDocument<DailyItem> =>
-  useLiveDocument(recordAt("dailyItems", id), readItem, {
+  useLiveDocument(documentRefOrNull("dailyItems", id), readItem, {
     tag: "[picks] useLiveDailyItem failed:",
   });
 

@@ -1,5 +1,5 @@
 import type { LiveDocument } from "../platform/live";
-import { useShownDocument } from "../platform/shown-document";
+import { usePreloadedDocument } from "../platform/shown-document";
 import { type DailyItem, toKeptDailyItem } from "./daily-item";
 import { useLiveDailyItem } from "./live-daily-items";
 import { findListedPick } from "./live-picks";
@@ -14,4 +14,4 @@ const KNOWN_PICKS = { key: pickKey, read: toKeptDailyItem, find: findListedPick 
  * loads.
  */
 export const useShownPick = (id: string | undefined): LiveDocument<DailyItem> =>
-  useShownDocument(useLiveDailyItem(id), id, KNOWN_PICKS);
+  usePreloadedDocument(useLiveDailyItem(id), id, KNOWN_PICKS);

@@ -3,7 +3,7 @@ import { asRecord, asText } from "../lib/records";
 import { attempt, type Refusal, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import { extensionOf, uploadFile } from "../platform/upload-file";
-import { askWorker, type WorkerAnswer } from "../platform/worker";
+import { callWorker, type WorkerAnswer } from "../platform/worker";
 import { itemReviewPhotoFolder } from "./item-review";
 
 /** The details that prove an order to be a guest's. */
@@ -32,7 +32,7 @@ export async function canReviewItem(
   guestProof?: GuestProof,
 ): Promise<Result<{ orderNumber: string; customerName: string }>> {
   const body = { itemId, ...guestProof };
-  const answer = await askWorker<Record<string, unknown>>("/can-review", { body, signedIn: true });
+  const answer = await callWorker<Record<string, unknown>>("/can-review", { body, signedIn: true });
   if (!answer.ok || answer.data.ok !== true) return refusalOf(answer, "");
   const { orderNumber, customerName } = answer.data;
   return {
@@ -64,7 +64,7 @@ export async function submitItemReview({
   ...review
 }: ItemReviewDraft): Promise<Result<{ reviewId: string }>> {
   const body = { ...review, ...guestProof };
-  const answer = await askWorker<Record<string, unknown>>("/submit-review", {
+  const answer = await callWorker<Record<string, unknown>>("/submit-review", {
     body,
     signedIn: true,
   });

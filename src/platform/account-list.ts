@@ -2,9 +2,9 @@ import { type DocumentSnapshot, doc, onSnapshot, serverTimestamp } from "firebas
 import { useStore } from "../lib/hooks";
 import { createStore, type Store } from "../lib/store";
 import { db } from "./handles";
-import { type LiveList, listenWithRetry, WITH_SOURCE } from "./live";
+import { type LiveList, listenWithRetry, WITH_METADATA_CHANGES } from "./live";
 import { subscribeAuthState } from "./session";
-import { setLater } from "./write-later";
+import { queueSet } from "./write-later";
 
 /**
  * Makes the next list from the current one. It runs again when the account's stored list arrives,
@@ -92,7 +92,7 @@ function followAccount<Item>(
     writes++;
     const list = { userId: uid, [field]: items.get(), updatedAt: serverTimestamp() };
     try {
-      await setLater(record, list, { merge: true });
+      await queueSet(record, list, { merge: true });
     } catch (error) {
       console.error(`${tag} persist failed:`, error);
     }
@@ -124,7 +124,7 @@ function followAccount<Item>(
   const listen = () =>
     listenWithRetry(
       `${tag} onSnapshot failed:`,
-      (onError) => onSnapshot(record, WITH_SOURCE, hear, onError),
+      (onError) => onSnapshot(record, WITH_METADATA_CHANGES, hear, onError),
       () => {
         waiting ??= [];
         status.set("failed");

@@ -2,7 +2,7 @@ import { type DocumentSnapshot, getDoc } from "firebase/firestore";
 import { useEffect, useMemo } from "react";
 import { useDistinctIds, useStore } from "../lib/hooks";
 import { createStore } from "../lib/store";
-import { recordAt } from "./live";
+import { documentRefOrNull } from "./live";
 
 /**
  * Creates a hook for records that others refer to, such as the products of orders. Each record is
@@ -16,7 +16,7 @@ export function documentsById<T>(collection: string, read: (document: DocumentSn
   async function learn(id: string): Promise<[string, T | null]> {
     asked.add(id);
     try {
-      const record = recordAt(collection, id);
+      const record = documentRefOrNull(collection, id);
       const document = record && (await getDoc(record));
       return [id, document?.exists() ? read(document) : null];
     } catch {

@@ -1,7 +1,13 @@
 import { type DocumentSnapshot, onSnapshot } from "firebase/firestore";
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from "react";
 import { useDistinctIds } from "../lib/hooks";
-import { isUnseen, type LiveDocument, listenWithRetry, recordAt, WITH_SOURCE } from "./live";
+import {
+  documentRefOrNull,
+  isMissingFromCache,
+  type LiveDocument,
+  listenWithRetry,
+  WITH_METADATA_CHANGES,
+} from "./live";
 
 type Answer<T> = Pick<LiveDocument<T>, "value" | "failed">;
 
@@ -23,7 +29,7 @@ export function useLiveDocuments<T>(
   const follow = useEffectEvent((id: string) => {
     const answer = (value: T | null, failed = false) =>
       setAnswers((current) => new Map(current).set(id, { value, failed }));
-    const record = recordAt(collection, id);
+    const record = documentRefOrNull(collection, id);
     if (!record) {
       answer(null);
       return () => {};
@@ -33,9 +39,9 @@ export function useLiveDocuments<T>(
       (onError) =>
         onSnapshot(
           record,
-          WITH_SOURCE,
+          WITH_METADATA_CHANGES,
           (document) => {
-            if (!isUnseen(document)) answer(document.exists() ? read(document) : null);
+            if (!isMissingFromCache(document)) answer(document.exists() ? read(document) : null);
           },
           onError,
         ),

@@ -3,7 +3,7 @@ import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { collection, query, where } from "firebase/firestore";
 import { afterEach, expect, test, vi } from "vitest";
 import { auth, db } from "./handles";
-import { recordAt, useLiveDocument, useLiveQuery } from "./live";
+import { documentRefOrNull, useLiveDocument, useLiveQuery } from "./live";
 
 afterEach(cleanup);
 
@@ -14,7 +14,7 @@ const labelOf = (document: { get: (field: string) => unknown }) => document.get(
 function follow() {
   const shown: unknown[] = [];
   renderHook(() => {
-    shown.push(useLiveDocument(recordAt("v4Addresses", "home"), labelOf, { tag }).value);
+    shown.push(useLiveDocument(documentRefOrNull("v4Addresses", "home"), labelOf, { tag }).value);
     const hers = query(collection(db, "v4Addresses"), where("userId", "==", "mina"));
     shown.push(...useLiveQuery(hers, labelOf, { tag }).rows);
   });

@@ -14,7 +14,7 @@ import { MINUTE_MS, SECOND_MS } from "../lib/time";
 import { auth, db } from "./handles";
 
 /** Also reports when an answer changes from cached to confirmed by the server. */
-export const WITH_SOURCE = { includeMetadataChanges: true };
+export const WITH_METADATA_CHANGES = { includeMetadataChanges: true };
 
 let reader: string | null = null;
 let isMemoryShared = false;
@@ -39,7 +39,7 @@ const saysNothing = ({ fromCache }: SnapshotMetadata, isEmpty: boolean): boolean
   return fromCache && (isEmpty || isForeign);
 };
 
-export const isUnseen = (document: DocumentSnapshot): boolean =>
+export const isMissingFromCache = (document: DocumentSnapshot): boolean =>
   saysNothing(document.metadata, !document.exists());
 
 type Falsy = null | undefined | false | "";
@@ -48,8 +48,10 @@ type Falsy = null | undefined | false | "";
  * Returns the record with an id; null for a text that can't be an id, which may come from an
  * address.
  */
-export const recordAt = (collection: string, id: string | Falsy): DocumentReference | null =>
-  id && !id.includes("/") ? doc(db, collection, id) : null;
+export const documentRefOrNull = (
+  collection: string,
+  id: string | Falsy,
+): DocumentReference | null => (id && !id.includes("/") ? doc(db, collection, id) : null);
 
 const FIRST_REST_MS = 5 * SECOND_MS;
 
@@ -181,7 +183,7 @@ export function useLiveQuery<T>(
       let isAnswered = false;
       return onSnapshot(
         source,
-        WITH_SOURCE,
+        WITH_METADATA_CHANGES,
         (snapshot) => {
           const changes = snapshot.docChanges();
           for (const { type, doc: document } of changes) {
@@ -218,9 +220,10 @@ export function useLiveDocument<T>(
     (source, onValue, onError) =>
       onSnapshot(
         source,
-        WITH_SOURCE,
+        WITH_METADATA_CHANGES,
         (snapshot) => {
-          if (!isUnseen(snapshot)) onValue({ data: snapshot.exists() ? read(snapshot) : null });
+          if (!isMissingFromCache(snapshot))
+            onValue({ data: snapshot.exists() ? read(snapshot) : null });
         },
         onError,
       ),

@@ -9,7 +9,7 @@ const bridge = {};
  * Simulates the phone app in tests: adds its bridge to the page, with these plug-ins. `emit`
  * triggers an event of the phone, `leave` returns to the browser.
  */
-export function enterPhoneApp(plugins: Record<string, Plugin>, platform = "android") {
+export function simulatePhoneApp(plugins: Record<string, Plugin>, platform = "android") {
   const listeners = new Map<string, Listener>();
   const page = globalThis as { Capacitor?: object; androidBridge?: object };
 

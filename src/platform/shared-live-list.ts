@@ -11,7 +11,7 @@ import { useStore } from "../lib/hooks";
 import { asRecord, type UnknownRecord } from "../lib/records";
 import { createStore } from "../lib/store";
 import { MINUTE_MS, SECOND_MS } from "../lib/time";
-import { type LiveList, WITH_SOURCE } from "./live";
+import { type LiveList, WITH_METADATA_CHANGES } from "./live";
 
 /** A list that is opened again within this time shows its rows at once. */
 const KEPT_MS = 5 * MINUTE_MS;
@@ -26,7 +26,7 @@ const BOUNDS = ["8", "G", "O", "W", "e", "m", "u"];
 const SMALL_PART = 250;
 
 /** Longer lists aren't stored in the browser for the next visit. */
-export const MOST_KEPT = 250;
+export const MAX_CACHED_ROWS = 250;
 
 type SharedListOptions<T> = {
   tag: string;
@@ -80,7 +80,7 @@ export function sharedLiveList<T extends { id: string }>(
 
   function fromLastVisit(): LiveList<T> {
     const rows = kept && readJson(localStore, kept.key);
-    if (!kept || !Array.isArray(rows) || rows.length > MOST_KEPT) return unread;
+    if (!kept || !Array.isArray(rows) || rows.length > MAX_CACHED_ROWS) return unread;
     const read = rows.map(asRecord).map(kept.read).sort(sort);
     before = new Map(read.map((row) => [row.id, row]));
     return { ...unread, rows: read, loading: false };
@@ -104,7 +104,7 @@ export function sharedLiveList<T extends { id: string }>(
   function keep() {
     const { rows } = state.get();
     if (!kept || !isComplete || !document.hidden) return;
-    if (rows.length > MOST_KEPT) localStore.remove(kept.key);
+    if (rows.length > MAX_CACHED_ROWS) localStore.remove(kept.key);
     else writeJson(localStore, kept.key, rows);
   }
 
@@ -142,7 +142,7 @@ export function sharedLiveList<T extends { id: string }>(
     let isAnswered = false;
     const stop = onSnapshot(
       query(source, ...range),
-      WITH_SOURCE,
+      WITH_METADATA_CHANGES,
       (snapshot) => {
         const changes = snapshot.docChanges();
         for (const { type, doc } of changes) {

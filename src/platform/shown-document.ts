@@ -15,7 +15,7 @@ type KnownDocuments<T> = {
  * Returns a document, at once if a preload or a loaded list has it. `known` must be a stable
  * object.
  */
-export function useShownDocument<T>(
+export function usePreloadedDocument<T>(
   live: LiveDocument<T>,
   id: string | undefined,
   known: KnownDocuments<T>,

@@ -16,10 +16,10 @@ const loadStorage = () =>
 export const extensionOf = (name: string): string => /\.([^.]+)$/.exec(name)?.[1] ?? "jpg";
 
 /** For files whose names are never reused: browsers can cache them for good. */
-export const KEPT_FOR_A_YEAR = "public, max-age=31536000, immutable";
+export const CACHE_FOR_A_YEAR = "public, max-age=31536000, immutable";
 
 /** Uploads a file. `onProgress` gets whole percentages. Rejects on failure. */
-export async function keepFile(
+export async function storeFile(
   path: string,
   file: Blob,
   onProgress: (percent: number) => void = () => {},
@@ -34,9 +34,9 @@ export async function keepFile(
   await upload;
 }
 
-/** As `keepFile`, for files that the user may also read. Returns the file's address. */
-export async function uploadFile(...file: Parameters<typeof keepFile>): Promise<string> {
-  await keepFile(...file);
+/** As `storeFile`, for files that the user may also read. Returns the file's address. */
+export async function uploadFile(...file: Parameters<typeof storeFile>): Promise<string> {
+  await storeFile(...file);
   return fileAddress(file[0]);
 }
 

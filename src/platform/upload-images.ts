@@ -1,7 +1,7 @@
 import { resizeImageToJpeg } from "../lib/photos";
 import { Refused } from "../lib/result";
 import { listingPhotoFolder, MAX_LISTING_PHOTOS } from "./stored-files";
-import { KEPT_FOR_A_YEAR, uploadFile } from "./upload-file";
+import { CACHE_FOR_A_YEAR, uploadFile } from "./upload-file";
 
 const MAX_LISTING_PHOTO_BYTES = 5 * 1024 * 1024;
 
@@ -12,7 +12,7 @@ export const randomId = (): string =>
 
 /** Uploads a JPEG under a path that is never reused. Returns its address. */
 export const uploadJpeg = (path: string, jpeg: Blob): Promise<string> =>
-  uploadFile(path, jpeg, undefined, KEPT_FOR_A_YEAR);
+  uploadFile(path, jpeg, undefined, CACHE_FOR_A_YEAR);
 
 /** Shrinks and uploads one photo. Returns its address. */
 export async function uploadListingImage(uid: string, file: File): Promise<string> {

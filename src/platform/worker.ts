@@ -17,7 +17,7 @@ export type WorkerRequest = {
 };
 
 /** Sends a request to the assistant worker. Returns errors; never throws. */
-export async function askWorker<Data>(
+export async function callWorker<Data>(
   path: string,
   { method = "POST", query, body, signedIn = false, signal }: WorkerRequest = {},
 ): Promise<WorkerAnswer<Data>> {

@@ -3,7 +3,7 @@
  * When somebody presses a button, use `write-now`, which reports failures.
  */
 export {
-  addDoc as addLater,
-  setDoc as setLater,
-  updateDoc as updateLater,
+  addDoc as queueAdd,
+  setDoc as queueSet,
+  updateDoc as queueUpdate,
 } from "firebase/firestore";

@@ -21,7 +21,7 @@ type PriceRowProps = {
 export function PriceRow({ size, price, prefix, sale }: PriceRowProps) {
   const { t } = useLang();
   return (
-    <div className="keep-clear flex flex-wrap items-baseline gap-x-2 tabular-nums">
+    <div className="never-covered flex flex-wrap items-baseline gap-x-2 tabular-nums">
       {prefix && <span className="text-sm text-muted">{prefix}</span>}
       <span className={`font-bold ${PRICE_TEXT[size]} ${sale ? "text-live" : ""}`}>{price}</span>
       {sale && (

@@ -3,7 +3,7 @@ import { createV4Notification, newV4Notification } from "../account/notification
 import { accountPaths } from "../base/paths";
 import { trackEvent } from "../base/track-event";
 import { attempt, DONE, Refused, type Result, refuse } from "../lib/result";
-import { inBengali, inEnglish, joinSentences, type Sentence, sameInBoth } from "../lib/sentence";
+import { inBengali, inEnglish, joinSentences, type Sentence, untranslated } from "../lib/sentence";
 import { buildV4Order } from "../order/build-order";
 import { acceptedQuoteInput } from "../order/proxy-order";
 import { db } from "../platform/handles";
@@ -232,7 +232,7 @@ export async function quoteV4ProxyRequest(
   if (subtotalBdt <= 0) return refuse("Enter what it costs: a quote can't be ৳0.");
   const sums = { productCostBdt, feeBdt, shippingBdt, subtotalBdt };
   const quote = { ...sums, quoteNote, quoteNoteBn: "" };
-  const { title, body } = quoteNews(sameInBoth(`"${productTitle}"`));
+  const { title, body } = quoteNews(untranslated(`"${productTitle}"`));
   return attempt(
     () =>
       runTransaction(db, async (transaction) => {

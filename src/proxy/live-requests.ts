@@ -2,9 +2,9 @@ import { collection, query, where } from "firebase/firestore";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import {
+  documentRefOrNull,
   type LiveDocument,
   type LiveList,
-  recordAt,
   useLiveDocument,
   useLiveQuery,
 } from "../platform/live";
@@ -21,7 +21,7 @@ export const useMyV4ProxyRequests = (buyerId: string | null | undefined): LiveLi
   );
 
 export const useV4ProxyRequest = (id: string | null | undefined): LiveDocument<ProxyRequest> =>
-  useLiveDocument(recordAt(PROXY_REQUESTS, id), toProxyRequest, {
+  useLiveDocument(documentRefOrNull(PROXY_REQUESTS, id), toProxyRequest, {
     tag: "[v4 proxy requests] useV4ProxyRequest failed:",
   });
 

@@ -1,11 +1,11 @@
 import { beforeEach, expect, it, test, vi } from "vitest";
 import { callOperation } from "../platform/operations";
-import { askWorker } from "../platform/worker";
+import { callWorker } from "../platform/worker";
 import type { ProductFromLink } from "./product-from-link";
 import { mergeReadings, readProductLink } from "./read-product-link";
 
 vi.mock("../platform/operations", () => ({ callOperation: vi.fn() }));
-vi.mock("../platform/worker", () => ({ askWorker: vi.fn() }));
+vi.mock("../platform/worker", () => ({ callWorker: vi.fn() }));
 
 const page = (changes: Partial<ProductFromLink> = {}): ProductFromLink => ({
   url: "",
@@ -25,7 +25,7 @@ const page = (changes: Partial<ProductFromLink> = {}): ProductFromLink => ({
 const REFUSED = { ok: false, status: 404, error: "We can’t read this." } as const;
 
 function answer(worker: ProductFromLink | null, backEnd: ProductFromLink | null) {
-  vi.mocked(askWorker).mockResolvedValue(worker ? { ok: true, data: worker } : REFUSED);
+  vi.mocked(callWorker).mockResolvedValue(worker ? { ok: true, data: worker } : REFUSED);
   vi.mocked(callOperation).mockResolvedValue(
     backEnd ? { ok: true, data: backEnd } : { ok: false, reason: "" },
   );
@@ -46,14 +46,14 @@ test.each<[string, string, ProductFromLink | null, asked: [worker: number, backE
 ])("asks who can read %s", async (_what, link, worker, [byWorker, byBackEnd]) => {
   answer(worker, page());
   await readProductLink(`「${link}」`);
-  expect(askWorker).toHaveBeenCalledTimes(byWorker);
+  expect(callWorker).toHaveBeenCalledTimes(byWorker);
   expect(callOperation).toHaveBeenCalledTimes(byBackEnd);
 });
 
 it("hands on what the worker says when nobody can read a page", async () => {
   answer(null, null);
   expect(await readProductLink(MERCARI)).toEqual({ ok: false, reason: REFUSED.error });
-  vi.mocked(askWorker).mockResolvedValue({ ok: false, status: 0, error: "" });
+  vi.mocked(callWorker).mockResolvedValue({ ok: false, status: 0, error: "" });
   expect(await readProductLink(MERCARI)).toMatchObject({
     reason: { en: "No internet connection. Check your network and try again." },
   });

@@ -2,7 +2,7 @@ import { hostOf } from "../lib/links";
 import { NO_CONNECTION, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import { callOperation } from "../platform/operations";
-import { askWorker } from "../platform/worker";
+import { callWorker } from "../platform/worker";
 import { extractFirstUrl } from "./extract-first-url";
 import type { ProductFromLink } from "./product-from-link";
 
@@ -60,7 +60,7 @@ export async function readProductLink(text: string): Promise<Result<ProductFromL
   const first = isRakutenItem && (await askBackEnd(text));
   if (first) return { ok: true, data: first };
 
-  const answer = await askWorker<ProductFromLink>("/product-from-link", {
+  const answer = await callWorker<ProductFromLink>("/product-from-link", {
     body: { text },
     signedIn: true,
   });

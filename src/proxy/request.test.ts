@@ -10,8 +10,8 @@ test.each([
   ["just being seen", { status: "pending_review", createdAt: 5, staffSeenAt: null }, false],
   ["asked since", { status: "clarification_requested", updatedAt: 9, staffSeenAt: 5 }, true],
   ["quoted", { status: "quoted", updatedAt: 9 }, false],
-])("tells staff of what is new: %s", (_what, data, isUnseen) => {
-  expect(isUnseenProxyRequest(read(data))).toBe(isUnseen);
+])("tells staff of what is new: %s", (_what, data, isMissingFromCache) => {
+  expect(isUnseenProxyRequest(read(data))).toBe(isMissingFromCache);
 });
 
 test("a price without a word on shipping is a price", () => {

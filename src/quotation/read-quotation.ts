@@ -1,10 +1,10 @@
 import { getDoc } from "firebase/firestore";
-import { recordAt } from "../platform/live";
+import { documentRefOrNull } from "../platform/live";
 import { type ProxyQuote, toProxyQuote } from "./quotation";
 
 /** Reads the current quotation; null when it doesn't exist or can't be read. */
 export async function readQuotation(id: string): Promise<ProxyQuote | null> {
-  const reference = recordAt("proxyQuotes", id);
+  const reference = documentRefOrNull("proxyQuotes", id);
   if (!reference) return null;
   try {
     return toProxyQuote(id, (await getDoc(reference)).data());

@@ -2,7 +2,7 @@ import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../base/category-tree";
 import { asRecord, isRecord } from "../lib/records";
 import { MINUTE_MS } from "../lib/time";
 import { proxiedImageUrl } from "../platform/proxied-image";
-import { askWorker } from "../platform/worker";
+import { callWorker } from "../platform/worker";
 import type { ListingAssist, ProductFromLink } from "../proxy/product-from-link";
 import { cleanListingTitle } from "../shop/product-texts";
 
@@ -92,7 +92,7 @@ export function importedListingFromState(state: unknown): ImportedListing | null
 /** Help with the words of a listing; null when there is none. */
 export async function assistListing(product: ProductFromLink): Promise<ListingAssist | null> {
   const { title, brand, description, sourceLabel: marketplace } = product;
-  const answer = await askWorker<ListingAssist>("/listing-assist", {
+  const answer = await callWorker<ListingAssist>("/listing-assist", {
     body: { title, brand, description: description.slice(0, 1_500), marketplace, kind: "shop" },
     signedIn: true,
   });

@@ -1,5 +1,5 @@
 import { Refused } from "../lib/result";
-import { KEPT_FOR_A_YEAR, uploadFile } from "../platform/upload-file";
+import { CACHE_FOR_A_YEAR, uploadFile } from "../platform/upload-file";
 import { randomId } from "../platform/upload-images";
 import { MAX_VIDEO_BYTES, VIDEO_FOLDER } from "../shop/product-video";
 
@@ -40,5 +40,5 @@ export async function uploadListingVideo(
   const error = videoFileError(file);
   if (error) throw new Refused(error);
   const path = `${VIDEO_FOLDER}${uid}/${randomId()}.${ENDINGS[file.type]}`;
-  return uploadFile(path, file, onProgress, KEPT_FOR_A_YEAR);
+  return uploadFile(path, file, onProgress, CACHE_FOR_A_YEAR);
 }

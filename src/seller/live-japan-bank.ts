@@ -2,7 +2,7 @@ import { doc, serverTimestamp } from "firebase/firestore";
 import type { Edit } from "../lib/record-edit";
 import { attempt, Refused, type Result } from "../lib/result";
 import { db } from "../platform/handles";
-import { type LiveDocument, recordAt, useLiveDocument } from "../platform/live";
+import { documentRefOrNull, type LiveDocument, useLiveDocument } from "../platform/live";
 import { saveEdit } from "../platform/save-edit";
 import { EMPTY_JP_BANK_ACCOUNT, readJapanBank, type SellerBankJp } from "./japan-bank";
 
@@ -10,9 +10,13 @@ const ACCOUNTS = "v4SellerBankJp";
 
 /** Where a seller in Japan is paid; null while there is no account that can be used. */
 export const useSellerBankJp = (uid: string): LiveDocument<SellerBankJp> =>
-  useLiveDocument(recordAt(ACCOUNTS, uid), (document) => readJapanBank(document.data()).value, {
-    tag: "[seller bank] the account in Japan could not be read:",
-  });
+  useLiveDocument(
+    documentRefOrNull(ACCOUNTS, uid),
+    (document) => readJapanBank(document.data()).value,
+    {
+      tag: "[seller bank] the account in Japan could not be read:",
+    },
+  );
 
 /** A list is changed as one value: nobody is paid at the branch of another bank. */
 export type JapanBankChoice = { account: [SellerBankJp] };

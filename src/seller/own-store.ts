@@ -3,7 +3,7 @@ import type { Edit } from "../lib/record-edit";
 import type { ReadBy } from "../lib/record-table";
 import { attempt, messageOr, Refused, type Result } from "../lib/result";
 import { db } from "../platform/handles";
-import { type LiveDocument, recordAt, useLiveDocument } from "../platform/live";
+import { type LiveDocument, documentRefOrNull, useLiveDocument } from "../platform/live";
 import { saveEdit } from "../platform/save-edit";
 import { updateNow } from "../platform/write-now";
 import { readStore, type SellerStore, STORE_PROFILE, STORES } from "../shop/seller-store";
@@ -16,7 +16,7 @@ export const EMPTY_SELLER_STORE = STORE_PROFILE({});
 
 /** The seller's own store, whether it is published or not. */
 export const useV4SellerStore = (sellerId: string | null | undefined): LiveDocument<SellerStore> =>
-  useLiveDocument(recordAt(STORES, sellerId), readStore, {
+  useLiveDocument(documentRefOrNull(STORES, sellerId), readStore, {
     tag: "[v4 seller store] useV4SellerStore failed:",
   });
 

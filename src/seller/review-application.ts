@@ -6,9 +6,9 @@ import { orNull, record, text } from "../lib/record-table";
 import { attempt, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import {
+  documentRefOrNull,
   type LiveDocument,
   type LiveList,
-  recordAt,
   useLiveDocument,
   useLiveQuery,
 } from "../platform/live";
@@ -52,9 +52,13 @@ export const useAdminV4SellerApplicants = (): LiveList<Applicant> =>
   });
 
 export const useV4SellerKyc = (uid: string | null | undefined): LiveDocument<SellerKyc> =>
-  useLiveDocument(recordAt("v4SellerKyc", uid), (document) => SELLER_KYC(document.data()), {
-    tag: "[v4 seller kyc] read failed:",
-  });
+  useLiveDocument(
+    documentRefOrNull("v4SellerKyc", uid),
+    (document) => SELLER_KYC(document.data()),
+    {
+      tag: "[v4 seller kyc] read failed:",
+    },
+  );
 
 async function readDocumentUrl(path: string): Promise<Result<string>> {
   try {

@@ -4,7 +4,7 @@ import { newV4Notification } from "../account/notifications";
 import { decide } from "../account/staff-decision";
 import { sellerPaths } from "../base/paths";
 import { messageOr, type Result } from "../lib/result";
-import { type Bilingual, sameInBoth } from "../lib/sentence";
+import { type Bilingual, untranslated } from "../lib/sentence";
 import { oldestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
@@ -78,7 +78,7 @@ export const rejectV4SellerStore = (sellerId: string, note: string): Promise<Res
       "store_rejected",
       { en: "Store profile needs changes", bn: "স্টোরের প্রোফাইলে কিছু বদলাতে হবে" },
       note.trim()
-        ? sameInBoth(note.trim())
+        ? untranslated(note.trim())
         : {
             en: "Zemora sent your store profile back for changes before it can go live.",
             bn: "চালু হওয়ার আগে কিছু বদলানোর জন্য Zemora আপনার স্টোরের প্রোফাইল ফেরত দিয়েছে।",

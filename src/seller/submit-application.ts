@@ -4,7 +4,7 @@ import { ensureV4UserProfile } from "../account/change-profile";
 import { resizeImageToJpeg } from "../lib/photos";
 import { attempt, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
-import { keepFile } from "../platform/upload-file";
+import { storeFile } from "../platform/upload-file";
 import { randomId } from "../platform/upload-images";
 import { setNow, updateNow } from "../platform/write-now";
 import type { SellerApplicationForm } from "./seller-application";
@@ -29,7 +29,7 @@ async function uploadKycDocument(
 ): Promise<string> {
   const content = isPdf(file) ? file : await resizeImageToJpeg(file, PHOTO_MAX_SIDE, PHOTO_QUALITY);
   const path = `v4-seller-kyc/${uid}/${kind}-${randomId()}.${isPdf(file) ? "pdf" : "jpg"}`;
-  await keepFile(path, content, undefined, "private, max-age=0");
+  await storeFile(path, content, undefined, "private, max-age=0");
   return path;
 }
 

@@ -73,7 +73,7 @@ export function StoreHeader({
             </button>
           )}
         </div>
-        <div className="keep-clear grid grid-cols-[auto_minmax(0,1fr)] gap-x-4 px-4 sm:gap-x-6 sm:px-6">
+        <div className="never-covered grid grid-cols-[auto_minmax(0,1fr)] gap-x-4 px-4 sm:gap-x-6 sm:px-6">
           <div className="relative -mt-12 size-24 sm:row-span-2 sm:-mt-15 sm:size-30">
             <Logo logoUrl={logoUrl} name={shownName} initials={initials} />
             {onEditLogo && (

@@ -15,15 +15,15 @@ import { newestFirst, oldestFirst } from "../lib/time";
 import { documentsById } from "../platform/documents-by-id";
 import { db } from "../platform/handles";
 import {
+  documentRefOrNull,
   type LiveDocument,
   type LiveList,
-  recordAt,
   useLiveDocument,
   useLiveQuery,
 } from "../platform/live";
 import { useLiveDocuments } from "../platform/live-documents";
 import { sharedLiveList } from "../platform/shared-live-list";
-import { useShownDocument } from "../platform/shown-document";
+import { usePreloadedDocument } from "../platform/shown-document";
 import {
   isPurchasable,
   LISTED_STATUSES,
@@ -113,7 +113,7 @@ const orNone = (product: LiveDocument<ShopProduct>): LiveDocument<ShopProduct> =
 
 export const useV4ShopProduct = (productId: string | null | undefined): LiveDocument<ShopProduct> =>
   orNone(
-    useLiveDocument(recordAt(PRODUCTS, productId), readProduct, {
+    useLiveDocument(documentRefOrNull(PRODUCTS, productId), readProduct, {
       tag: "[v4 shop] useV4ShopProduct failed:",
     }),
   );
@@ -132,7 +132,7 @@ const KNOWN_PRODUCTS = {
  * order, use `useV4ShopProduct`.
  */
 export const useShownShopProduct = (productId: string | undefined): LiveDocument<ShopProduct> =>
-  useShownDocument(useV4ShopProduct(productId), productId, KNOWN_PRODUCTS);
+  usePreloadedDocument(useV4ShopProduct(productId), productId, KNOWN_PRODUCTS);
 
 export function useLiveShopProducts(
   ids: readonly string[],

@@ -1,7 +1,7 @@
 import type { User } from "firebase/auth";
 import { collection, doc, getDoc, serverTimestamp } from "firebase/firestore";
 import { auth, db } from "../platform/handles";
-import { addLater } from "../platform/write-later";
+import { queueAdd } from "../platform/write-later";
 
 /** Actions in the staff activity log, in the order of its filter. */
 export const ACTIVITY_ACTION_LABELS = {
@@ -80,7 +80,7 @@ export async function logAdminActivity(activity: Activity): Promise<void> {
   const user = auth.currentUser;
   if (!user) return;
   try {
-    await addLater(activityLog, activityEntry(user, await shortIdOf(user.uid), activity));
+    await queueAdd(activityLog, activityEntry(user, await shortIdOf(user.uid), activity));
   } catch (error) {
     console.error("Failed to log admin activity:", error);
   }

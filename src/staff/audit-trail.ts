@@ -1,6 +1,6 @@
 import { collection, serverTimestamp } from "firebase/firestore";
 import { auth, db } from "../platform/handles";
-import { addLater } from "../platform/write-later";
+import { queueAdd } from "../platform/write-later";
 
 type AuditedAction = {
   type: string;
@@ -20,7 +20,7 @@ export async function logAdminAction({
   const user = auth.currentUser;
   if (!user) return;
   try {
-    await addLater(collection(db, "adminLogs"), {
+    await queueAdd(collection(db, "adminLogs"), {
       adminId: user.uid,
       adminEmail: user.email,
       action,

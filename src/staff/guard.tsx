@@ -86,6 +86,6 @@ export function AdminGuard({ children }: { children: ReactNode }) {
       />
     );
   }
-  const state: EntryState = { wayBack: { to: pathname + search } };
+  const state: EntryState = { returnTarget: { to: pathname + search } };
   return <Navigate to={exit} replace state={state} />;
 }

@@ -4,7 +4,7 @@ import { asRecord } from "../lib/records";
 import { Refused, type Result } from "../lib/result";
 import { DAY_MS } from "../lib/time";
 import { auth, db } from "../platform/handles";
-import { recordAt } from "../platform/live";
+import { documentRefOrNull } from "../platform/live";
 import { activityEntry, activityLog, logAdminActivity } from "./activity";
 import { changeTeam } from "./change-team";
 import {
@@ -101,7 +101,7 @@ export const revokeAdminInvite = (token: string): Promise<Result> =>
   );
 
 export async function getAdminInvite(token: string): Promise<AdminInvite | null> {
-  const reference = recordAt("adminInvites", token);
+  const reference = documentRefOrNull("adminInvites", token);
   const invite = reference && (await getDoc(reference));
   return invite?.exists() ? toInvite(invite) : null;
 }

@@ -1,5 +1,5 @@
 import { resizeImageToJpeg } from "../lib/photos";
-import { KEPT_FOR_A_YEAR, uploadFile } from "../platform/upload-file";
+import { CACHE_FOR_A_YEAR, uploadFile } from "../platform/upload-file";
 
 /**
  * Returns a small JPEG, or the original if this browser can't shrink it: a photo must never block
@@ -15,4 +15,4 @@ export const uploadStaffPhoto = async (
   longest?: number,
   quality?: number,
 ): Promise<string> =>
-  uploadFile(path, await shrinkPhoto(photo, longest, quality), undefined, KEPT_FOR_A_YEAR);
+  uploadFile(path, await shrinkPhoto(photo, longest, quality), undefined, CACHE_FOR_A_YEAR);

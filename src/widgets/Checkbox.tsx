@@ -1,5 +1,5 @@
 import { type ComponentProps, type ReactNode, useId } from "react";
-import { type FieldProps, Notes, splitProps, tiesOf } from "./Field";
+import { ariaProps, type FieldProps, Notes, splitFieldProps } from "./Field";
 
 type CheckboxProps = Pick<FieldProps, "hint" | "error" | "className"> &
   Omit<ComponentProps<"input">, "id" | "className" | "type" | "onChange" | "children"> & {
@@ -10,14 +10,14 @@ type CheckboxProps = Pick<FieldProps, "hint" | "error" | "className"> &
 
 export function Checkbox({ onChange, children, ...props }: CheckboxProps) {
   const id = useId();
-  const [field, input] = splitProps(props);
+  const [field, input] = splitFieldProps(props);
   return (
     <div className={field.className}>
       <label
         className={`flex min-h-11 text-sm ${children ? "items-start gap-3 py-3" : "w-11 items-center justify-center"}`}
       >
         <input
-          {...tiesOf(id, field)}
+          {...ariaProps(id, field)}
           {...input}
           type="checkbox"
           onChange={({ target }) => onChange?.(target.checked)}

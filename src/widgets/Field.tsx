@@ -37,7 +37,7 @@ export type FieldProps = {
 };
 
 /** Separates the field's props from the element's props. */
-export const splitProps = <Props extends FieldProps>({
+export const splitFieldProps = <Props extends FieldProps>({
   label,
   hint,
   error,
@@ -49,14 +49,14 @@ export const splitProps = <Props extends FieldProps>({
 }: Props) => [{ label, hint, error, optional, aside, isInline, className }, element] as const;
 
 /** Returns the attributes that connect a control with its label, hint and error. */
-export const tiesOf = (id: string, { hint, error }: FieldProps) => ({
+export const ariaProps = (id: string, { hint, error }: FieldProps) => ({
   id,
   "aria-invalid": error ? (true as const) : undefined,
   "aria-describedby":
     [error && `${id}-error`, hint && `${id}-hint`].filter(Boolean).join(" ") || undefined,
 });
 
-type ControlProps = { children: (ties: ReturnType<typeof tiesOf>) => ReactNode };
+type ControlProps = { children: (ties: ReturnType<typeof ariaProps>) => ReactNode };
 
 /** Shows a label above a control, and its error and hint below. */
 export function Field({
@@ -85,7 +85,7 @@ export function Field({
           {aside}
         </div>
       )}
-      {children(tiesOf(id, more))}
+      {children(ariaProps(id, more))}
       <Notes id={id} {...more} />
     </div>
   );
@@ -97,9 +97,9 @@ type FieldGroupProps = FieldProps &
 /** A field with several controls, such as a group of radio buttons. */
 export function FieldGroup({ label, className = "", children, ...more }: FieldGroupProps) {
   const id = useId();
-  const [field, group] = splitProps(more);
+  const [field, group] = splitFieldProps(more);
   return (
-    <fieldset {...group} {...tiesOf(id, more)} className={`min-w-0 ${className}`}>
+    <fieldset {...group} {...ariaProps(id, more)} className={`min-w-0 ${className}`}>
       {label && (
         <legend className="mb-1.5 font-semibold text-sm">
           {label}

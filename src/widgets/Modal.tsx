@@ -2,7 +2,7 @@ import { X } from "lucide-react";
 import { type ReactNode, useEffect, useEffectEvent, useId, useRef } from "react";
 import { useBackToClose } from "../base/back-to-close";
 import { useLang } from "../base/lang";
-import { holdFocus } from "../lib/focus";
+import { rememberFocus } from "../lib/focus";
 
 const PLACES = {
   center:
@@ -61,7 +61,7 @@ export function Modal({
   useEffect(() => {
     const element = dialog.current;
     if (!open || !element) return;
-    const returnFocus = holdFocus();
+    const returnFocus = rememberFocus();
     const overflow = document.documentElement.style.overflow;
     element.showModal();
     document.documentElement.style.overflow = "hidden";

@@ -1,6 +1,6 @@
 import { type ComponentProps, useState } from "react";
 import { useLang } from "../base/lang";
-import { Field, type FieldProps, splitProps, useBoxClass } from "./Field";
+import { Field, type FieldProps, splitFieldProps, useBoxClass } from "./Field";
 
 type PasswordFieldProps = FieldProps &
   Omit<ComponentProps<"input">, keyof FieldProps | "id" | "type"> & {
@@ -12,7 +12,7 @@ export function PasswordField({ subject = "password", ...props }: PasswordFieldP
   const [shown, setShown] = useState(false);
   const { t } = useLang();
   const box = useBoxClass();
-  const [field, input] = splitProps(props);
+  const [field, input] = splitFieldProps(props);
   return (
     <Field {...field}>
       {(ties) => (

@@ -1,6 +1,6 @@
 import { ChevronDown } from "lucide-react";
 import type { ComponentProps } from "react";
-import { Field, type FieldProps, splitProps, useBoxClass } from "./Field";
+import { Field, type FieldProps, splitFieldProps, useBoxClass } from "./Field";
 import { listOf, type Options } from "./options";
 
 type SelectProps<Value extends string | number> = FieldProps &
@@ -18,7 +18,7 @@ export function Select<Value extends string | number>({
   ...props
 }: SelectProps<Value>) {
   const box = useBoxClass();
-  const [field, select] = splitProps(props);
+  const [field, select] = splitFieldProps(props);
   const list = listOf(options);
   return (
     <Field {...field}>

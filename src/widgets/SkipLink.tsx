@@ -1,5 +1,5 @@
 import { useLang } from "../base/lang";
-import { focusPlace } from "../lib/focus";
+import { focusElement } from "../lib/focus";
 
 /** The id of the frame's `main` element. */
 export const CONTENT_ID = "content";
@@ -16,7 +16,7 @@ export function SkipLink() {
         event.preventDefault();
         const content = document.getElementById(CONTENT_ID);
         content?.scrollIntoView({ block: "start" });
-        focusPlace(content);
+        focusElement(content);
       }}
       className="fixed top-2 left-2 z-70 flex min-h-11 -translate-y-20 items-center rounded-card bg-ink px-4 font-semibold text-sm text-white focus:translate-y-0 print:hidden"
     >

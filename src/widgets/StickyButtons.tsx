@@ -21,7 +21,7 @@ export function StickyButtons({ reminder, children }: StickyButtonsProps) {
         {isHeld && (
           <p
             aria-hidden="true"
-            className="keep-clear absolute inset-x-0 bottom-full truncate border-line border-t bg-white px-4 pt-2 font-semibold text-sm tabular-nums sm:hidden"
+            className="never-covered absolute inset-x-0 bottom-full truncate border-line border-t bg-white px-4 pt-2 font-semibold text-sm tabular-nums sm:hidden"
           >
             {reminder}
           </p>

@@ -1,4 +1,4 @@
-import { useCurrentInView } from "../base/use-current-in-view";
+import { useScrollToCurrent } from "../base/use-current-in-view";
 import { moveTabFocus } from "./tab-focus";
 
 type TabsProps<Key extends string> = {
@@ -18,7 +18,7 @@ export function Tabs<Key extends string>({
   onChange,
   countOf,
 }: TabsProps<Key>) {
-  const row = useCurrentInView<HTMLDivElement>(value);
+  const row = useScrollToCurrent<HTMLDivElement>(value);
   return (
     <div
       ref={row}

@@ -1,5 +1,5 @@
 import type { ComponentProps } from "react";
-import { Field, type FieldProps, splitProps, useBoxClass } from "./Field";
+import { Field, type FieldProps, splitFieldProps, useBoxClass } from "./Field";
 
 type TextAreaProps = FieldProps &
   Omit<ComponentProps<"textarea">, keyof FieldProps | "id" | "value" | "onChange"> & {
@@ -9,7 +9,7 @@ type TextAreaProps = FieldProps &
 
 export function TextArea({ onChange, ...props }: TextAreaProps) {
   const box = useBoxClass({ isTall: true });
-  const [field, area] = splitProps(props);
+  const [field, area] = splitFieldProps(props);
   return (
     <Field {...field}>
       {(ties) => (

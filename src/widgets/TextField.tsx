@@ -1,6 +1,6 @@
 import { Search } from "lucide-react";
 import type { ComponentProps, ReactNode } from "react";
-import { Field, type FieldProps, splitProps, useBoxClass } from "./Field";
+import { Field, type FieldProps, splitFieldProps, useBoxClass } from "./Field";
 
 export type TextFieldProps = FieldProps &
   Omit<ComponentProps<"input">, keyof FieldProps | "id" | "value" | "onChange"> & {
@@ -14,7 +14,7 @@ export type TextFieldProps = FieldProps &
 /** A single-line text field. `type` makes it a field for dates, links or searches. */
 export function TextField({ onChange, before, after, ...props }: TextFieldProps) {
   const box = useBoxClass();
-  const [field, input] = splitProps(props);
+  const [field, input] = splitFieldProps(props);
   const start = input.type === "search" ? <Search size={18} aria-hidden="true" /> : before;
   return (
     <Field {...field}>

@@ -20,4 +20,4 @@ export type ButtonSize = keyof typeof SIZES;
  * it.
  */
 export const buttonClass = (color: ButtonColor = "action", size: ButtonSize = "normal"): string =>
-  `keep-clear inline-flex items-center justify-center wrap-break-word rounded-card text-center font-semibold transition-colors disabled:opacity-60 ${SIZES[size]} ${COLORS[color]}`;
+  `never-covered inline-flex items-center justify-center wrap-break-word rounded-card text-center font-semibold transition-colors disabled:opacity-60 ${SIZES[size]} ${COLORS[color]}`;

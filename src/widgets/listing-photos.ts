@@ -42,7 +42,7 @@ export const photoFiles = (photos: readonly ListingPhoto[]): DraftFile[] =>
   photos.flatMap(({ file }, at) => (file ? [{ id: String(at), file }] : []));
 
 /** Restores stored photos at their previous positions. */
-export function withKeptPhotos(
+export function restorePhotos(
   photos: readonly ListingPhoto[],
   kept: readonly DraftFile[],
 ): ListingPhoto[] {

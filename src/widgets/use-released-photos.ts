@@ -2,7 +2,7 @@ import { useEffect, useRef } from "react";
 import type { ListingPhoto } from "./listing-photos";
 
 /** Frees the memory of photos that the page no longer shows. */
-export function useReleasedPhotos(photos: readonly ListingPhoto[]): void {
+export function useRevokePhotoUrls(photos: readonly ListingPhoto[]): void {
   const shown = useRef(new Set<string>());
   useEffect(() => {
     const urls = new Set(photos.filter(({ file }) => file).map(({ url }) => url));

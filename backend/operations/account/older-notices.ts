@@ -1,5 +1,5 @@
 import { asText } from "../../../src/lib/records";
-import { sameInBoth } from "../../../src/lib/sentence";
+import { untranslated } from "../../../src/lib/sentence";
 import type { Store, StoredChange } from "../../store";
 import { notify, type StoredNotice } from "./notifications";
 
@@ -14,8 +14,8 @@ export function copyOlderNotice({ id, data }: StoredChange, store: Store): void 
   const notice: StoredNotice = {
     userId,
     type: "system",
-    title: title ? sameInBoth(title) : undefined,
-    body: sameInBoth(asText(data.body)),
+    title: title ? untranslated(title) : undefined,
+    body: untranslated(asText(data.body)),
     link: asText(data.linkUrl),
   };
   store.write((batch) => notify(batch, notice, id));

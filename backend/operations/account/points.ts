@@ -1,6 +1,6 @@
 import { pointsFor } from "../../../src/account/wallet-rules";
 import { roundHalfUp } from "../../../src/lib/money";
-import { sameInBoth } from "../../../src/lib/sentence";
+import { untranslated } from "../../../src/lib/sentence";
 import { accountOf } from "../../../src/order/buyer";
 import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
@@ -32,7 +32,7 @@ function storePoints(batch: Batch, order: Order, given: NonNullable<Order["point
   const due = points - wallet.pointsOwedBdt;
   const lite = Math.max(due, -wallet.liteBdt);
   const type = lite >= 0 ? "purchase_points" : "points_taken_back";
-  moveWalletMoney(batch, buyerId, { lite, type, note: sameInBoth(order.itemTitle), now });
+  moveWalletMoney(batch, buyerId, { lite, type, note: untranslated(order.itemTitle), now });
   batch.update(walletPath(buyerId), {
     lifetimePurchaseBdt: Math.max(0, wallet.lifetimePurchaseBdt + more),
     pointsOwedBdt: lite - due,

@@ -1,5 +1,5 @@
 import type { LedgerType } from "../../../src/account/wallet-ledger";
-import { sameInBoth } from "../../../src/lib/sentence";
+import { untranslated } from "../../../src/lib/sentence";
 import type { Order } from "../../../src/order/order";
 import { walletPartBdt } from "../../../src/order/order-money";
 import type { Batch, Store, StoredChange } from "../../store";
@@ -20,7 +20,7 @@ export function refundToWallet(
   const lite = Math.min(amountBdt, walletLiteBdt);
   const money = amountBdt - lite;
   const welcome = Math.min(lite, walletWelcomeBdt);
-  moveWalletMoney(batch, buyerId, { lite, welcome, money, type, note: sameInBoth(itemTitle), now });
+  moveWalletMoney(batch, buyerId, { lite, welcome, money, type, note: untranslated(itemTitle), now });
   batch.update(orderPath(id), {
     walletLiteBdt: walletLiteBdt - lite,
     walletWelcomeBdt: walletWelcomeBdt - welcome,

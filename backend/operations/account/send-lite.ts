@@ -8,7 +8,7 @@ import {
 import { accountPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { asNumber, asText } from "../../../src/lib/records";
-import { sameInBoth } from "../../../src/lib/sentence";
+import { untranslated } from "../../../src/lib/sentence";
 import { dhakaDayKey } from "../../../src/lib/time";
 import { isClosedAccount } from "../../access/visitor";
 import { reject } from "../../errors";
@@ -55,7 +55,7 @@ function moveLite(batch: Batch, { from, friend, to, amountBdt, now }: Gift): voi
   if (problem) reject("failed-precondition", problem);
 
   const code = wallet.referralCode;
-  const sender = code ? sameInBoth(code) : { en: "a friend", bn: "একজন বন্ধু" };
+  const sender = code ? untranslated(code) : { en: "a friend", bn: "একজন বন্ধু" };
   const recipient = { en: `To ${to}`, bn: to };
   moveWalletMoney(batch, from, { lite: -amountBdt, type: "lite_sent", note: recipient, now });
   batch.update(walletPath(from), {

@@ -8,7 +8,7 @@ import {
 import { maskContactDetails } from "../../../src/chat/direct/mask-contact-details";
 import type { DirectMessage } from "../../../src/chat/operations";
 import { asText } from "../../../src/lib/records";
-import { sameInBoth } from "../../../src/lib/sentence";
+import { untranslated } from "../../../src/lib/sentence";
 import { LISTED_STATUSES, toShopProduct } from "../../../src/shop/shop-product";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
@@ -143,7 +143,7 @@ export function sendMessage(
       ...(writer && {
         title: { en: `New message from ${writer}`, bn: `নতুন মেসেজ: ${writer}` },
       }),
-      body: sameInBoth(text.slice(0, 200)),
+      body: untranslated(text.slice(0, 200)),
       link: chatLink(chatId),
     });
   });

@@ -1,7 +1,7 @@
 import { payFromPockets } from "../../../src/account/wallet-payment";
 import { depositDeadlineMs } from "../../../src/japan-bids/bid-steps";
 import type { BidOperations } from "../../../src/japan-bids/operations";
-import { sameInBoth } from "../../../src/lib/sentence";
+import { untranslated } from "../../../src/lib/sentence";
 import { orderMoney } from "../../../src/order/order-money";
 import { canPayFromWallet } from "../../../src/order/payable-orders";
 import { reject } from "../../errors";
@@ -51,7 +51,7 @@ export const payBidDepositFromWallet: Handlers<BidOperations>["payBidDepositFrom
       welcome: -part.welcome,
       money: -part.money,
       type: "bid_deposit_paid",
-      note: sameInBoth(bid.title),
+      note: untranslated(bid.title),
       now,
     });
     recordDeposit(batch, bid, storedOrder(batch, order.id) ?? order, { by: "customer", now });

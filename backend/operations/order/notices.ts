@@ -6,7 +6,7 @@ import {
   type Bilingual,
   joinSentences,
   type Sentence,
-  sameInBoth,
+  untranslated,
 } from "../../../src/lib/sentence";
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { CANCEL_REASON_TEXTS } from "../../../src/order/cancel-reasons";
@@ -213,7 +213,7 @@ function noticesOf(order: Order, store: Store): UserNotice[] {
       return refundedNotices(order);
     case "completed":
       return order.receivedAt
-        ? [forSeller(order, { type: "order_received", body: sameInBoth(order.itemTitle) })]
+        ? [forSeller(order, { type: "order_received", body: untranslated(order.itemTitle) })]
         : [];
     default:
       return stepNotices(order);

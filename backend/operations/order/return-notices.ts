@@ -1,6 +1,6 @@
 import type { NotificationKind } from "../../../src/account/notification-kinds";
 import { buyerOrderPath, sellerPaths } from "../../../src/base/paths";
-import { type Bilingual, sameInBoth } from "../../../src/lib/sentence";
+import { type Bilingual, untranslated } from "../../../src/lib/sentence";
 import { MINUTE_MS, toMillis } from "../../../src/lib/time";
 import { type ReturnRequest, toReturnRequest } from "../../../src/order/return-request";
 import type { Store, StoredChange } from "../../store";
@@ -21,7 +21,7 @@ function noticesOf(request: ReturnRequest): StoredNotice[] {
     body,
     link: sellerPaths.returns,
   });
-  const item = sameInBoth(itemTitle);
+  const item = untranslated(itemTitle);
   const isByStaff = history.at(-1)?.by === "admin";
   switch (status) {
     case "requested":

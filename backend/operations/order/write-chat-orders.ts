@@ -5,7 +5,7 @@ import { formatTakaRounded } from "../../../src/lib/money";
 import { firstNameOf } from "../../../src/lib/names";
 import { sumOf } from "../../../src/lib/numbers";
 import { whatsappLink } from "../../../src/lib/phone";
-import { type Bilingual, sameInBoth } from "../../../src/lib/sentence";
+import { type Bilingual, untranslated } from "../../../src/lib/sentence";
 import { DAY_MS } from "../../../src/lib/time";
 import { CHAT_BUYER_PREFIX } from "../../../src/order/buyer";
 import type { OrderChannel } from "../../../src/order/channels";
@@ -46,7 +46,7 @@ export type ChatOrders = {
  * One order per item, each with an accepted request that tells the buyers in Japan what to buy.
  */
 export function chatOrderDocuments(
-  { customer, channel, items, quoteNote = sameInBoth("") }: ChatOrders,
+  { customer, channel, items, quoteNote = untranslated("") }: ChatOrders,
   {
     token,
     buyerId,

@@ -1,7 +1,7 @@
 import { accountPaths } from "../../../src/base/paths";
 import { formatTakaRounded, formatYen } from "../../../src/lib/money";
 import { sumOf } from "../../../src/lib/numbers";
-import { type Bilingual, joinSentences, sameInBoth } from "../../../src/lib/sentence";
+import { type Bilingual, joinSentences, untranslated } from "../../../src/lib/sentence";
 import { HOUR_MS } from "../../../src/lib/time";
 import { orderShortRef } from "../../../src/order/order-ref";
 import { summarizeInstantQuotes } from "../../../src/proxy/instant-quote";
@@ -134,7 +134,7 @@ function notifyOfQuotes(
   const isOne = quoted.length === 1;
   const name = `"${first.productTitle}"`;
   const what = isOne
-    ? sameInBoth(name)
+    ? untranslated(name)
     : { en: `${quoted.length} items`, bn: `${quoted.length}টি পণ্য` };
   store.write((batch) =>
     notify(batch, {

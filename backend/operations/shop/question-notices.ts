@@ -1,5 +1,5 @@
 import { shopPaths } from "../../../src/base/paths";
-import { sameInBoth } from "../../../src/lib/sentence";
+import { untranslated } from "../../../src/lib/sentence";
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { PRODUCT_QUESTION, SELLER_QUESTION } from "../../../src/shop/product-question";
 import { productTitle } from "../../../src/shop/product-texts";
@@ -25,7 +25,7 @@ export const questionNotices = (subjectOf: (question: Plain, store: Store) => Su
     questionsOf.count(askerId, now);
     const { name, ...notice } = subjectOf(data, store);
     const title = { en: `New question about ${name}`, bn: `${name} নিয়ে নতুন প্রশ্ন` };
-    store.write((batch) => notify(batch, { ...notice, userId, title, body: sameInBoth(question) }));
+    store.write((batch) => notify(batch, { ...notice, userId, title, body: untranslated(question) }));
   },
 
   notifyAsker({ before, data }: StoredChange, store: Store): void {
@@ -36,7 +36,7 @@ export const questionNotices = (subjectOf: (question: Plain, store: Store) => Su
       en: `Your question about ${name} was answered`,
       bn: `${name} নিয়ে আপনার প্রশ্নের উত্তর এসেছে`,
     };
-    store.write((batch) => notify(batch, { ...notice, userId, title, body: sameInBoth(answer) }));
+    store.write((batch) => notify(batch, { ...notice, userId, title, body: untranslated(answer) }));
   },
 });
 

@@ -1,6 +1,6 @@
 import { sellerPaths } from "../../../src/base/paths";
 import { asText } from "../../../src/lib/records";
-import { sameInBoth } from "../../../src/lib/sentence";
+import { untranslated } from "../../../src/lib/sentence";
 import type { Outbox } from "../../outbox";
 import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
@@ -29,7 +29,7 @@ const NEWS: Record<string, (note: string) => News> = {
   rejected: (note) => ({
     type: "seller_rejected",
     body: note
-      ? sameInBoth(note)
+      ? untranslated(note)
       : {
           en: "Your application was not approved. You can change it and apply again.",
           bn: "দুঃখিত, আপনার আবেদন কনফার্ম হয়নি। তথ্য বদলে আবার আবেদন করতে পারেন।",

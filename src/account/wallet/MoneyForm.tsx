@@ -119,7 +119,7 @@ export function MoneyForm({
           <button
             type="submit"
             disabled={Boolean(problem) || busy}
-            className={`keep-clear justify-self-start ${DARK}`}
+            className={`never-covered justify-self-start ${DARK}`}
           >
             {t("Review", "যাচাই করুন")}
           </button>

@@ -45,7 +45,7 @@ function WalletPocketCard(props: WalletPocketCardProps) {
         type="button"
         aria-expanded={props.isOpen}
         onClick={props.onToggle}
-        className={`keep-clear mt-auto inline-flex min-h-11 items-center justify-center gap-2 self-start rounded-card px-5 py-2 font-semibold ${buttonLook}`}
+        className={`never-covered mt-auto inline-flex min-h-11 items-center justify-center gap-2 self-start rounded-card px-5 py-2 font-semibold ${buttonLook}`}
       >
         {action}
       </button>

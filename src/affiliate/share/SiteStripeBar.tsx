@@ -45,7 +45,7 @@ export function SiteStripeBar({ commission, ...product }: SiteStripeBarProps) {
   };
 
   const button =
-    "keep-clear inline-flex min-h-11 items-center justify-center gap-1.5 rounded-card px-2.5 font-semibold text-sm";
+    "never-covered inline-flex min-h-11 items-center justify-center gap-1.5 rounded-card px-2.5 font-semibold text-sm";
   return (
     <section
       aria-label="Zem Affiliate SiteStripe"

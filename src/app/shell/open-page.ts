@@ -1,5 +1,5 @@
 import { localStore } from "../../lib/browser-storage";
-import { showInRow } from "../../lib/show-in-row";
+import { scrollRowTo } from "../../lib/show-in-row";
 import { readPreload, showFirstPaint } from "./first-paint";
 import type { Preload } from "./preloads";
 import type { PageOpening, PathTree, SiteTable } from "./site-table";
@@ -35,7 +35,7 @@ function drawFrame(html: string): Element {
   if (html) root.innerHTML = `<div class="frame contents">${html}</div>`;
   requestAnimationFrame(() => {
     for (const link of root.querySelectorAll<HTMLElement>("nav > * + [aria-current]")) {
-      showInRow(link.parentElement as Element, link);
+      scrollRowTo(link.parentElement as Element, link);
     }
   });
   const frame = root.firstElementChild;

@@ -11,7 +11,7 @@ import { pickKey } from "../../picks/shown-pick";
 import type { PhotoHosts } from "../../platform/photo-hosts";
 import { proxiedImageUrl } from "../../platform/proxied-image";
 import { DOWNLOAD_ORIGIN, FIREBASE_WEB_CONFIG, IS_LOCAL } from "../../platform/settings";
-import { MOST_KEPT } from "../../platform/shared-live-list";
+import { MAX_CACHED_ROWS } from "../../platform/shared-live-list";
 import { PRODUCTS, PRODUCTS_STORAGE_KEY, productStorageKey } from "../../shop/live-products";
 import { LISTED_STATUSES } from "../../shop/shop-product";
 
@@ -72,7 +72,7 @@ const goods: Preload = {
   key: PRODUCTS_STORAGE_KEY,
   url: urlOf("runQuery"),
   // One more than the limit, to detect longer lists.
-  body: queryOf(PRODUCTS, [oneOf("status", LISTED_STATUSES)], MOST_KEPT + 1),
+  body: queryOf(PRODUCTS, [oneOf("status", LISTED_STATUSES)], MAX_CACHED_ROWS + 1),
 };
 
 /** The page of a department shows its banner, or else its best-selling product. */
@@ -103,7 +103,7 @@ const item: Preload = { key: pickKey("{0}"), ...documentIn(PICKS), picture: "ite
 const picks: Preload = {
   key: PICKS_KEY,
   url: urlOf("runQuery"),
-  body: queryOf(PICKS, [isTrue("active"), isTrue("showOnWebsite")], MOST_KEPT + 1),
+  body: queryOf(PICKS, [isTrue("active"), isTrue("showOnWebsite")], MAX_CACHED_ROWS + 1),
   picture: "pick",
   photos,
 };

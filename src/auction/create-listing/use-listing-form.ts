@@ -3,8 +3,8 @@ import { useDraftState } from "../../base/use-draft-state";
 import { newDraftFilesName, saveDraftFiles } from "../../lib/draft-files";
 import { asRecord, isRecord } from "../../lib/records";
 import { useDraftFiles } from "../../lib/use-draft-files";
-import { photoFiles, withKeptPhotos } from "../../widgets/listing-photos";
-import { useReleasedPhotos } from "../../widgets/use-released-photos";
+import { photoFiles, restorePhotos } from "../../widgets/listing-photos";
+import { useRevokePhotoUrls } from "../../widgets/use-released-photos";
 import { type LotPlace, newAuctionLotId } from "../change-lot";
 import type { ListingErrors } from "./listing-checks";
 import { changeListing, type ListingFormValues } from "./listing-form";
@@ -59,11 +59,11 @@ export function useListingForm(initial: ListingFormValues) {
       ),
     }));
   const { photos } = values;
-  useReleasedPhotos(photos);
+  useRevokePhotoUrls(photos);
   const files = useMemo(() => photoFiles(photos), [photos]);
   useDraftFiles(filesName, files, (kept) =>
     typed.set((current) => {
-      const photos = withKeptPhotos(current.values.photos, kept);
+      const photos = restorePhotos(current.values.photos, kept);
       return { ...current, values: { ...current.values, photos } };
     }),
   );

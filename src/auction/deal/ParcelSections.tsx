@@ -87,7 +87,7 @@ export function ReceiptSection({ order }: { order: Order }) {
               busy={busy}
               busyText={t("Confirming…", "কনফার্ম হচ্ছে…")}
               onClick={confirm}
-              className="asks-again"
+              className="ignore-double-tap"
             >
               {t("Yes, I have it — complete the deal", "হ্যাঁ, হাতে পেয়েছি")}
             </BusyButton>

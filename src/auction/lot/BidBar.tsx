@@ -17,7 +17,7 @@ export function BidBar({ lot, now, reader, onBid }: BidBarProps) {
   const { label, priceBdt } = shownPrice(lot);
   const timeLeft = lotTimeLeft(lot.closesAt, now, bn);
   return (
-    <div className="keep-clear sticky bottom-0 z-30 flex items-center justify-between gap-4 border-line border-t bg-white px-4 pt-2 pb-[max(0.5rem,env(safe-area-inset-bottom))] lg:hidden">
+    <div className="never-covered sticky bottom-0 z-30 flex items-center justify-between gap-4 border-line border-t bg-white px-4 pt-2 pb-[max(0.5rem,env(safe-area-inset-bottom))] lg:hidden">
       <p className="min-w-0 text-sm tabular-nums">
         <span className="block text-muted text-xs">
           {say(label)}

@@ -34,7 +34,7 @@ export function StaffCancelPanel({ lot }: { lot: AuctionListing }) {
         onChange={setReason}
       />
       {isAsking && hasReason ? (
-        <div className="asks-again flex flex-wrap gap-2">
+        <div className="ignore-double-tap flex flex-wrap gap-2">
           <BusyButton color="auction" busy={busy} busyText="Cancelling…" onClick={cancel}>
             Yes, cancel it
           </BusyButton>

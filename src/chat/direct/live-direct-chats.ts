@@ -3,9 +3,9 @@ import { documentOf } from "../../lib/record-table";
 import { oldestFirst } from "../../lib/time";
 import { db } from "../../platform/handles";
 import {
+  documentRefOrNull,
   type LiveDocument,
   type LiveList,
-  recordAt,
   useLiveDocument,
   useLiveQuery,
 } from "../../platform/live";
@@ -29,9 +29,13 @@ export const useMyV4Chats = (uid: string | null | undefined): LiveList<DirectCha
 
 /** One conversation; null before its first message. */
 export const useV4Chat = (id: string | null | undefined): LiveDocument<DirectChat> =>
-  useLiveDocument(recordAt(CHATS, id), (document) => toDirectChat(document.id, document.data()), {
-    tag: "[v4 chat] conversation failed",
-  });
+  useLiveDocument(
+    documentRefOrNull(CHATS, id),
+    (document) => toDirectChat(document.id, document.data()),
+    {
+      tag: "[v4 chat] conversation failed",
+    },
+  );
 
 /** The latest messages of an existing conversation, oldest first. */
 export const useV4ChatMessages = (

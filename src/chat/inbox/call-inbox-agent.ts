@@ -1,7 +1,7 @@
 import { asRecord } from "../../lib/records";
 import type { Refusal } from "../../lib/result";
 import { auth } from "../../platform/handles";
-import { askWorker } from "../../platform/worker";
+import { callWorker } from "../../platform/worker";
 import type { InboxAgentOperations } from "./agent-operations";
 
 type Name = keyof InboxAgentOperations;
@@ -22,7 +22,7 @@ export async function callInboxAgent<N extends Name>(
   const user = auth.currentUser;
   if (!user) return refused("Sign in again.");
   const [staffName] = (user.displayName || user.email || "").trim().split(/[\s@]/);
-  const answer = await askWorker<ReturnType<InboxAgentOperations[N]>>(`/agent/${operation}`, {
+  const answer = await callWorker<ReturnType<InboxAgentOperations[N]>>(`/agent/${operation}`, {
     body: { ...payload, staffName: staffName || "Team" },
     signedIn: true,
   });

@@ -13,9 +13,9 @@ import { asText } from "../../lib/records";
 import { comparable } from "../../lib/words";
 import { db } from "../../platform/handles";
 import {
+  documentRefOrNull,
   type LiveDocument,
   type LiveList,
-  recordAt,
   useLiveDocument,
   useLiveQuery,
 } from "../../platform/live";
@@ -39,7 +39,7 @@ export const useInboxThreads = (): LiveList<InboxThread> =>
 
 /** One conversation, also if it isn't among the latest. */
 export const useInboxThread = (threadId: string | null): LiveDocument<InboxThread> =>
-  useLiveDocument(recordAt(INBOX_THREADS, threadId), toInboxThread, {
+  useLiveDocument(documentRefOrNull(INBOX_THREADS, threadId), toInboxThread, {
     tag: "[inbox] useInboxThread failed:",
   });
 

@@ -8,7 +8,12 @@ import {
   toChatOrderDraft,
 } from "../../order/chat-order-draft";
 import { db } from "../../platform/handles";
-import { type LiveList, recordAt, useLiveDocument, useLiveQuery } from "../../platform/live";
+import {
+  documentRefOrNull,
+  type LiveList,
+  useLiveDocument,
+  useLiveQuery,
+} from "../../platform/live";
 import { callOperation } from "../../platform/operations";
 import { callInboxAgent } from "./call-inbox-agent";
 
@@ -22,9 +27,13 @@ export const useChatOrderDrafts = (): LiveList<ChatOrderDraft> =>
 
 /** True when somebody has already ordered or removed the draft; false without a draft. */
 export const useIsDraftDecided = (draftId: string): boolean => {
-  const { value } = useLiveDocument(recordAt(CHAT_ORDER_DRAFTS, draftId), toChatOrderDraft, {
-    tag: "[chat orders] useIsDraftDecided failed:",
-  });
+  const { value } = useLiveDocument(
+    documentRefOrNull(CHAT_ORDER_DRAFTS, draftId),
+    toChatOrderDraft,
+    {
+      tag: "[chat orders] useIsDraftDecided failed:",
+    },
+  );
   return value !== null && value.status !== "waiting";
 };
 
@@ -33,7 +42,7 @@ export const sendPayLink = (threadId: string, [orderId]: readonly string[], text
   callInboxAgent("send", { threadId, text, messageId: `pay-link-${orderId}` });
 
 /** Connects new orders with the conversation that they came from. */
-export const tellOrdered = (threadId: string, phone: string, orderIds: string[]) =>
+export const linkOrdersToThread = (threadId: string, phone: string, orderIds: string[]) =>
   callInboxAgent("thread", { threadId, phone, orderDraft: "done", orderIds });
 
 /** The result of an approval. The orders exist, even if the message to the customer failed. */
@@ -62,7 +71,7 @@ export async function approveChatOrderDraft({
   const { message = "", url = "", phone = "", orderIds = [], totalBdt = 0 } = approved.data;
   const sent =
     threadId && message ? await sendPayLink(threadId, orderIds, message) : refuse("No chat");
-  if (threadId) await tellOrdered(threadId, phone, orderIds);
+  if (threadId) await linkOrdersToThread(threadId, phone, orderIds);
   const sendError = sent.ok ? "" : inEnglish(sent.reason) || "chat not reachable";
   return { ok: true, data: { orderIds, totalBdt, message, url, sendError } };
 }

@@ -15,8 +15,8 @@ import { pageLanguage } from "../../base/lang";
 import { localStore } from "../../lib/browser-storage";
 import { wasForbidden } from "../../lib/result";
 import { db } from "../../platform/handles";
-import { type LiveList, useLiveQuery, WITH_SOURCE } from "../../platform/live";
-import { updateLater } from "../../platform/write-later";
+import { type LiveList, useLiveQuery, WITH_METADATA_CHANGES } from "../../platform/live";
+import { queueUpdate } from "../../platform/write-later";
 import { addNow, writeNow } from "../../platform/write-now";
 import { storeChat } from "./stored-chat";
 import {
@@ -100,7 +100,7 @@ export const subscribeChat = (
 ): (() => void) =>
   onSnapshot(
     chatRef(chatId),
-    WITH_SOURCE,
+    WITH_METADATA_CHANGES,
     (chat) => {
       if (chat.exists()) receive(normaliseChat(chat.id, chat.data()));
       else if (!chat.metadata.fromCache) receive(null);
@@ -120,7 +120,7 @@ export function subscribeChatMessages(
   let agreed = false;
   return onSnapshot(
     query(messagesOf(chatId), orderBy("createdAt", "asc")),
-    WITH_SOURCE,
+    WITH_METADATA_CHANGES,
     ({ docs, metadata }) => {
       agreed ||= !metadata.fromCache;
       if (!agreed) return;
@@ -187,10 +187,10 @@ export async function sendChatMessage(
 }
 
 export const markChatRead = (chatId: string, side: ChatSide): Promise<void> =>
-  updateLater(chatRef(chatId), { [unreadField(side)]: 0 });
+  queueUpdate(chatRef(chatId), { [unreadField(side)]: 0 });
 
 export const markAdminEmailed = (chatId: string): Promise<void> =>
-  updateLater(chatRef(chatId), { lastAdminEmailAt: Date.now() });
+  queueUpdate(chatRef(chatId), { lastAdminEmailAt: Date.now() });
 
 /** Notifies the team by e-mail. Returns at once and ignores failures. */
 export function notifyStaffOfChatMessage(

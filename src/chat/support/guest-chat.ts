@@ -1,7 +1,7 @@
 import { pageLanguage } from "../../base/lang";
 import { asList, asRecord, asText } from "../../lib/records";
 import { type Result, refuse } from "../../lib/result";
-import { askWorker, type WorkerRequest } from "../../platform/worker";
+import { callWorker, type WorkerRequest } from "../../platform/worker";
 import { type SupportChatMessage, toChatMessage } from "./support-chat";
 
 const NO_ANSWER = {
@@ -18,7 +18,7 @@ async function guestChatRequest<Data>(
   path: string,
   request: WorkerRequest,
 ): Promise<Result<Partial<Data>>> {
-  const answer = await askWorker<Partial<Data> & { success?: boolean; error?: string }>(
+  const answer = await callWorker<Partial<Data> & { success?: boolean; error?: string }>(
     path,
     request,
   );

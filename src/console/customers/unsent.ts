@@ -5,7 +5,7 @@ import { asRecord } from "../../lib/records";
 import { createStore } from "../../lib/store";
 
 const PLACE = "zemora.inboxUnsent";
-const MOST_KEPT = 50;
+const MAX_CACHED_ROWS = 50;
 
 /**
  * `id` belongs to this exact text: sending it again after a lost answer can't create a second
@@ -30,7 +30,7 @@ const textAt = (place: string): string => store.get()[place]?.text ?? "";
 const write = (place: string, text: string) =>
   change((all) =>
     Object.fromEntries([
-      ...Object.entries(without(all, place)).slice(1 - MOST_KEPT),
+      ...Object.entries(without(all, place)).slice(1 - MAX_CACHED_ROWS),
       [place, { text, id: crypto.randomUUID() }],
     ]),
   );

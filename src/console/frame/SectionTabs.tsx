@@ -1,5 +1,5 @@
 import { Link, useLocation } from "react-router";
-import { useCurrentInView } from "../../base/use-current-in-view";
+import { useScrollToCurrent } from "../../base/use-current-in-view";
 import { type AdminBadgeCounts, badgeCount } from "../counts";
 import type { NavRow } from "../pages";
 import { NavBadge } from "./NavBadge";
@@ -14,7 +14,7 @@ export function SectionTabs({ rows, counts }: SectionTabsProps) {
   const countOf = ({ badge }: NavRow) => badgeCount(badge, counts);
   // Counts that load later make the tabs wider, which could push the selected one out of view.
   const counted = found?.tabs.map((tab) => countOf(tab) > 0);
-  const row = useCurrentInView<HTMLElement>(`${found?.current.path} ${counted}`);
+  const row = useScrollToCurrent<HTMLElement>(`${found?.current.path} ${counted}`);
   if (!found) return null;
   return (
     <nav

@@ -9,7 +9,7 @@ import {
   STAMP_COLORS,
   TEXT_WIDTH,
 } from "./page";
-import { drawMixedText, setLook } from "./text";
+import { drawMixedText, setTextStyle } from "./text";
 
 const GREEN_GROUND: Rgb = [240, 253, 244];
 const RED_GROUND: Rgb = [254, 242, 242];
@@ -56,7 +56,7 @@ export function drawMoneyBoxes(pdf: Pdf, top: number, invoice: InvoiceData): num
   if (deliveredLabel) {
     const look = { sizePt: 9, bold: true, color: PDF_COLORS.white };
     const text = `DELIVERED  ${deliveredLabel}`;
-    setLook(pdf, look);
+    setTextStyle(pdf, look);
     const width = pdf.getTextWidth(text) + 10;
     drawBox(pdf, { y, width, height: 8, corner: 1.5 }, { fill: PDF_COLORS.emerald });
     drawMixedText(pdf, text, margin + 5, y + 5.4, look);

@@ -8,7 +8,7 @@ import {
   STAMP_COLORS,
   TEXT_WIDTH,
 } from "./page";
-import { drawMixedText, setLook } from "./text";
+import { drawMixedText, setTextStyle } from "./text";
 
 const DOT = 2.2;
 
@@ -49,7 +49,7 @@ export function drawOrderProgress(
     }
 
     const look = { sizePt: 7.5, bold: current, color: done ? ink : muted };
-    setLook(pdf, look);
+    setTextStyle(pdf, look);
     const lines: string[] = pdf.splitTextToSize(label, column - 2);
     lines.forEach((line, row) => {
       drawMixedText(pdf, line, x, y + 7 + 3.2 * row, { ...look, align });

@@ -1,5 +1,5 @@
 import type { Pdf, Rgb } from "./page";
-import { setLook } from "./text";
+import { setTextStyle } from "./text";
 
 type Stamp = {
   title: string;
@@ -19,7 +19,7 @@ export function drawStamp(
   { title, sub, color, angle = 12, width }: Stamp,
 ): void {
   const sizePt = title.length > 8 ? 17 : 24;
-  setLook(pdf, { sizePt, bold: true, color });
+  setTextStyle(pdf, { sizePt, bold: true, color });
   const length = Math.max(width, pdf.getTextWidth(title) + 12);
   const height = 22;
 
@@ -45,7 +45,7 @@ export function drawStamp(
   };
 
   const writeLine = (text: string, size: number, offset: number) => {
-    setLook(pdf, { sizePt: size, bold: true, color });
+    setTextStyle(pdf, { sizePt: size, bold: true, color });
     pdf.text(text, ...place(-pdf.getTextWidth(text) / 2, offset + 0.12 * size), { angle });
   };
 

@@ -7,7 +7,7 @@ import {
   type Pdf,
   RIGHT,
 } from "./page";
-import { drawMixedText, setLook } from "./text";
+import { drawMixedText, setTextStyle } from "./text";
 
 const LABELS = RIGHT - 74;
 const AMOUNTS = RIGHT - 3;
@@ -40,7 +40,7 @@ const GAP = 4;
  * row.
  */
 export function drawSum(pdf: Pdf, y: number, { label, amount }: Sum, look = SUM_LOOK): number {
-  setLook(pdf, look);
+  setTextStyle(pdf, look);
   const maxWidthMm = AMOUNTS - LABELS - pdf.getTextWidth(amount) - GAP;
   const height = drawMixedText(pdf, label, LABELS, y, { ...look, maxWidthMm });
   drawMixedText(pdf, amount, AMOUNTS, y, { ...look, align: "right" });

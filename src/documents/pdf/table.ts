@@ -1,6 +1,6 @@
 import { autoTable, type Cell } from "jspdf-autotable";
 import { MM_PER_PT, PDF_COLORS, PDF_LAYOUT, type Pdf, type Rgb } from "./page";
-import { breakText } from "./text";
+import { wrapText } from "./text";
 import { needsCanvasText, renderTextImage } from "./text-image";
 
 export type PdfColumn = {
@@ -33,7 +33,7 @@ const MOST_LINES = 50;
 function breakRow(pdf: Pdf, columns: PdfColumn[], cells: string[], inset: number): string[][] {
   const lines = cells.map((text, at) => {
     const { width = 0, bold = false } = columns[at] ?? {};
-    return breakText(pdf, text, { sizePt: TEXT_SIZE, bold }, width - 2 * inset).lines;
+    return wrapText(pdf, text, { sizePt: TEXT_SIZE, bold }, width - 2 * inset).lines;
   });
   const longest = Math.max(...lines.map(({ length }) => length));
   if (longest <= MOST_LINES) return [cells];

@@ -31,7 +31,10 @@ type TextOptions = Look & {
 };
 
 /** Sets the font and colour for the next texts. Call it also before measuring a text. */
-export function setLook(pdf: Pdf, { sizePt, bold, italic, color = PDF_COLORS.ink }: Look): void {
+export function setTextStyle(
+  pdf: Pdf,
+  { sizePt, bold, italic, color = PDF_COLORS.ink }: Look,
+): void {
   pdf.setFont("helvetica", bold ? "bold" : italic ? "italic" : "normal");
   pdf.setFontSize(sizePt);
   pdf.setTextColor(...color);
@@ -62,7 +65,7 @@ export function drawMixedText(
     pdf.addImage(dataUrl, "PNG", left, top, wMm, hMm, undefined, "FAST");
     return Math.max(advance, hMm - 0.3 * sizePt * MM_PER_PT);
   }
-  setLook(pdf, options);
+  setTextStyle(pdf, options);
   const lines: string[] = pdf.splitTextToSize(withoutUnknownLetters(text), maxWidthMm);
   pdf.text(lines, x, y, { align, lineHeightFactor: advance / (sizePt * MM_PER_PT) });
   return lines.length * advance;
@@ -77,7 +80,7 @@ const PARAGRAPH_WIDTH = TEXT_WIDTH - 2;
 type ParagraphOptions = Look & { lineH?: number };
 
 /** Splits a text into lines. Also returns the style with which they can be drawn. */
-export function breakText<Options extends Look>(
+export function wrapText<Options extends Look>(
   pdf: Pdf,
   text: string,
   options: Options,
@@ -85,7 +88,7 @@ export function breakText<Options extends Look>(
 ) {
   const canvasLines = splitCanvasText(text, { ...options, maxWidthMm });
   if (canvasLines) return { lines: canvasLines, look: { ...options, italic: false } };
-  setLook(pdf, options);
+  setTextStyle(pdf, options);
   const lines: string[] = pdf.splitTextToSize(withoutUnknownLetters(text), maxWidthMm);
   return { lines, look: options };
 }
@@ -93,7 +96,7 @@ export function breakText<Options extends Look>(
 const PARAGRAPH_LINE = 4;
 
 export const paragraphHeight = (pdf: Pdf, text: string, options: ParagraphOptions): number =>
-  breakText(pdf, text, options).lines.length * (options.lineH ?? PARAGRAPH_LINE);
+  wrapText(pdf, text, options).lines.length * (options.lineH ?? PARAGRAPH_LINE);
 
 /**
  * Draws a text over the page's width, continuing on further pages if needed. Returns the position
@@ -106,7 +109,7 @@ export function writeParagraph(
   options: ParagraphOptions,
 ): number {
   const { lineH = PARAGRAPH_LINE } = options;
-  const { lines, look } = breakText(pdf, text, options);
+  const { lines, look } = wrapText(pdf, text, options);
   let at = y;
   for (const line of lines) {
     at = ensureRoom(pdf, at, lineH);

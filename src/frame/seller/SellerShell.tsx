@@ -3,7 +3,7 @@ import { Link } from "react-router";
 import { isSellerHost } from "../../base/app-links";
 import { Wordmark } from "../../base/Logo";
 import { sellerPaths, shopPaths, sitePaths } from "../../base/paths";
-import { useCurrentInView } from "../../base/use-current-in-view";
+import { useScrollToCurrent } from "../../base/use-current-in-view";
 import { SELLER_NAV_ITEMS, type SellerSection } from "../../seller/seller-sections";
 import { type Crumb, Crumbs } from "../../widgets/ServiceBand";
 import { CONTENT_ID, SkipLink } from "../../widgets/SkipLink";
@@ -55,7 +55,7 @@ const PlainHeader = () => (
 const NAV_ENTRY = "flex min-h-11 items-center whitespace-nowrap border-b-[3px] px-3 text-sm";
 
 function SellerSectionNav({ active }: { active: SellerSection }) {
-  const row = useCurrentInView<HTMLDivElement>(active);
+  const row = useScrollToCurrent<HTMLDivElement>(active);
   return (
     <nav aria-label="Seller sections" className="border-line border-b bg-white">
       <div

@@ -1,6 +1,6 @@
 import { formatTakaRounded } from "../../lib/money";
 import { dailyItemImageSrc } from "../../platform/daily-item-image";
-import { openCostsOf, type PicksOrderLine } from "./picks-order";
+import { type PicksOrderLine, unconfirmedCosts } from "./picks-order";
 
 /** The ordered items. */
 export const PicksLines = ({ items }: { items: readonly PicksOrderLine[] }) => (
@@ -14,7 +14,7 @@ export const PicksLines = ({ items }: { items: readonly PicksOrderLine[] }) => (
           <p className="text-muted tabular-nums">
             Qty {line.qty} × {formatTakaRounded(line.unitBDT)}
           </p>
-          <p className="text-muted text-xs">{openCostsOf(line)}</p>
+          <p className="text-muted text-xs">{unconfirmedCosts(line)}</p>
         </div>
         <b className="shrink-0 text-sm tabular-nums">{formatTakaRounded(line.lineBDT)}</b>
       </li>

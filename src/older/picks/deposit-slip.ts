@@ -1,5 +1,5 @@
 import { Refused } from "../../lib/result";
-import { extensionOf, keepFile, readFile } from "../../platform/upload-file";
+import { extensionOf, readFile, storeFile } from "../../platform/upload-file";
 
 export const MAX_SLIP_BYTES = 10 * 1024 * 1024;
 
@@ -18,7 +18,7 @@ export async function uploadPaymentSlip(
 ): Promise<string> {
   const ending = extensionOf(file.name).replace(/[^a-z\d]/gi, "") || "jpg";
   const path = slipFolderOf(orderId) + ending;
-  await keepFile(path, file, onProgress);
+  await storeFile(path, file, onProgress);
   return path;
 }
 

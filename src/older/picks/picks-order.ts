@@ -143,7 +143,7 @@ export const toPicksLine = (item: DailyItem, qty: number): PicksOrderLine => ({
 });
 
 /** Returns the costs that staff must confirm before the price is final. */
-export const openCostsOf = ({
+export const unconfirmedCosts = ({
   needsCustoms,
   isBig,
 }: Pick<PicksOrderLine, "needsCustoms" | "isBig">): string =>

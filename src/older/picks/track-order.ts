@@ -1,6 +1,6 @@
 import { asRecord, asText, isRecord } from "../../lib/records";
 import { DONE, type Result, refuse } from "../../lib/result";
-import { askWorker, type WorkerAnswer } from "../../platform/worker";
+import { callWorker, type WorkerAnswer } from "../../platform/worker";
 import { type PaymentPlan, type PicksOrder, toPicksOrder } from "./picks-order";
 
 const NO_ANSWER = "Network error — please try again.";
@@ -13,7 +13,7 @@ export async function trackPicksOrder(
   orderNumber: string,
   phone: string,
 ): Promise<Result<PicksOrder>> {
-  const answer = await askWorker<{ order?: unknown }>("/order-track", {
+  const answer = await callWorker<{ order?: unknown }>("/order-track", {
     method: "GET",
     query: { orderNumber, phone },
   });
@@ -36,6 +36,6 @@ export type PicksPayment = {
 
 /** Reports a payment, so that staff can check it. */
 export async function submitPicksOrderPayment(payment: PicksPayment): Promise<Result> {
-  const answer = await askWorker("/order-track/pay", { body: payment });
+  const answer = await callWorker("/order-track/pay", { body: payment });
   return answer.ok ? DONE : refusalOf(answer, "Could not submit payment.");
 }

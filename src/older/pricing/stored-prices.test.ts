@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { DEFAULT_ITEM_PRICING, readItemPricing } from "./item-pricing";
 import { DEFAULT_PLATFORM_PRICING, readPlatformPricing } from "./platform-pricing";
 import { DEFAULT_TRIP_CUSTOMER_PRICING, mergeTripPricing } from "./trip-pricing";
-import { DEFAULT_WEIGHT_PRICING, readWeightPricing, withBag } from "./weight-pricing";
+import { DEFAULT_WEIGHT_PRICING, readWeightPricing, withFullBagValue } from "./weight-pricing";
 
 test("what a stored record lacks is the standard, and what it has more is kept", () => {
   const tourist = { label: "Tourist", ratePerKg: 900, description: "" };
@@ -28,9 +28,9 @@ test("ranges of kinds that are gone are dropped", () => {
 });
 
 test("the value of a full bag follows its weight until it is typed", () => {
-  const lighter = withBag(DEFAULT_WEIGHT_PRICING, { bagWeightKg: 20 });
+  const lighter = withFullBagValue(DEFAULT_WEIGHT_PRICING, { bagWeightKg: 20 });
   expect(lighter.fullBagValue).toBe(38_000);
   const typed = { ...lighter, fullBagValue: 40_000 };
-  expect(withBag(typed, { perKgRate: 2_500 }).fullBagValue).toBe(40_000);
+  expect(withFullBagValue(typed, { perKgRate: 2_500 }).fullBagValue).toBe(40_000);
   expect(readWeightPricing({ bagWeightKg: 9, fullBagValue: "?" })).toBe(DEFAULT_WEIGHT_PRICING);
 });

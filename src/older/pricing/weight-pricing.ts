@@ -49,7 +49,7 @@ export const readWeightPricing = (document: unknown): WeightPricingConfig =>
 /**
  * Calculates the value of a full bag from its weight and rate, unless another value was entered.
  */
-export function withBag(
+export function withFullBagValue(
   config: WeightPricingConfig,
   changes: Partial<Pick<WeightPricingConfig, "bagWeightKg" | "perKgRate">>,
 ): WeightPricingConfig {

@@ -19,7 +19,7 @@ export function CopyRow({ what, text, children }: CopyRowProps) {
   const { t } = useLang();
   const { copied, copy } = useCopied();
   return (
-    <div className="keep-clear @container flex items-center justify-between gap-3">
+    <div className="never-covered @container flex items-center justify-between gap-3">
       <div className="min-w-0">{children}</div>
       <button
         type="button"

@@ -12,7 +12,7 @@ type SumRowProps = {
 export const SumRow = ({ name, amountBdt, off = false, className = "" }: SumRowProps) => (
   <div className={`flex justify-between gap-4 ${className}`}>
     <dt>{name}</dt>
-    <dd className="keep-clear whitespace-nowrap tabular-nums">
+    <dd className="never-covered whitespace-nowrap tabular-nums">
       {off && amountBdt > 0 && "−"}
       {formatTaka(amountBdt)}
     </dd>

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { announce } from "../../base/announce";
 import { useLang } from "../../base/lang";
-import { focusPlace } from "../../lib/focus";
+import { focusElement } from "../../lib/focus";
 import { useBusy, useLazyModule } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";
@@ -59,7 +59,7 @@ function ReturnState({ order, status, isJustSent }: ReturnStateProps) {
   // instead.
   useEffect(() => {
     if (!isJustSent) return;
-    focusPlace(answer.current);
+    focusElement(answer.current);
     answer.current?.scrollIntoView({ block: "center" });
   }, [isJustSent]);
   const { value: request } = useV4Return(orderId);

@@ -1,4 +1,4 @@
-import { type Bilingual, sameInBoth } from "../../lib/sentence";
+import { type Bilingual, untranslated } from "../../lib/sentence";
 import { PRODUCT_DOMAIN } from "../../platform/settings";
 import type { OrderChannel } from "../channels";
 import type { TrackedOrder } from "../operations";
@@ -60,6 +60,6 @@ export const TRACK_CHANNEL_LABELS: Record<Exclude<OrderChannel, "other"> | "chat
   facebook: { en: "Facebook", bn: "ফেসবুক" },
   phone: { en: "a phone call", bn: "ফোন কল" },
   office: { en: "the office", bn: "অফিস" },
-  website: sameInBoth(PRODUCT_DOMAIN),
+  website: untranslated(PRODUCT_DOMAIN),
   chat: { en: "chat", bn: "চ্যাট" },
 };

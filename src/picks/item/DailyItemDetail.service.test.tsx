@@ -128,9 +128,9 @@ test("a price alert is kept, and begins by itself after signing in", async () =>
   await press("Tell me if the price drops");
   await screen.findByText("Elsewhere");
   expect(router.state.location.pathname).toBe("/sign-in");
-  const { wayBack } = router.state.location.state;
+  const { returnTarget } = router.state.location.state;
   await signInWithEmailAndPassword(auth, "mina@example.com", "secret");
-  await router.navigate(wayBack.to, { state: wayBack.state });
+  await router.navigate(returnTarget.to, { state: returnTarget.state });
   expect(await screen.findByText("We will email you if the price drops.")).toBeDefined();
   await press("Price alert on — stop");
   expect(await screen.findByText("Price alert removed.")).toBeDefined();

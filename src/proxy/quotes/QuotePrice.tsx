@@ -27,7 +27,7 @@ export function QuotePrice({ price, children }: QuotePriceProps) {
       )}
       <div className="mt-1 flex items-baseline justify-between gap-4 border-line border-t pt-2.5 font-bold">
         <dt>{t("Sourcing subtotal", "মোট")}</dt>
-        <dd className="keep-clear whitespace-nowrap font-display text-lg">
+        <dd className="never-covered whitespace-nowrap font-display text-lg">
           {formatTaka(price.subtotalBdt)}
         </dd>
       </div>

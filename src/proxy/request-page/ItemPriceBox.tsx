@@ -14,7 +14,7 @@ export function ItemPriceBox({ quote }: { quote: InstantQuoteLine }) {
   const item = t("Item", "পণ্য");
   return (
     <div className="rounded-card bg-proxy-tint p-3 sm:p-4">
-      <dl className="keep-clear grid gap-1.5 text-sm">
+      <dl className="never-covered grid gap-1.5 text-sm">
         <PriceRow name={quantity > 1 ? `${item} × ${quantity}` : item}>
           {formatTaka(itemBdt)}
         </PriceRow>

@@ -227,7 +227,7 @@ function ItemFields({ item, onChange }: ItemPartProps) {
     <div className="grid items-start gap-4 sm:grid-cols-2">
       <div className="grid grid-cols-[minmax(0,1fr)_auto] gap-4">
         {isPriceRead ? (
-          <div className="keep-clear">
+          <div className="never-covered">
             <p className="mb-1.5 font-semibold text-sm">{priceLabel}</p>
             <p className="flex h-11 items-center font-semibold tabular-nums">
               {formatYen(priceJpy)}

@@ -38,7 +38,7 @@ export function QuotationTotals({ quote, isExpired }: QuotationTotalsProps) {
       aria-label={t("Total", "সর্বমোট")}
       className="rounded-card border border-line bg-white p-4 md:p-5"
     >
-      <dl className="keep-clear grid gap-1.5 text-sm tabular-nums">
+      <dl className="never-covered grid gap-1.5 text-sm tabular-nums">
         <Row name={t("Items", "পণ্য")}>{formatTakaRounded(summary.itemsBdt)}</Row>
         <Row name={t("Delivery to Bangladesh", "বাংলাদেশে ডেলিভারি")}>
           {pendingDelivery === items.length

@@ -1,6 +1,6 @@
 import type { UserProfile } from "../../account/profile";
 import { SHOP_DEPARTMENTS } from "../../base/departments";
-import { recordAt, useLiveDocument } from "../../platform/live";
+import { documentRefOrNull, useLiveDocument } from "../../platform/live";
 import { readApplicant, useV4SellerKyc } from "../review-application";
 import type { SELLER_APPLICATION_SUMMARY } from "../seller-application";
 import type { SellerKyc } from "../seller-kyc";
@@ -38,7 +38,7 @@ export function answersOf(
 /** The answers of an application that was turned down; null where there is none. */
 export function useRefusedAnswers(uid: string | undefined, profile: UserProfile | null) {
   const asked = profile?.sellerApplicationStatus === "rejected" && uid;
-  const applicant = useLiveDocument(recordAt("v4Users", asked), readApplicant, {
+  const applicant = useLiveDocument(documentRefOrNull("v4Users", asked), readApplicant, {
     tag: "[v4 seller application] the last one could not be read:",
   });
   const kyc = useV4SellerKyc(asked || null);

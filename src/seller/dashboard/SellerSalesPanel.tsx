@@ -20,7 +20,7 @@ import { stockAlerts } from "./stock-alerts";
 type SellerSalesPanelProps = { orders: readonly Order[]; products: readonly ShopProduct[] };
 
 const LINK =
-  "keep-clear inline-flex min-h-11 items-center font-semibold text-sm underline hover:no-underline";
+  "never-covered inline-flex min-h-11 items-center font-semibold text-sm underline hover:no-underline";
 
 /** What was sold, what it earns, and what sells best. */
 export function SellerSalesPanel({ orders, products }: SellerSalesPanelProps) {

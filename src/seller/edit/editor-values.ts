@@ -13,7 +13,7 @@ import {
   variantFormRows,
 } from "../../shop/variant-grid";
 import { uniqueVariantValues } from "../../shop/variants";
-import { type ListingPhoto, photoFiles, withKeptPhotos } from "../../widgets/listing-photos";
+import { type ListingPhoto, photoFiles, restorePhotos } from "../../widgets/listing-photos";
 import { EMPTY_PRODUCT_FORM, type ProductForm, productToForm } from "../product-form";
 
 /** All that the editor holds; prices and counts are texts until they are saved. */
@@ -184,7 +184,7 @@ export function withFiles(values: EditorValues, kept: readonly DraftFile[]): Edi
   const video = kept.find(({ id }) => id === VIDEO);
   return {
     ...values,
-    photos: withKeptPhotos(values.photos, photos),
+    photos: restorePhotos(values.photos, photos),
     videoFile: video?.file ?? values.videoFile,
   };
 }

@@ -4,7 +4,7 @@ import { saveDraftFiles } from "../../lib/draft-files";
 import { useDraftFiles } from "../../lib/use-draft-files";
 import { useAuthUser } from "../../platform/session";
 import { newShopProductId } from "../../shop/change-products";
-import { useReleasedPhotos } from "../../widgets/use-released-photos";
+import { useRevokePhotoUrls } from "../../widgets/use-released-photos";
 import type { ProductForm } from "../product-form";
 import { type EditorErrors, NO_ERRORS } from "./check-editor";
 import {
@@ -28,7 +28,7 @@ export function useProductEditor(initial: () => EditorValues) {
     (typed) => toProductDraft(typed, user?.uid),
   );
   const [errors, setErrors] = useState<EditorErrors>(NO_ERRORS);
-  useReleasedPhotos(values.photos);
+  useRevokePhotoUrls(values.photos);
   const { photos, videoFile } = values;
   const files = useMemo(() => filesOf({ photos, videoFile }), [photos, videoFile]);
   useDraftFiles(values.filesName, files, (kept) => change((current) => withFiles(current, kept)));

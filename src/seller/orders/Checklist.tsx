@@ -9,7 +9,7 @@ export const Checklist = ({ label, list, ticks }: ChecklistProps) => (
     {list.map(({ key, label: text, help }) => (
       <label
         key={key}
-        className={`keep-clear flex cursor-pointer items-start gap-3 rounded-card border px-3 py-2.5 ${ticks.has(key) ? "border-success-line bg-success-tint" : "border-line-strong bg-white"}`}
+        className={`never-covered flex cursor-pointer items-start gap-3 rounded-card border px-3 py-2.5 ${ticks.has(key) ? "border-success-line bg-success-tint" : "border-line-strong bg-white"}`}
       >
         <input
           type="checkbox"

@@ -1,5 +1,5 @@
 import { type FormEvent, type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
-import { focusForm, focusPlace } from "../../lib/focus";
+import { focusElement, focusForm } from "../../lib/focus";
 import { useBusy } from "../../lib/hooks";
 import { parseWholeNumber } from "../../lib/numbers";
 import type { Sentence } from "../../lib/sentence";
@@ -61,7 +61,7 @@ export function PromotionEditor({
     const fault = errors && form.current?.querySelector<HTMLElement>(FAULT);
     if (!fault) return;
     fault.scrollIntoView?.({ block: "center" });
-    focusPlace(fault);
+    focusElement(fault);
   }, [errors]);
   const live = products.filter(({ status }) => LISTED_STATUSES.includes(status));
   const productIds = draft.productIds.filter((id) => live.some((product) => product.id === id));

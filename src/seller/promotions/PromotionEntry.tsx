@@ -1,5 +1,5 @@
 import { useRef, useState } from "react";
-import { focusPlace } from "../../lib/focus";
+import { focusElement } from "../../lib/focus";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { formatDateTime } from "../../lib/time-text";
@@ -59,7 +59,7 @@ export function PromotionEntry(props: PromotionEntryProps) {
       const answer = await endV4Promotion(promotion);
       if (!answer.ok) return setProblem(answer.reason);
       // Its button goes, and it says now that it has ended.
-      focusPlace(entry.current);
+      focusElement(entry.current);
     });
 
   return (

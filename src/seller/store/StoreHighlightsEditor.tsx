@@ -1,6 +1,6 @@
 import { X } from "lucide-react";
 import { useId, useRef } from "react";
-import { focusPlace, isFocusLost } from "../../lib/focus";
+import { focusElement, isFocusLost } from "../../lib/focus";
 import { buttonClass } from "../../widgets/button-class";
 import { TextField } from "../../widgets/TextField";
 import {
@@ -21,7 +21,7 @@ export function StoreHighlightsEditor({ editor, disabled }: StoreHighlightsEdito
   const value = editor.profile.highlights;
   const place = useRef<HTMLFieldSetElement>(null);
   /** The button that was pressed goes with its highlight. */
-  const stayHere = () => requestAnimationFrame(() => isFocusLost() && focusPlace(place.current));
+  const stayHere = () => requestAnimationFrame(() => isFocusLost() && focusElement(place.current));
   const canAdd = value.length < MAX_STORE_HIGHLIGHTS && !disabled;
   return (
     <fieldset ref={place} aria-describedby={id} className="grid gap-3 outline-none">

@@ -53,7 +53,7 @@ type StatusProps = {
 };
 
 const Status = ({ tone, Icon, title, children }: StatusProps) => (
-  <Notice tone={tone} Icon={Icon} role="status" className="keep-clear mt-4">
+  <Notice tone={tone} Icon={Icon} role="status" className="never-covered mt-4">
     <b className="text-base">{title}</b>
     <div className="mt-0.5">{children}</div>
   </Notice>

@@ -4,7 +4,7 @@ import { useBusy } from "../../lib/hooks";
 import { editOf } from "../../lib/record-edit";
 import { attempt, messageOr, type Result } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
-import { recordAt, useLiveDocument } from "../../platform/live";
+import { documentRefOrNull, useLiveDocument } from "../../platform/live";
 import { uploadListingImage } from "../../platform/upload-images";
 import type { SellerStore } from "../../shop/seller-store";
 import {
@@ -33,7 +33,7 @@ type Message = {
 
 /** A store that isn't described yet has the name that its seller has applied with. */
 const useAppliedName = (uid: string | null): string =>
-  useLiveDocument(recordAt("v4Users", uid), readApplicant, {
+  useLiveDocument(documentRefOrNull("v4Users", uid), readApplicant, {
     tag: "[v4 seller store] the application could not be read:",
   }).value?.sellerApplication?.storeName ?? "";
 

@@ -1,5 +1,5 @@
 import { memoize } from "../../lib/memoize";
-import { inOwnLetters, respell, vocabularyOf } from "../../lib/spelling";
+import { correctSpelling, toBengaliLetters, vocabularyOf } from "../../lib/spelling";
 import { comparable, wordsOf } from "../../lib/words";
 import { isSaleActive, salePrice } from "../../pricing/sale";
 import { departmentLabel, departmentSlugOf } from "../category-counts";
@@ -60,8 +60,8 @@ function readWords(q: string, products: readonly ShopProduct[]) {
   // Built before the first search, so that the first misspelt word isn't slower than others.
   const vocabulary = wordsInNames(products);
   const isKnown = (word: string) => products.some((product) => browseTextMatch(product, [word]));
-  const searched = inOwnLetters(q, isKnown, () => vocabulary);
-  return { searched, meant: respell(searched, isKnown, () => vocabulary) };
+  const searched = toBengaliLetters(q, isKnown, () => vocabulary);
+  return { searched, meant: correctSpelling(searched, isKnown, () => vocabulary) };
 }
 
 const isOnSaleNow = ({ sale }: ShopProduct, now: number): boolean => isSaleActive(sale, now);

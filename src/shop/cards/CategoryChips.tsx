@@ -8,7 +8,7 @@ import {
 } from "../../base/departments";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
-import { useCurrentInView } from "../../base/use-current-in-view";
+import { useScrollToCurrent } from "../../base/use-current-in-view";
 import { countByCategory } from "../category-counts";
 import type { ShopProduct } from "../shop-product";
 
@@ -32,7 +32,7 @@ export function CategoryChips({ current, products = NONE }: CategoryChipsProps) 
     [products],
   );
   // Scrolls again when the counts load, because they make the chips wider.
-  const row = useCurrentInView(current && `${current} ${counts.size > 0}`);
+  const row = useScrollToCurrent(current && `${current} ${counts.size > 0}`);
   return (
     <nav
       ref={row}

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { useTabState } from "../../lib/hooks";
+import { useSessionState } from "../../lib/hooks";
 import { asText } from "../../lib/records";
 import type { Sentence } from "../../lib/sentence";
 import { previewJapanCoupon } from "../../picks/japan-orders";
@@ -11,7 +11,7 @@ import { normalizeCouponCode } from "../coupon";
  * changes.
  */
 export function useJapanCoupon(lines: JapanCouponLine[]) {
-  const [code, setCode] = useTabState("zemora_coupons_japan", asText);
+  const [code, setCode] = useSessionState("zemora_coupons_japan", asText);
   const [result, setResult] = useState<JapanCouponResult | null>(null);
   const [checking, setChecking] = useState(false);
   const latest = useRef(0);

@@ -2,7 +2,7 @@ import { Link } from "react-router";
 import { subcategoriesOf } from "../../base/category-tree";
 import { departmentPath, type ShopDepartment } from "../../base/departments";
 import { useLang } from "../../base/lang";
-import { useCurrentInView } from "../../base/use-current-in-view";
+import { useScrollToCurrent } from "../../base/use-current-in-view";
 import { type CategoryCounts, categoryKey } from "../category-counts";
 
 type SubcategoryChipsProps = {
@@ -14,7 +14,7 @@ type SubcategoryChipsProps = {
 
 export function SubcategoryChips({ department, current, counts }: SubcategoryChipsProps) {
   const { name, slug, color } = department;
-  const row = useCurrentInView(current && `${current} ${counts.size > 0}`);
+  const row = useScrollToCurrent(current && `${current} ${counts.size > 0}`);
   const { t, named } = useLang();
   const subcategories = subcategoriesOf(name);
   if (subcategories.length === 0) return null;

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { useLocation } from "react-router";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
-import { useNow, useTabState } from "../../lib/hooks";
+import { useNow, useSessionState } from "../../lib/hooks";
 import { asTexts } from "../../lib/records";
 import { estimateDelivery, formatDeliveryRange } from "../../order/delivery-estimate";
 import type { PaymentMethod } from "../../order/payment-methods";
@@ -59,7 +59,7 @@ function Checkout({ search }: { search: string }) {
   const [payment, setPayment] = useState<PaymentMethod>("bkash");
   /** The key for values stored in this tab. */
   const name = `${user?.uid}_${buyNow?.productId ?? "cart"}`;
-  const [codes, setCodes] = useTabState(`zemora_coupons_${name}`, asTexts);
+  const [codes, setCodes] = useSessionState(`zemora_coupons_${name}`, asTexts);
   /** Undefined until the stored coupons have been checked. */
   const [preview, setPreview] = useState<CouponPreview | null>();
   const [note, setNote] = useState("");

@@ -20,7 +20,7 @@ export function CouponKindChoice({ mode, value, onChange }: CouponKindChoiceProp
           return (
             <label
               key={kind}
-              className="keep-clear cursor-pointer rounded-card border border-line-strong p-3 text-sm hover:bg-alt has-checked:border-action has-checked:ring-1 has-checked:ring-action has-focus-visible:outline-2 has-focus-visible:outline-focus"
+              className="never-covered cursor-pointer rounded-card border border-line-strong p-3 text-sm hover:bg-alt has-checked:border-action has-checked:ring-1 has-checked:ring-action has-focus-visible:outline-2 has-focus-visible:outline-focus"
             >
               <input
                 type="radio"

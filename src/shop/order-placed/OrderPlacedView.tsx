@@ -169,7 +169,7 @@ function Totals({ orders }: OrdersProps) {
             : formatTaka(delivery)}
         </dd>
         <dt className="mt-2 border-line border-t pt-3 font-bold text-lg">{t("Total", "সর্বমোট")}</dt>
-        <dd className="keep-clear mt-2 border-line border-t pt-3 text-right font-bold text-lg">
+        <dd className="never-covered mt-2 border-line border-t pt-3 text-right font-bold text-lg">
           {formatTaka(total)}
         </dd>
         {paid > 0 && due > 0 && (

@@ -3,7 +3,7 @@ import { type FormEvent, useId, useMemo, useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
-import { useCurrentInView } from "../../base/use-current-in-view";
+import { useScrollToCurrent } from "../../base/use-current-in-view";
 import { useNow } from "../../lib/hooks";
 import { entriesOf } from "../../lib/records";
 import { useMyV4Orders } from "../../order/live-orders";
@@ -173,7 +173,7 @@ type TabsProps = {
 
 function Tabs({ tab, countOf, onChange }: TabsProps) {
   const { t } = useLang();
-  const row = useCurrentInView<HTMLFieldSetElement>(tab);
+  const row = useScrollToCurrent<HTMLFieldSetElement>(tab);
   return (
     <fieldset
       ref={row}

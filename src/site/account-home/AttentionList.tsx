@@ -68,7 +68,7 @@ function AttentionCard({ item: { tone, Icon, title, body, to, cta } }: { item: A
         <span className="block truncate text-muted text-sm">{say(body)}</span>
       </span>
       <span
-        className="keep-clear flex min-h-9 shrink-0 items-center gap-1.5 rounded-card px-2.5 font-semibold text-sm sm:px-3"
+        className="never-covered flex min-h-9 shrink-0 items-center gap-1.5 rounded-card px-2.5 font-semibold text-sm sm:px-3"
         style={{ background: solid, color: onSolid }}
       >
         <span className="max-sm:sr-only">{say(cta)}</span>

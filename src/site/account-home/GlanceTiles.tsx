@@ -11,7 +11,7 @@ import {
   isWaitingQuote,
   type Overview,
   overviewNeedsPayment,
-  withPlural,
+  pluralEnding,
 } from "./overview";
 import { OVERVIEW_TONES, type OverviewTone } from "./overview-colors";
 
@@ -72,7 +72,7 @@ export function GlanceTiles({ overview, groups, now }: GlanceTilesProps) {
           [
             [
               quotes,
-              t(`${quotes} quote${withPlural(quotes)} ready`, `${quotes}টি কোটেশন এসেছে`),
+              t(`${quotes} quote${pluralEnding(quotes)} ready`, `${quotes}টি কোটেশন এসেছে`),
               true,
             ],
           ],

@@ -13,7 +13,7 @@ import { AttentionList } from "./AttentionList";
 import { attentionItems } from "./attention";
 import { GlanceTiles } from "./GlanceTiles";
 import { BidsPanel, QuotesPanel } from "./ListPanel";
-import { type Overview, withPlural } from "./overview";
+import { type Overview, pluralEnding } from "./overview";
 import { RecentOrdersPanel } from "./RecentOrdersPanel";
 import { WalletSummaryPanel } from "./WalletSummaryPanel";
 
@@ -60,7 +60,7 @@ export function OverviewDashboard({ overview }: { overview: Overview }) {
             <p className="text-muted">
               {count > 0
                 ? t(
-                    `You have ${count} thing${withPlural(count)} to look at.`,
+                    `You have ${count} thing${pluralEnding(count)} to look at.`,
                     `${count}টি বিষয় দেখা দরকার।`,
                   )
                 : t("Everything is up to date.", "এখন কিছু বাকি নেই।")}

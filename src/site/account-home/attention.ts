@@ -22,7 +22,7 @@ import {
   lotTitle,
   orderGroupTitle,
   overviewNeedsPayment,
-  withPlural,
+  pluralEnding,
 } from "./overview";
 import type { OverviewTone } from "./overview-colors";
 
@@ -109,7 +109,7 @@ const unreadNews = (count: number): AttentionItem => ({
   tone: "neutral",
   Icon: Bell,
   title: {
-    en: `${count} unread notification${withPlural(count)}`,
+    en: `${count} unread notification${pluralEnding(count)}`,
     bn: `${count}টি নতুন নোটিফিকেশন`,
   },
   body: {

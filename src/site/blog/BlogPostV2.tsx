@@ -9,7 +9,7 @@ import { BlogColumns } from "./BlogColumns";
 import { getAllPosts, getPostBySlug } from "./blog";
 import { relatedPosts } from "./find-posts";
 import { PostCard, PostCategory } from "./PostCard";
-import { postFacts } from "./post-text";
+import { postMeta } from "./post-text";
 import type { BlogPost } from "./read-posts";
 import { TrustSidebar } from "./TrustSidebar";
 
@@ -82,7 +82,7 @@ const Article = ({ post }: { post: BlogPost }) => (
     <h1 className="mt-2 text-balance text-xl md:text-2xl">{post.title}</h1>
     <p className="mt-4 text-lg text-muted leading-relaxed">{post.description}</p>
     <p className="mt-4 border-line border-b pb-5 text-muted text-sm">
-      Zemora team · {postFacts(post)}
+      Zemora team · {postMeta(post)}
     </p>
     <div
       className={ARTICLE_BODY_STYLE}

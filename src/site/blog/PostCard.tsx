@@ -1,6 +1,6 @@
 import { Link } from "react-router";
 import { sitePaths } from "../../base/paths";
-import { postFacts } from "./post-text";
+import { postMeta } from "./post-text";
 import type { BlogPost } from "./read-posts";
 
 /** The article's category, above its title. */
@@ -18,6 +18,6 @@ export const PostCard = ({ post, big = false }: { post: BlogPost; big?: boolean 
       {post.title}
     </h3>
     <p className={`mt-2 text-muted ${big ? "" : "line-clamp-3 text-sm"}`}>{post.description}</p>
-    <p className="mt-auto pt-4 text-muted text-sm">{postFacts(post)}</p>
+    <p className="mt-auto pt-4 text-muted text-sm">{postMeta(post)}</p>
   </Link>
 );

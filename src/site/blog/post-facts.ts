@@ -40,7 +40,7 @@ const FACTS: Record<string, string | number> = {
 };
 
 /** Replaces placeholders such as "{japanDays}" in a text. */
-export const withFacts = (text: string): string =>
+export const fillPlaceholders = (text: string): string =>
   text.replace(/\{([\w.]+)\}/g, (_, name) => {
     const fact = ownValue(FACTS, name);
     if (fact === undefined) throw new Error(`An article asks for "${name}", which nobody tells.`);

@@ -16,5 +16,5 @@ export const formatPostDate = (date: string): string =>
   });
 
 /** "31 Oct 2026 · 2 min read" */
-export const postFacts = ({ date, content }: { date: string; content: string }): string =>
+export const postMeta = ({ date, content }: { date: string; content: string }): string =>
   `${formatPostDate(date)} · ${readingMinutes(content)} min read`;

@@ -1,5 +1,5 @@
 import { Marked } from "marked";
-import { withFacts } from "./post-facts";
+import { fillPlaceholders } from "./post-facts";
 
 /** Matches the fields between two lines of hyphens at the start of a file, then the text. */
 const FRONT_MATTER = /^---\s*?\n((?:(?!---)[^\n]*\n)+)---\s*([\s\S]*)$/;
@@ -39,7 +39,7 @@ const markdown = new Marked({ gfm: true, breaks: false });
 function toPost([path, file]: [path: string, file: string]): BlogPost {
   const { data, content: written } = parseFrontMatter(file);
   const name = path.slice(path.lastIndexOf("/") + 1).replace(/\.md$/, "");
-  const content = withFacts(written);
+  const content = fillPlaceholders(written);
   return {
     title: data.get("title") || name,
     description: data.get("description") || "",

@@ -14,4 +14,4 @@ const ACTIONS = {
 };
 
 export const actionClass = (look: keyof typeof ACTIONS): string =>
-  `keep-clear inline-flex min-h-12 items-center justify-center gap-2 rounded-card px-6 py-2.5 text-center font-bold transition-colors disabled:opacity-60 ${ACTIONS[look]}`;
+  `never-covered inline-flex min-h-12 items-center justify-center gap-2 rounded-card px-6 py-2.5 text-center font-bold transition-colors disabled:opacity-60 ${ACTIONS[look]}`;

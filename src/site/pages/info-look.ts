@@ -14,4 +14,4 @@ const PILLS = {
 
 /** Returns the style of buttons on information pages, also for links and tabs. */
 export const pillClass = (look: keyof typeof PILLS = "filled", room = "px-6"): string =>
-  `keep-clear inline-flex min-h-11 items-center justify-center gap-2 rounded-full border ${room} py-2 text-center font-bold text-xs uppercase tracking-wider transition disabled:opacity-60 ${PILLS[look]}`;
+  `never-covered inline-flex min-h-11 items-center justify-center gap-2 rounded-full border ${room} py-2 text-center font-bold text-xs uppercase tracking-wider transition disabled:opacity-60 ${PILLS[look]}`;

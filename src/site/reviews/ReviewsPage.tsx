@@ -8,7 +8,7 @@ import { useFacebookReviews } from "../stories/facebook-reviews";
 import { usePublicStories } from "../stories/use-public-stories";
 import { DeliveredStories, VideoStories } from "./CustomerStories";
 import { FacebookButton, FacebookReviews } from "./FacebookReviews";
-import { praisingReviews } from "./praising-reviews";
+import { positiveReviews } from "./praising-reviews";
 import { ReviewFigures } from "./ReviewFigures";
 import { VerifiedReviews } from "./VerifiedReviews";
 
@@ -18,7 +18,7 @@ export function ReviewsPage() {
   const { value: facebook } = useFacebookReviews();
   const { rows: stories } = usePublicStories();
   const recent = useRecentV4Reviews(60);
-  const reviews = { ...recent, rows: praisingReviews(recent.rows) };
+  const reviews = { ...recent, rows: positiveReviews(recent.rows) };
   return (
     <PageFrame>
       <SeoHead

@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { toOrderReview } from "../../order/order-review";
-import { averageText, praisingReviews, reviewMonth } from "./praising-reviews";
+import { averageText, positiveReviews, reviewMonth } from "./praising-reviews";
 
 const review = (rating: number, comment = "Good", hidden = false) =>
   toOrderReview(`${rating} ${comment}`, { rating, comment, hidden });
@@ -8,7 +8,7 @@ const review = (rating: number, comment = "Good", hidden = false) =>
 it("takes what praises in words", () => {
   const shown = [review(5), review(4, " Yes ")];
   const others = [review(3, "A long comment"), review(5, " ok "), review(5, "Hidden", true)];
-  expect(praisingReviews([...shown, ...others])).toEqual(shown);
+  expect(positiveReviews([...shown, ...others])).toEqual(shown);
 });
 
 it("says the average with a decimal where there is one", () => {

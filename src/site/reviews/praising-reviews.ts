@@ -5,7 +5,7 @@ import { averageRating, type OrderReview } from "../../order/order-review";
 const MIN_COMMENT = 3;
 
 /** Returns the reviews for the public page: at least four stars, with a text. */
-export const praisingReviews = (reviews: readonly OrderReview[]): OrderReview[] =>
+export const positiveReviews = (reviews: readonly OrderReview[]): OrderReview[] =>
   reviews.filter(
     ({ hidden, rating, comment }) => !hidden && rating >= 4 && comment.trim().length >= MIN_COMMENT,
   );

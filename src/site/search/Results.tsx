@@ -5,7 +5,7 @@ import { useOpenAuctionListings } from "../../auction/live-lots";
 import { useLang } from "../../base/lang";
 import { auctionPaths, proxyPaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
-import { findByWords, offeredSearch } from "../../lib/find-by-words";
+import { findByWords, suggestSearch } from "../../lib/find-by-words";
 import { useElapsed } from "../../lib/hooks";
 import { SECOND_MS } from "../../lib/time";
 import { useLivePicks } from "../../picks/live-picks";
@@ -109,7 +109,7 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
               `Nothing in the Zem Proxy shop matches “${query}” yet. Paste the Japanese shop link and Zemora prices it to your door.`,
               `Zem Proxy-তে “${query}” এখনো নেই। জাপানি শপের লিংক দিন, Zemora ডেলিভারিসহ দাম জানাবে।`,
             )}
-            meant={wayTo(offeredSearch(allPicks.rows, pickText, query))}
+            meant={wayTo(suggestSearch(allPicks.rows, pickText, query))}
             action={{ text: t("Paste a Japanese link", "জাপানি লিংক দিন"), to: proxyPaths.request }}
           />
         </WhenLoaded>
@@ -121,7 +121,7 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
               `No open Zem Auction lots match “${query}” right now.`,
               `Zem Auction-এ এখন “${query}”-এর কোনো লট নেই।`,
             )}
-            meant={wayTo(offeredSearch(allLots.rows, lotText, query))}
+            meant={wayTo(suggestSearch(allLots.rows, lotText, query))}
             action={{ text: t("Browse Zem Auction", "Zem Auction দেখুন"), to: auctionPaths.home }}
           />
         </WhenLoaded>

@@ -1,7 +1,7 @@
 import { FACEBOOK_REVIEWS_PAGE_URL } from "../../base/contact-info";
 import type { LiveDocument } from "../../platform/live";
 import { useRequest } from "../../platform/use-request";
-import { askWorker } from "../../platform/worker";
+import { callWorker } from "../../platform/worker";
 
 /** The reviews on the business's Facebook page. */
 export type FacebookReviewsSummary = {
@@ -36,6 +36,6 @@ const UNREACHABLE: FacebookReviewsSummary = {
  */
 export const useFacebookReviews = (): LiveDocument<FacebookReviewsSummary> =>
   useRequest("all", async () => {
-    const answer = await askWorker<FacebookReviewsSummary>("/fb-reviews", { method: "GET" });
+    const answer = await callWorker<FacebookReviewsSummary>("/fb-reviews", { method: "GET" });
     return { ok: true, data: answer.ok ? answer.data : UNREACHABLE };
   });

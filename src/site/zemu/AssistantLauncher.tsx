@@ -10,7 +10,7 @@ import { SECOND_MS } from "../../lib/time";
 import { AssistantMascot, type MascotHandle } from "./AssistantMascot";
 import type { PanelTab } from "./AssistantPanel";
 import { type MascotSide, panelBox } from "./mascot-spot";
-import { useWindowResize } from "./useMascotPlace";
+import { useWindowResize } from "./useMascotPosition";
 
 /** Greets only once per visit. */
 const GREETED_KEY = "zem_agent_greeted";

@@ -2,9 +2,9 @@ import { X } from "lucide-react";
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
 import { useLang } from "../../base/lang";
 import { bubbleHangs, type MascotSide } from "./mascot-spot";
-import { useLivelyEyes } from "./useLivelyEyes";
+import { useEyeMovement } from "./useEyeMovement";
 import { useMascotMood } from "./useMascotMood";
-import { useMascotPlace } from "./useMascotPlace";
+import { useMascotPosition } from "./useMascotPosition";
 import { type Mood, ZemuFigure } from "./ZemuFigure";
 
 export type MascotHandle = {
@@ -37,9 +37,9 @@ export function AssistantMascot({
 }: AssistantMascotProps) {
   const { t } = useLang();
   const { bubble, say, hush } = useSpeechBubble();
-  const place = useMascotPlace({ open, compact, onSide, onDragStart: hush });
+  const place = useMascotPosition({ open, compact, onSide, onDragStart: hush });
   const [mood, setMood] = useMascotMood(place.isPressed);
-  const eyes = useLivelyEyes({
+  const eyes = useEyeMovement({
     isDragging: place.isDragging,
     mayBlink: () => mood !== "sleeping" && !place.isPressed(),
   });

@@ -31,7 +31,7 @@ export function mascotDockSpot(side: MascotSide, width: number, height: number):
 const clamp = (value: number, max: number): number => Math.max(0, Math.min(value, max));
 
 /** Returns the nearest position where the whole mascot is visible. */
-export const spotInView = ({ x, y }: Spot, width: number, height: number): Spot => ({
+export const positionInView = ({ x, y }: Spot, width: number, height: number): Spot => ({
   x: clamp(x, window.innerWidth - width),
   y: clamp(y, window.innerHeight - height),
 });

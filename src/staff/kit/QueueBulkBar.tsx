@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useBusy } from "../../lib/hooks";
-import { type Result, refusedInTurn } from "../../lib/result";
+import { attemptEach, type Result } from "../../lib/result";
 import { inEnglish } from "../../lib/sentence";
 import { Spinner } from "../../widgets/BusyButton";
 import { BulkBar, BulkOutcome, NOTHING_DONE, SelectAll } from "./BulkBar";
@@ -59,7 +59,7 @@ export function QueueBulkBar<Row extends { id: string }>({
     run(async () => {
       setRunning(rows);
       setOutcome(NOTHING_DONE);
-      const refused = await refusedInTurn(rows, (row) => take(row, note));
+      const refused = await attemptEach(rows, (row) => take(row, note));
       setAction(null);
       clear();
       setOutcome({

@@ -1,4 +1,4 @@
-import { useCurrentInView } from "../../base/use-current-in-view";
+import { useScrollToCurrent } from "../../base/use-current-in-view";
 import { moveTabFocus } from "../../widgets/tab-focus";
 
 type SegmentedTabsProps<Key extends string> = {
@@ -17,7 +17,7 @@ export function SegmentedTabs<Key extends string>({
 }: SegmentedTabsProps<Key>) {
   // Counts that load later make the tabs wider, which could push the selected one out of view.
   const counted = options.filter(({ count }) => count !== undefined).length;
-  const row = useCurrentInView<HTMLDivElement>(`${value} ${counted}`);
+  const row = useScrollToCurrent<HTMLDivElement>(`${value} ${counted}`);
   return (
     <div
       ref={row}

@@ -1,7 +1,7 @@
 import type { Wallet } from "../../../../src/account/wallet";
 import { formatTakaRounded } from "../../../../src/lib/money";
 import { asNumber, asText } from "../../../../src/lib/records";
-import { sameInBoth } from "../../../../src/lib/sentence";
+import { untranslated } from "../../../../src/lib/sentence";
 import type { StaffOperations } from "../../../../src/staff/operations";
 import { reject } from "../../../errors";
 import { newId } from "../../../store";
@@ -51,7 +51,7 @@ export function adjustWallet(
     const movement = {
       [pocket]: amountBdt,
       type: "admin_adjustment" as const,
-      note: sameInBoth(reason),
+      note: untranslated(reason),
       now,
     };
     moveWalletMoney(batch, uid, movement);

@@ -22,7 +22,7 @@ export function DirectMessageBubble({
   const { t, bn } = useLang();
   return (
     <li
-      className={`flex max-w-[85%] flex-col gap-1 ${isOwn ? "items-end self-end" : "items-start"} ${isLast ? "keep-clear" : ""}`}
+      className={`flex max-w-[85%] flex-col gap-1 ${isOwn ? "items-end self-end" : "items-start"} ${isLast ? "never-covered" : ""}`}
     >
       {ref && <RefChip chatRef={ref} isSeller={isSeller} />}
       <p

@@ -82,7 +82,7 @@ export function BannerRow({
               type="button"
               disabled={isBusy}
               onClick={onDelete}
-              className={`asks-again ${BUTTON_SECONDARY_CLASS} border-live! bg-live! text-white!`}
+              className={`ignore-double-tap ${BUTTON_SECONDARY_CLASS} border-live! bg-live! text-white!`}
             >
               Delete for good
             </button>

@@ -5,7 +5,7 @@ import {
   prepareBannerImage,
   readableAddress,
 } from "../../../banners/banner-picture";
-import { removeUnused, uploadBannerFile } from "../../../banners/banner-storage";
+import { deleteUnusedFiles, uploadBannerFile } from "../../../banners/banner-storage";
 import { bannerAt, changeBanners, signature } from "../../../banners/change-banners";
 import { type HeroBanner, normalizeBanner } from "../../../banners/hero-banner";
 import { Refused, type Result } from "../../../lib/result";
@@ -74,6 +74,6 @@ export const lightenBanner = (banner: HeroBanner): Promise<Result<Lightened>> =>
       if (replacements.length > 0) await replacePictures(banner, replacements);
       return bytes;
     } finally {
-      await removeUnused(banner.id, uploaded);
+      await deleteUnusedFiles(banner.id, uploaded);
     }
   });

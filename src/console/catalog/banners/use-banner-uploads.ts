@@ -11,7 +11,11 @@ import {
   PHONE_BANNER_MAX_SIDE,
   prepareBannerImage,
 } from "../../../banners/banner-picture";
-import { type BannerFile, removeUnused, uploadBannerFile } from "../../../banners/banner-storage";
+import {
+  type BannerFile,
+  deleteUnusedFiles,
+  uploadBannerFile,
+} from "../../../banners/banner-storage";
 import { videoPosterFrame, videoSize } from "../../../banners/banner-video";
 import { changeBanners } from "../../../banners/change-banners";
 import type { HeroBanner } from "../../../banners/hero-banner";
@@ -52,7 +56,7 @@ export function useBannerUploads(
     return () => {
       isOpen.current = false;
       // Wait for a running save: the saved banner may use these files.
-      saving.current.then(() => removeUnused(id, paths.current.splice(0)));
+      saving.current.then(() => deleteUnusedFiles(id, paths.current.splice(0)));
     };
   }, [id]);
 
@@ -61,7 +65,7 @@ export function useBannerUploads(
     const file = await uploadBannerFile(data, onProgress);
     paths.current.push(file.path);
     if (isOpen.current) return file;
-    await removeUnused(id, paths.current.splice(0));
+    await deleteUnusedFiles(id, paths.current.splice(0));
     throw new Refused("");
   }
 

@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from "react";
 import { useDraftTexts } from "../../../base/use-draft-state";
-import { focusPlace } from "../../../lib/focus";
+import { focusElement } from "../../../lib/focus";
 import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
 import {
@@ -80,7 +80,7 @@ export function ApplicationDecision({ applicant, ticked, report }: ApplicationDe
       )}
       {mode === "approve" && (
         <div
-          ref={focusPlace}
+          ref={focusElement}
           role="alertdialog"
           aria-label="Approve without all checks"
           className="flex flex-wrap items-center gap-2 outline-none"
@@ -96,7 +96,7 @@ export function ApplicationDecision({ applicant, ticked, report }: ApplicationDe
       )}
       {mode === "reject" && (
         <form onSubmit={reject} className="grid grid-cols-1 gap-2">
-          <p ref={focusPlace} className="outline-none">
+          <p ref={focusElement} className="outline-none">
             Why? The applicant sees this message and can apply again.
           </p>
           <div className="flex flex-wrap gap-1.5">

@@ -90,7 +90,7 @@ function StoryRow({ story, isAsked, onAsk, busy, canManage, onEdit, onRemove }: 
             <BusyButton
               busy={busy}
               look={BUTTON_RED_CLASS}
-              className="asks-again"
+              className="ignore-double-tap"
               onClick={() => onRemove(id)}
             >
               Delete for good

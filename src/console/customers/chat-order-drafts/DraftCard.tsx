@@ -143,7 +143,7 @@ function Steps({ draft, canManage, onApprove }: StepsProps) {
                 busy={busy}
                 onClick={remove}
                 look={BUTTON_RED_CLASS}
-                className="asks-again"
+                className="ignore-double-tap"
               >
                 Yes, remove it
               </BusyButton>

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useDraftState } from "../../../base/use-draft-state";
-import { markChatOrderDraftDone, tellOrdered } from "../../../chat/inbox/order-drafts";
+import { linkOrdersToThread, markChatOrderDraftDone } from "../../../chat/inbox/order-drafts";
 import { useBusy } from "../../../lib/hooks";
 import { asRecord, asText } from "../../../lib/records";
 import type { Sentence } from "../../../lib/sentence";
@@ -41,7 +41,7 @@ export function useChatOrder(search: string, pricing: MasterPricingConfig) {
     forget();
     setMade(created.data);
     const { threadId, draftId } = draft;
-    if (threadId) tellOrdered(threadId, request.customer.phone, orderIds);
+    if (threadId) linkOrdersToThread(threadId, request.customer.phone, orderIds);
     if (draftId) markChatOrderDraftDone(draftId, orderIds);
   }
 

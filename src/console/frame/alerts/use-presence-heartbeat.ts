@@ -2,7 +2,7 @@ import { doc } from "firebase/firestore";
 import { useEffect } from "react";
 import { MINUTE_MS } from "../../../lib/time";
 import { auth, db } from "../../../platform/handles";
-import { setLater } from "../../../platform/write-later";
+import { queueSet } from "../../../platform/write-later";
 
 /** Reports that the member is online. */
 function beat(): void {
@@ -10,7 +10,7 @@ function beat(): void {
   if (!user || document.visibilityState !== "visible") return;
   const name = (user.displayName || user.email || "Team").trim().split(/[\s@]/)[0] || "Team";
   const presence = { at: Date.now(), name: name.slice(0, 60) };
-  setLater(doc(db, "staffPresence", user.uid), presence).catch(() => {});
+  queueSet(doc(db, "staffPresence", user.uid), presence).catch(() => {});
 }
 
 export function usePresenceHeartbeat(enabled: boolean): void {

@@ -11,7 +11,7 @@ import { documentOf } from "../../../lib/record-table";
 import { asNumber } from "../../../lib/records";
 import { db } from "../../../platform/handles";
 import { combineStates, useLiveDocument, useLiveQuery } from "../../../platform/live";
-import { setLater } from "../../../platform/write-later";
+import { queueSet } from "../../../platform/write-later";
 import { useAdminContext } from "../../../staff/context";
 import { STAFF_ALERT, visibleStaffAlerts } from "./staff-alert";
 
@@ -63,7 +63,7 @@ export function useStaffAlerts() {
       const newest = rows[0];
       // Use the alert's time, not the clock: alerts that arrive late, after time offline, must
       // still count as new.
-      if (reads && newest) setLater(reads, { seenAt: newest.createdAt }).catch(() => {});
+      if (reads && newest) queueSet(reads, { seenAt: newest.createdAt }).catch(() => {});
     },
   };
 }

@@ -1,6 +1,6 @@
 import { type Result, refuse } from "../../../lib/result";
 import { auth } from "../../../platform/handles";
-import { askWorker, type WorkerRequest } from "../../../platform/worker";
+import { callWorker, type WorkerRequest } from "../../../platform/worker";
 
 export type MessengerConversation = {
   id: string;
@@ -32,7 +32,7 @@ async function askMessenger<Data>(
 ): Promise<Result<Data>> {
   await auth.authStateReady();
   if (!auth.currentUser) return refuse("Not signed in.");
-  const answer = await askWorker<Data>(`/messenger/${path}`, { ...request, signedIn: true });
+  const answer = await callWorker<Data>(`/messenger/${path}`, { ...request, signedIn: true });
   if (answer.ok) return answer;
   const reason = path === "send" && answer.error;
   return refuse(reason || `Failed to ${task}${answer.status ? ` (HTTP ${answer.status})` : "."}`);

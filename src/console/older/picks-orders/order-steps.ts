@@ -4,7 +4,7 @@ import {
   sendOrderConfirmedEmail,
   sendOrderStatusEmail,
 } from "../../../documents/letters";
-import { attempt, messageOf, Refused, refusedInTurn } from "../../../lib/result";
+import { attempt, attemptEach, messageOf, Refused } from "../../../lib/result";
 import {
   isReportedPaid,
   labelOf,
@@ -156,7 +156,7 @@ export async function setOrderStatus(
 /** Removes the ordered items from the site, and names those for which that failed. */
 export async function markItemsSold({ items }: PicksOrder): Promise<DeskMessage> {
   const ids = [...new Set(items.map(({ itemId }) => itemId))];
-  const refused = await refusedInTurn(ids, (id) =>
+  const refused = await attemptEach(ids, (id) =>
     attempt(
       () =>
         updateNow(doc(db, "dailyItems", id), {

@@ -3,7 +3,7 @@ import {
   DEFAULT_WEIGHT_PRICING,
   readWeightPricing,
   type WeightPricingConfig,
-  withBag,
+  withFullBagValue,
 } from "../../../older/pricing/weight-pricing";
 import { DeskNumber } from "../../../staff/kit/DeskNumber";
 import { useStoredForm } from "../use-stored-form";
@@ -36,7 +36,7 @@ export function WeightPrices({ report }: PriceCardProps) {
   function set(name: keyof WeightPricingConfig, figure: number) {
     const changes = { [name]: Math.trunc(figure) };
     const isOfBag = name === "bagWeightKg" || name === "perKgRate";
-    form.change(isOfBag ? withBag(form.typed, changes) : changes);
+    form.change(isOfBag ? withFullBagValue(form.typed, changes) : changes);
   }
 
   return (

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { downloadCsv } from "../../../lib/download";
 import { useBusy } from "../../../lib/hooks";
-import { refusedInTurn } from "../../../lib/result";
+import { attemptEach } from "../../../lib/result";
 import { inEnglish } from "../../../lib/sentence";
 import { counted } from "../../../lib/words";
 import type { Order } from "../../../order/order";
@@ -37,7 +37,7 @@ export function OrderBulkBar({ picked, today, onClear }: OrderBulkBarProps) {
     run(async () => {
       setMoving(newStatus);
       setMessage("");
-      const refused = await refusedInTurn(picked, ({ id }) =>
+      const refused = await attemptEach(picked, ({ id }) =>
         adminOrderAction(id, { action: "status", newStatus }),
       );
       const skipped = refused.map(

@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
-import { refusedInTurn } from "../../../lib/result";
+import { attemptEach } from "../../../lib/result";
 import type { CarrierDetails } from "../../../order/staff-actions";
 import type { OrderStatus } from "../../../order/status";
 import { useDeskMessage } from "../../../staff/kit/DeskNotice";
@@ -41,7 +41,7 @@ export function useDeskMoves(onMoved: () => void) {
       report(null);
       setMoving(new Set(rows.map(({ id }) => id)));
       for (const { id } of rows) own.current.add(id);
-      const refused = await refusedInTurn(rows, ({ id }) =>
+      const refused = await attemptEach(rows, ({ id }) =>
         adminOrderAction(id, { action: "status", newStatus, ...(tracking && { tracking }) }),
       );
       setMoving(new Set());

@@ -1,6 +1,6 @@
 import { memo, useCallback, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
-import { refusedInTurn } from "../../../lib/result";
+import { attemptEach } from "../../../lib/result";
 import { useIncrementalRows } from "../../../lib/use-incremental-rows";
 import type { Order } from "../../../order/order";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
@@ -86,7 +86,7 @@ export const BoardList = memo(function BoardList({
   const moveAll = ({ target, label }: OrderStep) =>
     run(async () => {
       setMessage(null);
-      const refused = await refusedInTurn(picked, (order) => advanceOrderStatus(order, target));
+      const refused = await attemptEach(picked, (order) => advanceOrderStatus(order, target));
       const failed = refused.map(({ item }) => orderRef(item.id));
       const count = picked.length - failed.length;
       clear();

@@ -1,4 +1,4 @@
-import { DONE, type Result, refuse, refusedInTurn } from "../../../lib/result";
+import { attemptEach, DONE, type Result, refuse } from "../../../lib/result";
 import { inEnglish, type Sentence } from "../../../lib/sentence";
 import { counted } from "../../../lib/words";
 import { advanceV4ShopOrderFulfillment } from "../../../order/change-order";
@@ -49,7 +49,7 @@ export async function undoStatusChange(
   orders: readonly OrderId[],
   from: OrderStatus,
 ): Promise<DeskMessage> {
-  const refused = await refusedInTurn(orders, ({ id }) =>
+  const refused = await attemptEach(orders, ({ id }) =>
     adminOrderAction(id, { action: "undo_status", from, reason: "Pressed by mistake" }),
   );
   const done = `Taken back: ${counted(orders.length, "order")}. Nobody is told of that.`;

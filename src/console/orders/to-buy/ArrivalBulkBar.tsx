@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
-import { refusedInTurn } from "../../../lib/result";
+import { attemptEach } from "../../../lib/result";
 import { inEnglish } from "../../../lib/sentence";
 import { counted } from "../../../lib/words";
 import { orderShortRef } from "../../../order/order-ref";
@@ -22,7 +22,7 @@ export function ArrivalBulkBar({ picks }: { picks: QueuePicks<JapanBuyRow> }) {
 
   const receive = () =>
     run(async () => {
-      const refused = await refusedInTurn(picked, ({ id }) =>
+      const refused = await attemptEach(picked, ({ id }) =>
         sendJapanBuyAction(id, { action: "arrived" }),
       );
       setOutcome({

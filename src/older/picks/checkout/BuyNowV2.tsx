@@ -13,7 +13,7 @@ import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { NothingToBuy, PicksFrame } from "../PicksFrame";
 import { PicksPhoto } from "../PicksLines";
 import { PicksSums } from "../PicksSums";
-import { openCostsOf, picksTotals, toPicksLine } from "../picks-order";
+import { picksTotals, toPicksLine, unconfirmedCosts } from "../picks-order";
 import { ContactFields, DeliveryChoice } from "./ContactFields";
 import { canBeOrdered } from "./daily-cart";
 import { type PicksCheckout, usePicksCheckout } from "./use-picks-checkout";
@@ -88,7 +88,7 @@ function BuyNowForm({ item, quantity, checkout }: BuyNowFormProps) {
         <div className="min-w-0 grow text-sm">
           <p className="font-semibold">{item.name}</p>
           <p className="text-muted">{["Qty ", quantity, " · ", item.marketplace].join("")}</p>
-          <p className="text-muted">{openCostsOf(line)}</p>
+          <p className="text-muted">{unconfirmedCosts(line)}</p>
         </div>
         <b className="shrink-0 tabular-nums">{formatTakaRounded(line.lineBDT)}</b>
       </div>

@@ -10,7 +10,7 @@ import { asRecord, asText } from "../../../lib/records";
 import type { Sentence } from "../../../lib/sentence";
 import { useAuthUser } from "../../../platform/session";
 import { useRequest } from "../../../platform/use-request";
-import { keepLastOrder, rememberLastOrder } from "../last-order";
+import { lastOrderState, storeLastOrder } from "../last-order";
 import type { PicksOrderCustomer, PicksOrderLine } from "../picks-order";
 import { createPicksOrder } from "../place-order";
 
@@ -74,10 +74,10 @@ export function usePicksCheckout() {
       const { name, mobile: phone, address, city } = customer;
       if (user) void saveCustomerProfile(user.uid, { name, phone, address, city });
       onPlaced?.(customer);
-      keepLastOrder(order);
+      storeLastOrder(order);
       forget();
       await navigate(olderPaths.orderConfirmation(order.orderNumber), {
-        state: rememberLastOrder(order),
+        state: lastOrderState(order),
       });
     });
 

@@ -9,7 +9,7 @@ import { buttonClass } from "../../../widgets/button-class";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 import { Notice } from "../../../widgets/Notice";
 import { Panel } from "../../../widgets/Panel";
-import { keepLastOrder, readHandOver, readLastOrder, rememberLastOrder } from "../last-order";
+import { lastOrderState, readLastOrder, readOrderState, storeLastOrder } from "../last-order";
 import { useOwnPicksOrder } from "../live-order";
 import { PicksFrame } from "../PicksFrame";
 import { PicksHelp } from "../PicksHelp";
@@ -25,7 +25,7 @@ export function OrderConfirmationV2() {
   const { orderNumber = "" } = useParams();
   const { state } = useLocation();
   const { user } = useAuthUser();
-  const [handed, setHanded] = useState(() => readLastOrder(orderNumber) ?? readHandOver(state));
+  const [handed, setHanded] = useState(() => readLastOrder(orderNumber) ?? readOrderState(state));
   const [isLinked, setIsLinked] = useState(false);
   const live = useOwnPicksOrder(handed && user?.uid === handed.userId ? handed.id : null);
   const order = live.value ?? handed;
@@ -34,7 +34,7 @@ export function OrderConfirmationV2() {
   function onLinked(uid: string) {
     if (!order) return;
     const linked = { ...order, userId: uid, isGuest: false };
-    keepLastOrder(linked);
+    storeLastOrder(linked);
     setHanded(linked);
     setIsLinked(true);
   }
@@ -54,7 +54,7 @@ export function OrderConfirmationV2() {
         link/details. You pay only after we confirm — usually within 24 hours.
         <Link
           to={olderPaths.trackOrder(order.orderNumber)}
-          state={rememberLastOrder(order)}
+          state={lastOrderState(order)}
           className={`mt-3 w-full ${buttonClass()}`}
         >
           Track Your Order →

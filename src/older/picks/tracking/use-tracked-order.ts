@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { useLocation } from "react-router";
 import { useAuthUser } from "../../../platform/session";
-import { readHandOver } from "../last-order";
+import { readOrderState } from "../last-order";
 import { useOwnPicksOrderByNumber } from "../live-order";
 import { lastDigitsOf, type PicksOrder } from "../picks-order";
 import { trackPicksOrder } from "../track-order";
@@ -14,7 +14,7 @@ export function useTrackedOrder(orderNumber: string) {
   const { state } = useLocation();
   const { user, loading } = useAuthUser();
   const [opened, setOpened] = useState(() => {
-    const handed = readHandOver(state);
+    const handed = readOrderState(state);
     return handed?.orderNumber === orderNumber ? handed : null;
   });
   const own = useOwnPicksOrderByNumber(user?.uid, orderNumber);

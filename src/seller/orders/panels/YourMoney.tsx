@@ -15,7 +15,7 @@ export function YourMoney({ order }: { order: Order }) {
 
 const YenEarning = ({ order }: { order: Order }) => (
   <OrderPanel title="Your money">
-    <dl className="keep-clear">
+    <dl className="never-covered">
       <MoneyRow label="Your earning" amount={earningText(order)} isTotal />
     </dl>
     <p className="text-muted text-sm">
@@ -44,7 +44,7 @@ function Earning({ order }: { order: Order }) {
   return (
     <OrderPanel title="Your money">
       {cash && <CashBox order={order} cash={cash} />}
-      <dl className="keep-clear grid gap-1.5">
+      <dl className="never-covered grid gap-1.5">
         {isCodOrder(order) ? <CashRows order={order} /> : <PrepaidRows order={order} cash={cash} />}
         {zemoraDiscountBdt > 0 && (
           <MoneyRow label="Zemora pays its own coupon" amount={`+${taka(zemoraDiscountBdt)}`} />
@@ -74,7 +74,7 @@ const CouponRow = ({ order: { discountBdt } }: { order: Order }) =>
   discountBdt > 0 && <MoneyRow label="Coupon used" amount={`−${taka(discountBdt)}`} />;
 
 const CashBox = ({ order, cash }: { order: Order; cash: CodSummary }) => (
-  <div className="keep-clear rounded-card bg-ink px-4 py-3 text-white">
+  <div className="never-covered rounded-card bg-ink px-4 py-3 text-white">
     <p className="text-sm">Courier collects in cash</p>
     <p className="font-bold font-display text-xl tabular-nums">{taka(cash.collectBdt)}</p>
     <p className="text-sm">

@@ -48,7 +48,7 @@ function CodParcelInstruction({ order, siblings }: Pick<StepProps, "order" | "si
   const { deliveryFeeBdt } = order;
   const others = siblings.toShip.length;
   return (
-    <div className="keep-clear rounded-card bg-ink px-4 py-3 text-white">
+    <div className="never-covered rounded-card bg-ink px-4 py-3 text-white">
       <p className="text-sm">Cash on Delivery — set COD to</p>
       <p className="font-bold font-display text-2xl tabular-nums">{taka(cash.collectBdt)}</p>
       <p className="text-sm">

@@ -84,7 +84,7 @@ test("what nobody may bring has no price here, and can't be ordered", async () =
 
 test("only the last link's answer counts, and none once its link is gone", async () => {
   const answers: Record<string, () => void> = {};
-  vi.spyOn(worker, "askWorker").mockImplementation(
+  vi.spyOn(worker, "callWorker").mockImplementation(
     (_path, request) =>
       new Promise((resolve) => {
         const text = String(asRecord(request?.body).text);

@@ -55,7 +55,7 @@ function SlidePicture({ slide: { service, example }, isFirstSeen }: ServiceSlide
         className="size-full object-cover object-[50%_75%] transition-transform duration-500 group-hover:scale-103"
       />
       <div
-        className="keep-clear absolute inset-x-3 bottom-3 flex items-end justify-between gap-3 rounded-card border bg-white px-3 py-2 lg:inset-x-5 lg:bottom-5 lg:px-4 lg:py-3"
+        className="never-covered absolute inset-x-3 bottom-3 flex items-end justify-between gap-3 rounded-card border bg-white px-3 py-2 lg:inset-x-5 lg:bottom-5 lg:px-4 lg:py-3"
         style={{ borderColor: border }}
       >
         <div className="min-w-0">

@@ -1,7 +1,7 @@
 import { ArrowLeft, Bot, User } from "lucide-react";
 import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
 import { threadDisplayName } from "../../../../chat/inbox/thread-name";
-import { focusPlace } from "../../../../lib/focus";
+import { focusElement } from "../../../../lib/focus";
 import { BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
 import { ChannelChip } from "../../thread-badges/ChannelMark";
 import { MoneyChips } from "../../thread-badges/MoneyChips";
@@ -73,7 +73,7 @@ export function ConversationHeader({
 
 /** On a phone the pressed row is hidden now, so move the focus to the conversation. */
 function takeHiddenFocus(heading: HTMLElement | null) {
-  if (document.activeElement?.getClientRects().length === 0) focusPlace(heading);
+  if (document.activeElement?.getClientRects().length === 0) focusElement(heading);
 }
 
 type AssistantControlProps = { thread: InboxThread; now: number; actions: ThreadActions };

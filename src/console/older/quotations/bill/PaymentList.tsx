@@ -86,7 +86,7 @@ function RemoveButton({ amount, onRemove }: RemoveButtonProps) {
     );
   }
   return (
-    <span className="asks-again flex items-center gap-2">
+    <span className="ignore-double-tap flex items-center gap-2">
       Remove?
       <Button
         disabled={busy}

@@ -1,6 +1,6 @@
 import { type ComponentProps, useLayoutEffect, useRef, useState } from "react";
-import { useKeptClear } from "./keep-clear";
 import { type Box, type Direction, offsetToClear } from "./offset-to-clear";
+import { useProtectedAreas } from "./protected-areas";
 
 /** Returns the element's position without its current offset. */
 const placeOf = ({ offsetLeft, offsetTop, offsetWidth, offsetHeight }: HTMLElement): Box => ({
@@ -19,9 +19,9 @@ type FloatingProps = ComponentProps<"div"> & {
  * An element that floats above the pages, at the position set by its classes. It moves so that it
  * never covers a button that buys, pays or sends, and hides when there is no room.
  */
-export function Floating({ aside, className = "", ...content }: FloatingProps) {
+export function FloatingBox({ aside, className = "", ...content }: FloatingProps) {
   const element = useRef<HTMLDivElement>(null);
-  const kept = useKeptClear();
+  const kept = useProtectedAreas();
   const [way, setWay] = useState<number | null>(0);
 
   // Measures after every render, because the content may change its size.

@@ -5,7 +5,7 @@ const BLINK_MS = 150;
 const FARTHEST_LOOK = 3.5;
 
 /** Makes the eyes blink and follow the pointer, except for people who prefer reduced motion. */
-export function useLivelyEyes({
+export function useEyeMovement({
   isDragging,
   mayBlink,
 }: {

@@ -1,6 +1,6 @@
 import { type PointerEvent, useEffect, useEffectEvent, useReducer, useRef, useState } from "react";
-import { useKeptClear } from "../../widgets/keep-clear";
 import { offsetToClear } from "../../widgets/offset-to-clear";
+import { useProtectedAreas } from "../../widgets/protected-areas";
 import {
   boxAt,
   bubbleBox,
@@ -9,9 +9,9 @@ import {
   mascotDockSpot,
   mascotScale,
   mascotSize,
+  positionInView,
   readMascotSpot,
   type Spot,
-  spotInView,
   storeMascotSpot,
 } from "./mascot-spot";
 
@@ -44,7 +44,7 @@ export function useWindowResize(): void {
 }
 
 /** Returns the mascot's position: in a corner, or where the visitor has dragged it. */
-export function useMascotPlace({ open, compact, onSide, onDragStart }: MascotPlaceOptions) {
+export function useMascotPosition({ open, compact, onSide, onDragStart }: MascotPlaceOptions) {
   const [dragged, setDragged] = useState(readMascotSpot);
   const [isDragging, setIsDragging] = useState(false);
   useWindowResize();
@@ -52,13 +52,13 @@ export function useMascotPlace({ open, compact, onSide, onDragStart }: MascotPla
   const ignoreClicksUntil = useRef(0);
 
   const { width, height } = mascotSize(mascotScale(compact, window.innerWidth));
-  const free = dragged && spotInView(dragged, width, height);
+  const free = dragged && positionInView(dragged, width, height);
   const docksLeft = free
     ? free.x + width / 2 < window.innerWidth / 2
     : compact && window.innerWidth >= 1024;
   const side: MascotSide = docksLeft ? "left" : "right";
   const wanted = free && !open ? free : mascotDockSpot(side, width, height);
-  const kept = useKeptClear();
+  const kept = useProtectedAreas();
   const aside = wanted.y < window.innerHeight / 2 ? "down" : "up";
   const way = isDragging ? 0 : offsetToClear(boxAt(wanted, width, height), kept, aside);
   const spot = { x: wanted.x, y: wanted.y + (way ?? 0) };
@@ -111,7 +111,7 @@ export function useMascotPlace({ open, compact, onSide, onDragStart }: MascotPla
           onDragStart();
         }
         const { x, y } = current.box;
-        current.to = spotInView({ x: x + dx, y: y + dy }, width, height);
+        current.to = positionInView({ x: x + dx, y: y + dy }, width, height);
         setDragged(current.to);
       },
       onPointerUp: endDrag,

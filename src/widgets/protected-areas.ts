@@ -6,7 +6,7 @@ import type { Box } from "./offset-to-clear";
  * Elements that floating ones must not cover: buttons, figures that people compare or copy, and
  * the form in use.
  */
-const MARKED = ".keep-clear, form:focus-within";
+const MARKED = ".never-covered, form:focus-within";
 const CONTROLS = "button, input, select, textarea";
 /** The control itself may be hidden, so its label is measured. */
 const seenOf = (element: Element): Element =>
@@ -33,7 +33,7 @@ const isDrawn = (element: Element): boolean =>
   element.checkVisibility?.({ contentVisibilityAuto: true }) ?? true;
 
 /** Null until the page has been measured, so that nothing appears above a button at first. */
-const keptClear = createStore<readonly Box[] | null>(null);
+const protectedAreas = createStore<readonly Box[] | null>(null);
 
 function measure(): void {
   const boxes = [...document.querySelectorAll(`${CONTROLS}, ${MARKED}`)]
@@ -42,7 +42,7 @@ function measure(): void {
     .filter((element) => element.matches(MARKED) || element.clientHeight <= HIGHEST_BUTTON)
     .map((element): Box => element.getBoundingClientRect())
     .filter(({ top, bottom }) => bottom > Math.max(0, top) && top < window.innerHeight);
-  if (JSON.stringify(boxes) !== JSON.stringify(keptClear.get())) keptClear.set(boxes);
+  if (JSON.stringify(boxes) !== JSON.stringify(protectedAreas.get())) protectedAreas.set(boxes);
 }
 
 /** Floating elements move only when the page has been still for this long. */
@@ -74,9 +74,9 @@ let watchers = 0;
 let stopWatching = () => {};
 
 const watched = {
-  get: keptClear.get,
+  get: protectedAreas.get,
   subscribe(listener: () => void) {
-    const unsubscribe = keptClear.subscribe(listener);
+    const unsubscribe = protectedAreas.subscribe(listener);
     if (watchers++ === 0) stopWatching = watchPage();
     return () => {
       unsubscribe();
@@ -89,4 +89,4 @@ const watched = {
  * Returns the areas of the window that floating elements must not cover; null before the first
  * measurement.
  */
-export const useKeptClear = (): readonly Box[] | null => useStore(watched);
+export const useProtectedAreas = (): readonly Box[] | null => useStore(watched);
