@@ -6,7 +6,7 @@ import type { Bilingual } from "../lib/sentence";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
-import { queueSet, queueUpdate } from "../platform/write-later";
+import { queueSet, queueUpdate } from "../platform/queued-writes";
 import { type AppNotification, NOTIFICATION, noticeTexts } from "./notification";
 import type { NotificationKind } from "./notification-kinds";
 

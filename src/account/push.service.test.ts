@@ -2,7 +2,7 @@ import { waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { auth } from "../platform/handles";
-import { simulatePhoneApp } from "../platform/phone-app-stand-in";
+import { simulatePhoneApp } from "../platform/simulate-phone-app";
 import { notificationTarget, registerNativePush, saveDeviceToken } from "./push";
 
 const accountOf = (uid: string) => backend.store.get(`users/${uid}`);

@@ -5,7 +5,7 @@ import { MemoryRouter } from "react-router";
 import { afterEach, expect, test } from "vitest";
 import { addToJapanCart, removeJapanCartItems } from "../picks/japan-cart";
 import { auth, db } from "../platform/handles";
-import { simulatePhoneApp } from "../platform/phone-app-stand-in";
+import { simulatePhoneApp } from "../platform/simulate-phone-app";
 import { changeCart, makeCartLine } from "../shop/cart";
 import { BottomNav } from "./BottomNav";
 

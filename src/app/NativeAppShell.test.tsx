@@ -1,7 +1,7 @@
 import { act, cleanup, fireEvent, render, screen, waitFor } from "@testing-library/react";
 import { BrowserRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { simulatePhoneApp } from "../platform/phone-app-stand-in";
+import { simulatePhoneApp } from "../platform/simulate-phone-app";
 import { NativeAppShell } from "./NativeAppShell";
 
 const exitApp = vi.fn();

@@ -2,7 +2,7 @@ import { collection, serverTimestamp } from "firebase/firestore";
 import { useEffect } from "react";
 import { localStore } from "../lib/browser-storage";
 import { auth, db } from "../platform/handles";
-import { queueAdd } from "../platform/write-later";
+import { queueAdd } from "../platform/queued-writes";
 
 const SESSION_KEY = "zemora_search_session_id";
 

@@ -1,7 +1,7 @@
 import { Link } from "react-router";
 import { useLang } from "../base/lang";
 import { COLORS } from "../base/tokens";
-import { useScrollToCurrent } from "../base/use-current-in-view";
+import { useScrollToCurrent } from "../base/use-scroll-to-current";
 import { ACCOUNT_NAV_GROUPS, type AccountNavItem } from "./account-nav";
 
 type ItemProps = { item: AccountNavItem; active: boolean; unread: number };

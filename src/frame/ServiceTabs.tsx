@@ -4,7 +4,7 @@ import { useLang } from "../base/lang";
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../base/paths";
 import type { ServiceKind } from "../base/services";
 import { B2B_THEME, COLORS, SERVICE_THEME } from "../base/tokens";
-import { useScrollToCurrent } from "../base/use-current-in-view";
+import { useScrollToCurrent } from "../base/use-scroll-to-current";
 
 type Tab = { key: string; en: string; bn: string; path: string; color?: string };
 

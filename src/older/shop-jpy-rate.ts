@@ -5,9 +5,9 @@ import { roundTo } from "../lib/money";
 import { asNumber, asRecord } from "../lib/records";
 import { MINUTE_MS, SECOND_MS, toMillis } from "../lib/time";
 import { db } from "../platform/handles";
+import { queueSet } from "../platform/queued-writes";
 import { setting } from "../platform/settings";
 import { callWorker } from "../platform/worker";
-import { queueSet } from "../platform/write-later";
 import { customerRateFor } from "../pricing/customer-rate";
 import { useMasterPricing } from "../pricing/stored-pricing";
 

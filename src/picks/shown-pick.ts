@@ -1,5 +1,5 @@
 import type { LiveDocument } from "../platform/live";
-import { usePreloadedDocument } from "../platform/shown-document";
+import { usePreloadedDocument } from "../platform/use-preloaded-document";
 import { type DailyItem, toKeptDailyItem } from "./daily-item";
 import { useLiveDailyItem } from "./live-daily-items";
 import { findListedPick } from "./live-picks";

@@ -3,8 +3,8 @@ import { useStore } from "../lib/hooks";
 import { createStore, type Store } from "../lib/store";
 import { db } from "./handles";
 import { type LiveList, listenWithRetry, WITH_METADATA_CHANGES } from "./live";
+import { queueSet } from "./queued-writes";
 import { subscribeAuthState } from "./session";
-import { queueSet } from "./write-later";
 
 /**
  * Makes the next list from the current one. It runs again when the account's stored list arrives,

@@ -23,7 +23,7 @@ import {
 } from "../platform/live";
 import { useLiveDocuments } from "../platform/live-documents";
 import { sharedLiveList } from "../platform/shared-live-list";
-import { usePreloadedDocument } from "../platform/shown-document";
+import { usePreloadedDocument } from "../platform/use-preloaded-document";
 import {
   isPurchasable,
   LISTED_STATUSES,

@@ -1,6 +1,6 @@
 import { collection, serverTimestamp } from "firebase/firestore";
 import { auth, db } from "../platform/handles";
-import { queueAdd } from "../platform/write-later";
+import { queueAdd } from "../platform/queued-writes";
 
 type AuditedAction = {
   type: string;

@@ -1,5 +1,5 @@
 import { localStore } from "../../lib/browser-storage";
-import { scrollRowTo } from "../../lib/show-in-row";
+import { scrollRowTo } from "../../lib/scroll-row-to";
 import { readPreload, showFirstPaint } from "./first-paint";
 import type { Preload } from "./preloads";
 import type { PageOpening, PathTree, SiteTable } from "./site-table";

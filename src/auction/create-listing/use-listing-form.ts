@@ -4,7 +4,7 @@ import { newDraftFilesName, saveDraftFiles } from "../../lib/draft-files";
 import { asRecord, isRecord } from "../../lib/records";
 import { useDraftFiles } from "../../lib/use-draft-files";
 import { photoFiles, restorePhotos } from "../../widgets/listing-photos";
-import { useRevokePhotoUrls } from "../../widgets/use-released-photos";
+import { useRevokePhotoUrls } from "../../widgets/use-revoke-photo-urls";
 import { type LotPlace, newAuctionLotId } from "../change-lot";
 import type { ListingErrors } from "./listing-checks";
 import { changeListing, type ListingFormValues } from "./listing-form";

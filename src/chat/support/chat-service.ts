@@ -16,7 +16,7 @@ import { localStore } from "../../lib/browser-storage";
 import { wasForbidden } from "../../lib/result";
 import { db } from "../../platform/handles";
 import { type LiveList, useLiveQuery, WITH_METADATA_CHANGES } from "../../platform/live";
-import { queueUpdate } from "../../platform/write-later";
+import { queueUpdate } from "../../platform/queued-writes";
 import { addNow, writeNow } from "../../platform/write-now";
 import { storeChat } from "./stored-chat";
 import {

@@ -1,5 +1,5 @@
 import { Link, useLocation } from "react-router";
-import { useScrollToCurrent } from "../../base/use-current-in-view";
+import { useScrollToCurrent } from "../../base/use-scroll-to-current";
 import { type AdminBadgeCounts, badgeCount } from "../counts";
 import type { NavRow } from "../pages";
 import { NavBadge } from "./NavBadge";

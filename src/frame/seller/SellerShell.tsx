@@ -3,7 +3,7 @@ import { Link } from "react-router";
 import { isSellerHost } from "../../base/app-links";
 import { Wordmark } from "../../base/Logo";
 import { sellerPaths, shopPaths, sitePaths } from "../../base/paths";
-import { useScrollToCurrent } from "../../base/use-current-in-view";
+import { useScrollToCurrent } from "../../base/use-scroll-to-current";
 import { SELLER_NAV_ITEMS, type SellerSection } from "../../seller/seller-sections";
 import { type Crumb, Crumbs } from "../../widgets/ServiceBand";
 import { CONTENT_ID, SkipLink } from "../../widgets/SkipLink";

@@ -4,7 +4,7 @@ import { saveDraftFiles } from "../../lib/draft-files";
 import { useDraftFiles } from "../../lib/use-draft-files";
 import { useAuthUser } from "../../platform/session";
 import { newShopProductId } from "../../shop/change-products";
-import { useRevokePhotoUrls } from "../../widgets/use-released-photos";
+import { useRevokePhotoUrls } from "../../widgets/use-revoke-photo-urls";
 import type { ProductForm } from "../product-form";
 import { type EditorErrors, NO_ERRORS } from "./check-editor";
 import {

@@ -3,7 +3,7 @@ import { type FormEvent, useId, useMemo, useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
-import { useScrollToCurrent } from "../../base/use-current-in-view";
+import { useScrollToCurrent } from "../../base/use-scroll-to-current";
 import { useNow } from "../../lib/hooks";
 import { entriesOf } from "../../lib/records";
 import { useMyV4Orders } from "../../order/live-orders";

@@ -1,5 +1,5 @@
 import { Marked } from "marked";
-import { fillPlaceholders } from "./post-facts";
+import { fillPlaceholders } from "./fill-placeholders";
 
 /** Matches the fields between two lines of hyphens at the start of a file, then the text. */
 const FRONT_MATTER = /^---\s*?\n((?:(?!---)[^\n]*\n)+)---\s*([\s\S]*)$/;

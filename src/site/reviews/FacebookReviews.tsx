@@ -6,7 +6,7 @@ import { toMillisOrNull } from "../../lib/time";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import type { FacebookReviewsSummary } from "../stories/facebook-reviews";
-import { reviewMonth } from "./praising-reviews";
+import { reviewMonth } from "./positive-reviews";
 import { QUOTE_GRID, QuoteSkeleton, ReviewQuote } from "./ReviewQuote";
 import { ReviewsHeading } from "./ReviewsHeading";
 

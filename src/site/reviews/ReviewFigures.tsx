@@ -5,7 +5,7 @@ import type { Sentence } from "../../lib/sentence";
 import type { OrderReview } from "../../order/order-review";
 import type { LiveList } from "../../platform/live";
 import type { FacebookReviewsSummary } from "../stories/facebook-reviews";
-import { averageText } from "./praising-reviews";
+import { averageText } from "./positive-reviews";
 
 type Words = [value: string, text: Sentence];
 

@@ -8,7 +8,7 @@ import { useFacebookReviews } from "../stories/facebook-reviews";
 import { usePublicStories } from "../stories/use-public-stories";
 import { DeliveredStories, VideoStories } from "./CustomerStories";
 import { FacebookButton, FacebookReviews } from "./FacebookReviews";
-import { positiveReviews } from "./praising-reviews";
+import { positiveReviews } from "./positive-reviews";
 import { ReviewFigures } from "./ReviewFigures";
 import { VerifiedReviews } from "./VerifiedReviews";
 

@@ -4,7 +4,7 @@ import type { OrderReview } from "../../order/order-review";
 import type { LiveList } from "../../platform/live";
 import { Stars } from "../../widgets/Stars";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
-import { reviewMonth } from "./praising-reviews";
+import { reviewMonth } from "./positive-reviews";
 import { QUOTE_GRID, QuoteSkeleton, ReviewQuote } from "./ReviewQuote";
 import { ReviewsHeading } from "./ReviewsHeading";
 

@@ -4,7 +4,7 @@ import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { GeneralChatPanel } from "../../chat/support/GeneralChatPanel";
 import { AssistantLauncher } from "./AssistantLauncher";
-import { readMascotSpot } from "./mascot-spot";
+import { readMascotSpot } from "./mascot-position";
 
 /** Replaces the chat, which has its own tests with a back end. */
 const chat = vi.hoisted(() => ({

@@ -9,7 +9,7 @@ import { useLazyModule } from "../../lib/hooks";
 import { SECOND_MS } from "../../lib/time";
 import { AssistantMascot, type MascotHandle } from "./AssistantMascot";
 import type { PanelTab } from "./AssistantPanel";
-import { type MascotSide, panelBox } from "./mascot-spot";
+import { type MascotSide, panelBox } from "./mascot-position";
 import { useWindowResize } from "./useMascotPosition";
 
 /** Greets only once per visit. */

@@ -1,7 +1,7 @@
 import { X } from "lucide-react";
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
 import { useLang } from "../../base/lang";
-import { bubbleHangs, type MascotSide } from "./mascot-spot";
+import { bubbleHangs, type MascotSide } from "./mascot-position";
 import { useEyeMovement } from "./useEyeMovement";
 import { useMascotMood } from "./useMascotMood";
 import { useMascotPosition } from "./useMascotPosition";

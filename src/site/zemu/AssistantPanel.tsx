@@ -4,7 +4,7 @@ import { useLang } from "../../base/lang";
 import { GeneralChatPanel } from "../../chat/support/GeneralChatPanel";
 import { useLazyModule, useMediaQuery } from "../../lib/hooks";
 import { HelpTab, UnreadBadge } from "./HelpTab";
-import type { PanelBox } from "./mascot-spot";
+import type { PanelBox } from "./mascot-position";
 
 export type PanelTab = "chat" | "home";
 

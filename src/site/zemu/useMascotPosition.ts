@@ -13,7 +13,7 @@ import {
   readMascotSpot,
   type Spot,
   storeMascotSpot,
-} from "./mascot-spot";
+} from "./mascot-position";
 
 /** Smaller movements, in pixels, still count as a click. */
 const DRAG_STARTS_AFTER = 5;

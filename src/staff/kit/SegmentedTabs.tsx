@@ -1,4 +1,4 @@
-import { useScrollToCurrent } from "../../base/use-current-in-view";
+import { useScrollToCurrent } from "../../base/use-scroll-to-current";
 import { moveTabFocus } from "../../widgets/tab-focus";
 
 type SegmentedTabsProps<Key extends string> = {

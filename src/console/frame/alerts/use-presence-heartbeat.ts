@@ -2,7 +2,7 @@ import { doc } from "firebase/firestore";
 import { useEffect } from "react";
 import { MINUTE_MS } from "../../../lib/time";
 import { auth, db } from "../../../platform/handles";
-import { queueSet } from "../../../platform/write-later";
+import { queueSet } from "../../../platform/queued-writes";
 
 /** Reports that the member is online. */
 function beat(): void {

@@ -11,7 +11,7 @@ import { documentOf } from "../../../lib/record-table";
 import { asNumber } from "../../../lib/records";
 import { db } from "../../../platform/handles";
 import { combineStates, useLiveDocument, useLiveQuery } from "../../../platform/live";
-import { queueSet } from "../../../platform/write-later";
+import { queueSet } from "../../../platform/queued-writes";
 import { useAdminContext } from "../../../staff/context";
 import { STAFF_ALERT, visibleStaffAlerts } from "./staff-alert";
 

@@ -1,5 +1,5 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
-import { scrollRowTo } from "../lib/show-in-row";
+import { scrollRowTo } from "../lib/scroll-row-to";
 
 const CURRENT = "[aria-current], [aria-pressed=true], [aria-selected=true]";
 

@@ -1,6 +1,6 @@
 import { expect, it } from "vitest";
 import { toOrderReview } from "../../order/order-review";
-import { averageText, positiveReviews, reviewMonth } from "./praising-reviews";
+import { averageText, positiveReviews, reviewMonth } from "./positive-reviews";
 
 const review = (rating: number, comment = "Good", hidden = false) =>
   toOrderReview(`${rating} ${comment}`, { rating, comment, hidden });
