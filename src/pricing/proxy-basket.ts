@@ -32,7 +32,7 @@ const isPriced = (line: Lines[number]): line is PricedProxyLine => Boolean(line)
 
 /**
  * Calculates the saving: either a discount on the delivery of all units but the most expensive,
- * or a single fee. The smaller saving applies.
+ * or the lowest service fee of a line. The smaller one applies.
  */
 export function multiItemSaving({ proxy }: MasterPricingConfig, lines: Lines): MultiItemSaving {
   const instant = lines
