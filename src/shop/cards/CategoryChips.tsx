@@ -8,7 +8,7 @@ import {
 } from "../../base/departments";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
-import { useScrollToCurrent } from "../../base/use-current-in-view";
+import { useScrollToCurrent } from "../../base/use-scroll-to-current";
 import { countByCategory } from "../category-counts";
 import type { ShopProduct } from "../shop-product";
 

@@ -2,7 +2,7 @@ import { Link } from "react-router";
 import { subcategoriesOf } from "../../base/category-tree";
 import { departmentPath, type ShopDepartment } from "../../base/departments";
 import { useLang } from "../../base/lang";
-import { useScrollToCurrent } from "../../base/use-current-in-view";
+import { useScrollToCurrent } from "../../base/use-scroll-to-current";
 import { type CategoryCounts, categoryKey } from "../category-counts";
 
 type SubcategoryChipsProps = {
