@@ -20,7 +20,14 @@ export function refundToWallet(
   const lite = Math.min(amountBdt, walletLiteBdt);
   const money = amountBdt - lite;
   const welcome = Math.min(lite, walletWelcomeBdt);
-  moveWalletMoney(batch, buyerId, { lite, welcome, money, type, note: untranslated(itemTitle), now });
+  moveWalletMoney(batch, buyerId, {
+    lite,
+    welcome,
+    money,
+    type,
+    note: untranslated(itemTitle),
+    now,
+  });
   batch.update(orderPath(id), {
     walletLiteBdt: walletLiteBdt - lite,
     walletWelcomeBdt: walletWelcomeBdt - welcome,

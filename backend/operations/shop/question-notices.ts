@@ -25,7 +25,9 @@ export const questionNotices = (subjectOf: (question: Plain, store: Store) => Su
     questionsOf.count(askerId, now);
     const { name, ...notice } = subjectOf(data, store);
     const title = { en: `New question about ${name}`, bn: `${name} নিয়ে নতুন প্রশ্ন` };
-    store.write((batch) => notify(batch, { ...notice, userId, title, body: untranslated(question) }));
+    store.write((batch) =>
+      notify(batch, { ...notice, userId, title, body: untranslated(question) }),
+    );
   },
 
   notifyAsker({ before, data }: StoredChange, store: Store): void {
