@@ -3,7 +3,7 @@ import type { Edit } from "../lib/record-edit";
 import type { ReadBy } from "../lib/record-table";
 import { attempt, messageOr, Refused, type Result } from "../lib/result";
 import { db } from "../platform/handles";
-import { type LiveDocument, documentRefOrNull, useLiveDocument } from "../platform/live";
+import { documentRefOrNull, type LiveDocument, useLiveDocument } from "../platform/live";
 import { saveEdit } from "../platform/save-edit";
 import { updateNow } from "../platform/write-now";
 import { readStore, type SellerStore, STORE_PROFILE, STORES } from "../shop/seller-store";
