@@ -13,7 +13,7 @@ export function useTeamAlertStatus(refreshKey: unknown): {
   error: string;
 } {
   const [status, setStatus] = useState({ rows: lastRows, error: "" });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new key asks again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new key has to load again.
   useEffect(() => {
     let current = true;
     const fallback = "Could not load the team list.";

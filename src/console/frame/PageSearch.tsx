@@ -90,7 +90,7 @@ export function PageSearch({ groups }: { groups: readonly NavGroup<NavRow>[] }) 
           className="absolute inset-x-0 top-full mt-1 max-h-[70dvh] overflow-y-auto rounded-card border border-line bg-white p-1 text-console-text text-sm shadow-xl max-md:fixed max-md:inset-x-3 max-md:top-bar"
         >
           {entries.map(({ path, label, hint }, index) => (
-            // biome-ignore lint/a11y/useKeyWithClickEvents: the field above answers the keys.
+            // biome-ignore lint/a11y/useKeyWithClickEvents: the field above handles the keys.
             <div
               key={path}
               id={`${listId}-${index}`}

@@ -58,8 +58,8 @@ export function useDesk(groups: readonly NavGroup<NavRow>[]): {
   useEffect(() => {
     if (assigned) takeAssigned(assigned);
   }, [assigned]);
-  // After that: a link may lead to another desk's page at once.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every page that is opened counts.
+  // Keep this effect last: a link can open another desk's page, which then decides the desk.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: has to run for every opened page.
   useEffect(() => arrive(), [pathname, search]);
 
   return {

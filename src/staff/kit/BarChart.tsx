@@ -80,7 +80,7 @@ export function BarChart({ label, bars, color, below, note }: BarChartProps) {
         className={`flex justify-between text-console-muted text-xs ${below.length === bars.length ? "*:grow *:basis-0 *:text-center" : ""}`}
       >
         {below.map((text, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: they have no other name.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the items have no id.
           <span key={place}>{text}</span>
         ))}
       </figcaption>

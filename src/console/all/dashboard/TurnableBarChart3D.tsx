@@ -35,7 +35,7 @@ export function TurnableBarChart3D({ height = 360, ...data }: ChartData & { heig
   return (
     <fieldset
       ref={box}
-      // biome-ignore lint/a11y/noNoninteractiveTabindex: the arrow keys turn it.
+      // biome-ignore lint/a11y/noNoninteractiveTabindex: the arrow keys rotate the chart.
       tabIndex={0}
       aria-label={`${title}. Drag or use the arrow keys to turn the chart, Home to reset.`}
       {...handlers}

@@ -9,7 +9,7 @@ import { ExternalLink } from "../../../widgets/ExternalLink";
 export const DraftItems = ({ items }: { items: readonly ChatOrderDraftItem[] }) => (
   <ul className="divide-y divide-line rounded-[9px] bg-alt px-3">
     {items.map((item, at) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: an item may stand there twice.
+      // biome-ignore lint/suspicious/noArrayIndexKey: the same item can be listed twice.
       <DraftItem key={at} item={item} />
     ))}
   </ul>

@@ -52,7 +52,7 @@ export function ReplyPreviewBox({ tried }: ReplyPreviewBoxProps) {
       <Problem text={problem} />
       <ul className="grid grid-cols-1 gap-4 empty:hidden" aria-label="Replies">
         {results.map((result, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the same message may be tried twice.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same message can occur twice.
           <li key={at} className="grid grid-cols-1 justify-items-start gap-1.5">
             <PreviewedReply {...result} />
           </li>
@@ -76,7 +76,7 @@ function PreviewedReply({ sample, parts, error, ...result }: PreviewResult) {
       ) : (
         parts.map((part, at) => (
           <p
-            // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a reply never move.
+            // biome-ignore lint/suspicious/noArrayIndexKey: the parts keep their order.
             key={at}
             className="wrap-anywhere whitespace-pre-line rounded-card bg-[#E3F1EE] px-3 py-2 text-[#0B3D37]"
           >

@@ -94,7 +94,7 @@ const ReviewPhotos = ({ photos }: { photos: readonly string[] }) =>
         >
           <img
             src={photo}
-            // biome-ignore lint/a11y/noRedundantAlt: it says whose photo that is.
+            // biome-ignore lint/a11y/noRedundantAlt: the text says whose photo it is.
             alt={`Customer photo ${at + 1}`}
             loading="lazy"
             className="size-16 rounded-card border border-line object-cover"

@@ -27,7 +27,7 @@ export function LeadItems({ quoteId }: { quoteId: string }) {
     <div className="rounded-[9px] bg-alt px-3 py-2">
       <ul className="divide-y divide-line">
         {items.map((item, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: an item may stand there twice.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same item can be listed twice.
           <Item key={at} item={item} />
         ))}
       </ul>

@@ -82,7 +82,7 @@ function ExtraLines({ quote: { extras }, onChange }: QuoteFormProps) {
       </h2>
       <div ref={ignoreDoubleTaps} className="grid grid-cols-1 gap-2 empty:hidden">
         {extras.map(({ label, amountBdt }, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a line has no other name.
+          // biome-ignore lint/suspicious/noArrayIndexKey: lines have no id.
           <div key={at} className="flex gap-2">
             <TextField
               aria-label="Label"

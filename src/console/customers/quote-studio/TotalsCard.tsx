@@ -42,7 +42,7 @@ export function TotalsCard({ studio, todaysRate }: TotalsCardProps) {
         <DetailRow label="Delivery to Bangladesh" value={formatTakaRounded(summary.deliveryBdt)} />
         <DetailRow label="Zemora fee" value={formatTakaRounded(summary.feeBdt)} />
         {extras.map(({ label, amountBdt }, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two lines may have one name.
+          // biome-ignore lint/suspicious/noArrayIndexKey: two lines can have the same name.
           <DetailRow key={at} label={label} value={formatTakaSigned(amountBdt)} />
         ))}
         {discountBdt > 0 && (

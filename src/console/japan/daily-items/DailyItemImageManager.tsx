@@ -107,7 +107,7 @@ export function DailyItemImageManager({
       <ul className="flex flex-wrap gap-2">
         {images.map((image, at) => (
           <ItemPhoto
-            // biome-ignore lint/suspicious/noArrayIndexKey: the same photo may be there twice.
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same photo can occur twice.
             key={`${image} ${at}`}
             image={image}
             at={at}

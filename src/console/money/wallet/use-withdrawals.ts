@@ -29,7 +29,7 @@ export function useWithdrawals() {
     (withdrawal) => withdrawal.id,
     { tag: "[wallet desk] changes could not be followed:" },
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another list tells of a change.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list means a change.
   useEffect(() => {
     if (!loading) load();
   }, [load, changes, loading]);

@@ -63,7 +63,7 @@ function Messages({ messages }: { messages: MessengerMessage[] | null }) {
       <ol className="flex flex-col gap-2">
         {messages.map(({ role, text }, at) => (
           <li
-            // biome-ignore lint/suspicious/noArrayIndexKey: what was said never moves.
+            // biome-ignore lint/suspicious/noArrayIndexKey: messages keep their order.
             key={at}
             className={`wrap-anywhere max-w-[85%] whitespace-pre-wrap rounded-card px-3 py-2 ${
               role === "assistant"

@@ -45,7 +45,7 @@ const Facts = ({ order }: Pick<PicksOrderDetailsProps, "order">) => {
       </DetailsSection>
       <DetailsSection title="Items">
         {items.map(({ name, qty, lineBDT }, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two lines may be about one item.
+          // biome-ignore lint/suspicious/noArrayIndexKey: two lines can have the same item.
           <p key={at} className="flex justify-between gap-4">
             <span className="min-w-0">
               {name} × {qty}

@@ -58,7 +58,7 @@ export function CategoryWordRows({ form }: { form: SettingsForm }) {
       <ul className="grid grid-cols-1 gap-2">
         {rows.map((row, at) => (
           <WordRow
-            // biome-ignore lint/suspicious/noArrayIndexKey: a row has no name, and its fields keep nothing of their own.
+            // biome-ignore lint/suspicious/noArrayIndexKey: rows have no id, and their fields no state.
             key={at}
             row={row}
             number={at + 1}

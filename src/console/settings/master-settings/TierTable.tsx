@@ -47,7 +47,7 @@ export function TierTable({ form, list }: { form: SettingsForm; list: TierList }
       </p>
       <ul className="grid grid-cols-1 gap-2">
         {rows.map((row, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a row has no name, and its fields keep nothing of their own.
+          // biome-ignore lint/suspicious/noArrayIndexKey: rows have no id, and their fields no state.
           <li key={at} className={ROW_CLASS}>
             <SettingNumber
               label={`${head} row ${at + 1}`}

@@ -30,7 +30,7 @@ export function QuoteRowEditor<Row>({
       <ul ref={ignoreDoubleTaps} className="grid grid-cols-1 gap-3 empty:hidden">
         {rows.map((row, at) => (
           <li
-            // biome-ignore lint/suspicious/noArrayIndexKey: rows have no other name.
+            // biome-ignore lint/suspicious/noArrayIndexKey: rows have no id.
             key={at}
             className="relative rounded-card border border-line p-3 pr-12"
           >

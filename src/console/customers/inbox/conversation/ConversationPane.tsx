@@ -54,7 +54,7 @@ export function ConversationPane({
   const messages = useThreadMessages(thread.id);
   const actions = useThreadActions(thread.id);
   const transcript = useRef<HTMLDivElement>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is new comes into view.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls when the content changes.
   useLayoutEffect(() => {
     transcript.current?.scrollTo({ top: 0 });
   }, [messages.rows.at(-1)?.id]);

@@ -52,7 +52,7 @@ export function PendingReplyApproval({
         </h3>
         {parts.map((part, at) => (
           <TextArea
-            // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a reply never move.
+            // biome-ignore lint/suspicious/noArrayIndexKey: the parts keep their order.
             key={at}
             aria-label={parts.length > 1 ? `AI reply, part ${at + 1}` : "AI reply"}
             rows={Math.min(5, Math.max(2, Math.ceil(part.length / 70)))}

@@ -40,7 +40,7 @@ export function AssistantMemory({ thread, memory, report }: AssistantMemoryProps
       {interests.length > 0 && <p>Wants: {interests.join(", ")}</p>}
       <ul className="grid grid-cols-1 gap-1 empty:hidden">
         {facts.map((fact, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two facts may read the same.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same fact can occur twice.
           <li key={`${at} ${fact}`} className="flex items-start gap-2">
             <span className="min-w-0 grow py-0.5">{fact}</span>
             <button
