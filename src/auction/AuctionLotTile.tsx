@@ -8,7 +8,7 @@ import { type AuctionListing, lotTimeLeftText } from "./auction-listing";
 
 const BADGE = "rounded-full px-2 py-0.5 font-semibold text-xs";
 
-/** One open lot wherever lots are listed. */
+/** The tile of an open lot in every list of lots. */
 export function AuctionLotTile({ lot, now }: { lot: AuctionListing; now: number }) {
   const { bn, t } = useLang();
   const { title, images, currentBidBdt, buyNowPriceBdt, bidCount, closesAt, createdAt } = lot;

@@ -6,7 +6,7 @@ import { japanOfficeLine } from "./japan-office";
 
 const { name, postal, address, phone } = JAPAN_OFFICE;
 
-/** Where a seller in Japan sends what was sold. */
+/** The address to which a seller in Japan ships a sold item. */
 export function JapanOfficeBox({
   intro = "Send the item to the Zemora Japan office, at your cost, with a tracking number:",
 }: {

@@ -20,12 +20,12 @@ export const FilterGroup = ({ title, children }: FilterGroupProps) => (
 
 type PriceFieldsProps = LotAddress & { action: string };
 
-/** The lowest and the highest price, which hold once the button is pressed. */
+/** The price range, which applies when the button is pressed. */
 export function PriceFields({ address, change, action }: PriceFieldsProps) {
   const { t } = useLang();
   const [min, max] = [address.get("min") ?? "", address.get("max") ?? ""];
   const [typed, setTyped] = useState({ min, max, of: { min, max } });
-  // Another address fills the boxes anew.
+  // Shows the range from a changed URL.
   if (typed.of.min !== min || typed.of.max !== max) setTyped({ min, max, of: { min, max } });
 
   const submit = (event: FormEvent) => {

@@ -16,7 +16,7 @@ export const LotGrid = ({ lots, now }: LotGridProps) => (
   </ul>
 );
 
-/** As high as tiles, so that nothing moves when the lots come. */
+/** As high as the tiles, so that nothing moves when the lots load. */
 export const LotGridSkeleton = ({ count = 8 }: { count?: number }) => (
   <div className={GRID}>
     {Array.from({ length: count }, (_, at) => at).map((tile) => (

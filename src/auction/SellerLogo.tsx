@@ -1,6 +1,6 @@
 type SellerLogoProps = { logoUrl?: string | undefined; name: string; className?: string };
 
-/** The logo of a seller's store, or else the first letter of the name. */
+/** The store's logo, or else the first letter of its name. */
 export function SellerLogo({ logoUrl, name, className = "size-12 text-lg" }: SellerLogoProps) {
   const look = `shrink-0 rounded-full border border-line ${className}`;
   if (logoUrl) return <img src={logoUrl} alt="" className={`object-cover ${look}`} />;

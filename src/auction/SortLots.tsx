@@ -3,7 +3,7 @@ import { Select } from "../widgets/Select";
 import { AUCTION_SORT_OPTIONS } from "./lot-order";
 import type { LotAddress } from "./use-lot-address";
 
-/** The order in which the lots stand. */
+/** Selects the sort order of the lots. */
 export function SortLots({ address, change }: LotAddress) {
   const { t, say } = useLang();
   return (

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 
 type SwitchChipProps = { isOn: boolean; onPress: () => void; children: ReactNode };
 
-/** A filter that is on or off. */
+/** A filter button that is on or off. */
 export const SwitchChip = ({ isOn, onPress, children }: SwitchChipProps) => (
   <button
     type="button"

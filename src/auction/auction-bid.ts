@@ -6,9 +6,9 @@ export const AUCTION_BID = record({
   bidderId: text(),
   amountBdt: number(),
   bidderNote: text(),
-  /** Zemora has bid for the bidder, up to the maximum. */
+  /** An automatic bid within the bidder's maximum. */
   auto: flag,
-  /** Of what was bid at the same moment, the latest has the highest. */
+  /** The sequence of bids with the same time. */
   seq: number(),
   createdAt: time,
 });

@@ -6,7 +6,7 @@ import { useAuctionNow } from "./auction-clock";
 
 vi.mock("../platform/operations");
 
-/** The hour at the back end while this device's clock shows something else. */
+/** The back end's time, which differs from this device's clock. */
 const NOON = Date.parse("2026-01-05T12:00:00Z");
 
 afterEach(() => {

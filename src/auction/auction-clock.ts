@@ -4,7 +4,9 @@ import { createStore } from "../lib/store";
 import { HOUR_MS, SECOND_MS } from "../lib/time";
 import { callOperation } from "../platform/operations";
 
-/** How far the clock that closes the lots is ahead of this device's own. */
+/**
+ * The difference between the back end's clock, which closes the lots, and this device's clock.
+ */
 const lead = createStore(0);
 
 const MOST_TRIES = 3;
@@ -12,7 +14,7 @@ const QUICK_MS = 400;
 
 let isAskedFor = false;
 
-/** Of several answers, the quickest says best what time it is. */
+/** Uses the fastest of several answers, which is the most accurate. */
 async function readLead(): Promise<void> {
   let quickest = Number.POSITIVE_INFINITY;
   for (let tries = 0; tries < MOST_TRIES && quickest > QUICK_MS; tries++) {
@@ -31,9 +33,9 @@ const CALM_STEP_MS = 30 * SECOND_MS;
 const stepFor = (left: number): number => (left > 0 && left <= HOUR_MS ? SECOND_MS : CALM_STEP_MS);
 
 /**
- * The time by which lots close, whatever this device's clock says: renewed every half minute, and in
- * the hour before `closesAt` every second. It keeps step with `closesAt`, so that the last second ends
- * on every screen at once.
+ * The back end's current time, at which lots close. Updates every half minute, and every second
+ * in the hour before `closesAt`. The updates are aligned with `closesAt`, so that the countdown
+ * ends on every screen at the same time.
  */
 export function useAuctionNow(closesAt = 0): number {
   const ahead = useStore(lead);
@@ -57,7 +59,7 @@ export function useAuctionNow(closesAt = 0): number {
       timer = setTimeout(tick, rest > 0 ? rest : rest + step);
     };
     tick();
-    // Timers sleep with the phone.
+    // Timers stop while a phone sleeps.
     document.addEventListener("visibilitychange", tick);
     return () => {
       clearTimeout(timer);

@@ -32,23 +32,23 @@ export const AUCTION_LOT_STATUSES = [
 
 export type AuctionLotStatus = (typeof AUCTION_LOT_STATUSES)[number];
 
-/** How every lot reaches its winner. */
+/** The delivery method of every lot. */
 export const ZEM_LOGISTICS_METHOD = "zem_logistics";
 
 const taka = whole(0);
 
-/** The stored value where it passes, else null. */
+/** Reads a stored value with a validation; null when it is invalid. */
 const valid =
   <T>(isValid: (stored: unknown) => stored is T): FieldReader<T | null> =>
   (stored) =>
     isValid(stored) ? stored : null;
 
-/** A note that the seller has added to the description. */
+/** A note that the seller added to the description later. */
 const ADDENDUM = record({ text: text(), atMs: (stored) => asNumber(Number(stored)) });
 
 export type LotAddendum = ReadBy<typeof ADDENDUM>;
 
-/** What the automatic review of a lot has found. */
+/** The result of a lot's automatic review. */
 const AI_REVIEW = record({
   verdict: (stored) =>
     stored === "approve" || stored === "hold" ? stored : ("no_answer" as const),
@@ -61,7 +61,7 @@ const AI_REVIEW = record({
 
 const ASKED_CHANGE = record({ id: text(), text: text(), at: time });
 
-/** A lot that members bid on, `v4AuctionListings/{id}`. Sums are whole Taka. */
+/** An auction lot, `v4AuctionListings/{id}`. Sums are whole Taka. */
 export const AUCTION_LISTING = record({
   status: word<AuctionLotStatus>(),
   sellerId: text(),
@@ -78,7 +78,7 @@ export const AUCTION_LISTING = record({
   conditionNotes: text(),
   includedItems: text(),
   keywords: list(String, 15),
-  /** Addresses of the photos, the cover first. */
+  /** The URLs of the photos, the cover first. */
   images: texts,
   addenda: (stored) =>
     (Array.isArray(stored) ? stored : [])
@@ -91,18 +91,18 @@ export const AUCTION_LISTING = record({
   japan: (stored) => validateJapanLot(stored).value,
   deliveryNotes: text(),
   shippingMethod: (stored) => asText(stored) || ZEM_LOGISTICS_METHOD,
-  /** "1-2", "2-3" or "3-7" after the payment. */
+  /** The days from payment to shipping: "1-2", "2-3" or "3-7". */
   shipDays: (stored) => (typeof stored === "string" ? stored : "2-3"),
   returnsAccepted: flag,
   bidderLimits: orNull(normaliseBidderLimits),
 
   startingBidBdt: taka,
-  /** The starting bid until somebody has bid. */
+  /** The starting bid until there is a bid. */
   currentBidBdt: taka,
-  /** Who leads, or has won. */
+  /** The highest bidder, or the winner. */
   currentBidderId: orNull(text()),
   bidCount: taka,
-  /** Null for a lot that can't be bought at once. */
+  /** Null for a lot without an immediate purchase. */
   buyNowPriceBdt: (stored) => taka(stored) || null,
   hasReserve: flag,
   reserveMet: flag,
@@ -110,30 +110,30 @@ export const AUCTION_LISTING = record({
 
   durationDays: valid(isValidAuctionDuration),
   endHourBst: valid(isValidAuctionEndHour),
-  /** Late bids move the end. */
+  /** Late bids extend the auction. */
   autoExtend: flag,
   autoRelistTimes: whole(0, 3),
   relistCount: number(),
 
-  /** "buy_now" or "reserve_not_met"; anything else stands for an end without bids. */
+  /** "buy_now" or "reserve_not_met"; any other value means that there were no bids. */
   endedReason: orNull(text()),
   soldAt: time,
   finalPriceBdt: taka,
-  /** Winners who didn't pay, so that the next bidder got the lot. */
+  /** Winners who didn't pay, so that the lot was offered to the next bidder. */
   passedOverBidderIds: texts,
   cancelledBy: orNull(word<"seller" | "admin">()),
   cancelReason: text(),
-  /** Empty where a person has written the reason. */
+  /** Empty when a person wrote the reason. */
   cancelReasonBn: text(),
   cancelledAt: time,
 
   moderation: record({
-    /** Why the automatic check has held the lot. */
+    /** Why the automatic check held the lot back. */
     flags: texts,
     ai: (stored) => (typeof asRecord(stored).verdict === "string" ? AI_REVIEW(stored) : null),
     askSeller: (stored) => (asText(asRecord(stored).text) ? ASKED_CHANGE(stored) : null),
   }),
-  /** When staff last looked at it. */
+  /** When staff last opened the lot. */
   staffSeenAt: seenTime,
 
   closesAt: time,
@@ -141,7 +141,7 @@ export const AUCTION_LISTING = record({
   updatedAt: time,
 });
 
-/** Reads a stored lot; older ones find their place among today's categories. */
+/** Reads a stored lot. Older lots are assigned to today's categories. */
 export function toAuctionListing(id: string, stored: unknown) {
   const { moderation, staffSeenAt, japan, createdAt, ...lot } = AUCTION_LISTING(stored);
   const { flags, ai, askSeller } = moderation;
@@ -154,14 +154,14 @@ export function toAuctionListing(id: string, stored: unknown) {
     staffSeenAtMs: staffSeenAt,
     moderationFlags: flags,
     moderationAi: ai,
-    /** What staff want the seller to change. */
+    /** The change that staff ask the seller to make. */
     askSeller: askSeller && { text: askSeller.text, atMs: askSeller.at },
   };
 }
 
 export type AuctionListing = ReturnType<typeof toAuctionListing>;
 
-/** "59 min", "1 hour" or "3 days"; "Ended" once no time is left. */
+/** Such as "59 min", "1 hour" or "3 days"; "Ended" after the end. */
 export function lotTimeLeftText(closesAt: number, now: number, bn = false): string {
   const minutes = Math.floor((closesAt - now) / MINUTE_MS);
   if (closesAt <= now) return bn ? "শেষ" : "Ended";

@@ -3,7 +3,7 @@ import { MASTER_PRICING_DEFAULTS } from "../pricing/master-pricing";
 import { japanSaleFields } from "./auction-order";
 import type { JapanLotDetails } from "./japan-lot";
 
-/** A kettle of 2 kg, whose way to Bangladesh costs ৳4,000 or ¥5,000. */
+/** A kettle of 2 kg, whose delivery to Bangladesh costs ৳4,000 or ¥5,000. */
 const KETTLE: JapanLotDetails = {
   rate: 0.8,
   startingBidJpy: 1_000,

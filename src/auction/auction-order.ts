@@ -5,11 +5,14 @@ import type { AuctionListing } from "./auction-listing";
 import { bdtToJpy, type JapanLotDetails, splitJapanDelivery } from "./japan-lot";
 import { japanLotDeliveryBdt } from "./lot-delivery";
 
-/** The first winner's order has the lot's id. Those after a winner who didn't pay are numbered. */
+/**
+ * The order id of a lot's current winner. The first winner's order has the lot's id; later ones
+ * have a number added.
+ */
 export const winnersOrderId = (lotId: string, passedOverIds: readonly string[]): string =>
   passedOverIds.length > 0 ? `${lotId}_offer${passedOverIds.length + 1}` : lotId;
 
-/** What the order of a won lot says. Its buyer adds where the parcel is to go. */
+/** The order of a won lot. The buyer adds the delivery address later. */
 export const auctionOrderInput = (
   { id, title, category, sellerId }: Pick<AuctionListing, "id" | "title" | "category" | "sellerId">,
   { bidderId, amountBdt }: { bidderId: string; amountBdt: number },
@@ -28,9 +31,9 @@ export const auctionOrderInput = (
 });
 
 /**
- * What else the order of a lot in Japan says. Its winner pays the way to Bangladesh on top of the
- * price, as far as the seller doesn't; the seller's part is taken off the Yen that the seller gets
- * once the item has come. Where nobody can tell yet what the way costs, staff add it.
+ * Additional order fields for a lot in Japan. The winner pays the delivery to Bangladesh on top
+ * of the price, except for the part that the seller offered to pay, which is deducted from the
+ * seller's yen. If the delivery cost isn't known yet, staff add it later.
  */
 export function japanSaleFields(
   { japan }: Pick<AuctionListing, "japan">,
@@ -55,7 +58,7 @@ export function japanSaleFields(
   };
 }
 
-/** What winner and seller pay of the way to Bangladesh, and what that leaves of the seller's Yen. */
+/** Splits the delivery cost between winner and seller; includes the seller's remaining yen. */
 export function sharesOfWay(japan: JapanLotDetails, wayBdt: number, sellerJpy: number) {
   const { winnerBdt, sellerBdt } = splitJapanDelivery(wayBdt, japan);
   const sellerDeliveryJpy = Math.min(sellerJpy, bdtToJpy(sellerBdt ?? 0, japan.rate));

@@ -7,7 +7,7 @@ import {
   formatHourBst,
 } from "./auction-schedule";
 
-/** A moment as clocks in Bangladesh show it. */
+/** Reads a time in Bangladesh. */
 const dhaka = (text: string): number => Date.parse(`${text}+06:00`);
 
 test.each([

@@ -5,10 +5,13 @@ export const AUCTION_DURATION_OPTIONS = [1, 2, 3, 4, 5, 6, 7];
 export const AUCTION_END_HOUR_OPTIONS = Array.from({ length: 24 }, (_, hour) => hour);
 
 export const DEFAULT_AUCTION_DURATION_DAYS = 5;
-/** 10 in the evening, in Bangladesh. */
+/** 10 pm in Bangladesh. */
 export const DEFAULT_AUCTION_END_HOUR_BST = 22;
 
-/** Where the seller has chosen so, a bid in the last minutes moves the end as many minutes on. */
+/**
+ * If the seller chose extensions, a bid within this many minutes of the end extends the auction
+ * by as many.
+ */
 export const AUCTION_EXTENSION_MINUTES = 5;
 
 export const isValidAuctionDuration = (days: unknown): days is number =>
@@ -18,8 +21,8 @@ export const isValidAuctionEndHour = (hour: unknown): hour is number =>
   AUCTION_END_HOUR_OPTIONS.includes(hour as number);
 
 /**
- * When a lot closes that opens at `startMs`: as soon as so many days have passed and clocks in
- * Bangladesh show the full hour.
+ * When a lot that opens at `startMs` closes: at the first full `endHour` in Bangladesh after the
+ * given number of days.
  */
 export function auctionClosesAt(startMs: number, durationDays: unknown, endHourBst: unknown) {
   const days = isValidAuctionDuration(durationDays) ? durationDays : DEFAULT_AUCTION_DURATION_DAYS;
@@ -29,7 +32,7 @@ export function auctionClosesAt(startMs: number, durationDays: unknown, endHourB
   return (sameDay < earliest ? sameDay + DAY_MS : sameDay) - DHAKA_OFFSET_MS;
 }
 
-/** When a lot closes that is approved now. Older lots have no schedule of their own. */
+/** When a lot that is approved now closes. Older lots have no schedule and use the default. */
 export const closesAtOnApproval = (
   { durationDays, endHourBst }: { durationDays: unknown; endHourBst: unknown },
   now: number,
@@ -38,7 +41,7 @@ export const closesAtOnApproval = (
     ? auctionClosesAt(now, durationDays, endHourBst)
     : now + DEFAULT_AUCTION_DURATION_DAYS * DAY_MS;
 
-/** "10:00 PM" */
+/** Such as "10:00 PM". */
 export function formatHourBst(hour: number): string {
   const onClock = ((hour % 24) + 24) % 24;
   return `${onClock % 12 || 12}:00 ${onClock < 12 ? "AM" : "PM"}`;

@@ -1,4 +1,4 @@
-/** The least raise at each price, in Taka; the last holds for every higher price. */
+/** The minimum raise for each price range, in Taka. The last one applies to all higher prices. */
 export const AUCTION_BID_STEPS = [
   { belowBdt: 1_000, stepBdt: 10 },
   { belowBdt: 5_000, stepBdt: 50 },
@@ -10,7 +10,7 @@ export const AUCTION_BID_STEPS = [
 export const auctionBidIncrement = (priceBdt: number): number =>
   AUCTION_BID_STEPS.find(({ belowBdt }) => priceBdt < belowBdt)?.stepBdt ?? 0;
 
-/** What somebody who isn't leading has to offer at least. */
+/** The lowest bid for somebody who isn't leading. */
 export const auctionNextMinimumBid = (
   hasBids: boolean,
   currentBidBdt: number,

@@ -9,12 +9,12 @@ type OwnBid = Pick<AuctionBid, "listingId" | "bidderId" | "amountBdt" | "created
 
 export type BidPosition = "won" | "lost" | "leading" | "outbid" | "unknown";
 
-/** What somebody has to do with a lot that they have bid on. */
+/** A lot that a member has bid on, with the member's position. */
 export type AuctionActivityRow = {
   listingId: string;
-  /** Null when there is no such lot any more. */
+  /** Null when the lot no longer exists. */
   listing: AuctionListing | null;
-  /** The highest of the own bids. */
+  /** The member's highest bid. */
   yourBidBdt: number;
   yourBidCount: number;
   lastBidAt: number;
@@ -28,7 +28,7 @@ function positionOf(listing: AuctionListing | null, bidderId: string): BidPositi
   return "unknown";
 }
 
-/** A bidder's lots, the one with the latest own bid first. */
+/** Groups a member's bids by lot; the lot with the latest bid comes first. */
 export function toActivity(
   bids: readonly OwnBid[],
   listingOf: (id: string) => AuctionListing | null,

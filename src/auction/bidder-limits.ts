@@ -1,12 +1,12 @@
 import { asRecord } from "../lib/records";
 
-/** Whom a seller doesn't let bid. */
+/** The members whom a seller excludes from bidding. */
 export type BidderLimits = {
   /** Members with more bad ratings than good ones. */
   negativeScore: boolean;
-  /** Members with 5 or more ratings, of which more than 20 % are bad. */
+  /** Members with at least 5 ratings, more than 20% of them bad. */
   badRatio: boolean;
-  /** Members without a confirmed e-mail address and a phone number. */
+  /** Members without a confirmed email address and a phone number. */
   verifiedOnly: boolean;
 };
 

@@ -1,6 +1,6 @@
 import { asText, ownValue } from "../lib/records";
 
-/** Where a lot can be listed, in the order that people see. */
+/** All categories and subcategories for lots, in display order. */
 export const AUCTION_CATEGORY_TREE: Record<string, readonly string[]> = {
   "Computers & Tablets": [
     "Laptops",
@@ -264,7 +264,7 @@ export const AUCTION_CATEGORY_TREE: Record<string, readonly string[]> = {
 
 export const DEFAULT_AUCTION_CATEGORIES: readonly string[] = Object.keys(AUCTION_CATEGORY_TREE);
 
-/** Names that older lots may carry, and where those lots stand now. */
+/** Maps the categories of older lots to today's. */
 const LEGACY_AUCTION_CATEGORIES: Record<string, readonly [category: string, subcategory: string]> =
   {
     Watches: ["Accessories & Watches", "Men's Watches"],
@@ -280,7 +280,7 @@ export const auctionSubcategories = (category: string): readonly string[] =>
 
 export type LotCategory = { category: string; subcategory: string };
 
-/** Finds the lot's place in today's tree, whatever an older lot says. */
+/** Finds today's category for a lot, including older names. */
 export function normaliseAuctionCategory(
   storedCategory: unknown,
   storedSubcategory: unknown,

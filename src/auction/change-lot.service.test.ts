@@ -46,7 +46,7 @@ const setLot = (changes = {}) =>
   backend.store.write((batch) => batch.set("v4AuctionListings/camera", openLot(changes)));
 const readOrder = (id: string) => toOrder(id, backend.store.get(`v4Orders/${id}`) ?? {});
 
-/** Everything but a photo, so that staff have to look at it. */
+/** A complete lot except for a photo, so that staff have to review it. */
 const NEW_LOT: NewAuctionLot = {
   title: "Lamp",
   category: "Home & Interior",
@@ -128,7 +128,7 @@ test("staff send a lot back with a request, which its seller hears of", async ()
   await signInAs("sadia");
   expect(await askSellerToChange("camera", ` ${"x".repeat(800)}`)).toEqual({ ok: true });
   expect(readLot()).toMatchObject({ status: "draft", askSeller: { text: "x".repeat(700) } });
-  // What the automatic check has found stays.
+  // The findings of the automatic check are kept.
   expect(readLot().moderationFlags).not.toEqual([]);
   expect(backend.outbox.list()[0]?.subject).toBe("Please change your lot | Zemora");
 });
@@ -215,7 +215,7 @@ test("staff choose categories, each once", async () => {
   const offered = DEFAULT_AUCTION_CATEGORIES;
   expect(await setV4AuctionCategories(categories, offered)).toEqual({ ok: true });
   expect(stored()).toEqual(["A", "B"]);
-  // A colleague had both in view, too, and knows nothing of "C".
+  // A colleague also started from "A" and "B", without seeing "C".
   await setV4AuctionCategories(["A", "B", "C"], ["A", "B"]);
   await setV4AuctionCategories(["D", "B"], ["A", "B"]);
   expect(stored()).toEqual(["B", "C", "D"]);

@@ -11,7 +11,7 @@ import { CATEGORIES, LOTS, offeredCategories } from "./live-lots";
 
 const lotRef = (id: string) => doc(db, LOTS, id);
 
-/** What a seller says of a lot. */
+/** The fields that a seller enters. */
 export type NewAuctionLot = Pick<
   AuctionListing,
   | ("title" | "category" | "subcategory" | "description" | "brand" | "model" | "images")
@@ -21,7 +21,7 @@ export type NewAuctionLot = Pick<
   | ("autoExtend" | "autoRelistTimes")
 > & { durationDays: number; endHourBst: number };
 
-/** A name for a lot that is still to be saved. */
+/** Creates an id before the lot is saved. */
 export const newAuctionLotId = (): string => doc(collection(db, LOTS)).id;
 
 const cancelled = (cancelledBy: "seller" | "admin", reason: string) => ({
@@ -32,16 +32,19 @@ const cancelled = (cancelledBy: "seller" | "admin", reason: string) => ({
   updatedAt: serverTimestamp(),
 });
 
-/** Its seller may take it back while nobody has bid on it. */
+/** The statuses in which a seller can withdraw a lot without bids. */
 const CANCELLABLE = ["draft", "pending_review", "open"];
 
-/** A name for the lot, and those under which its answer was lost before the seller changed it. */
+/**
+ * The id to save a lot under. `earlierIds` are ids of earlier versions that were sent without an
+ * answer.
+ */
 export type LotPlace = { id: string; earlierIds: readonly string[] };
 
 /**
- * Saves a lot as a draft, or submits it, together with its hidden reserve price. Who gives the same
- * `id` again, because the answer was lost, saves nothing twice; the lot takes the place of earlier ones
- * that nobody has bid on. Rejects when it can't be saved.
+ * Saves a lot with its hidden reserve price, as a draft or submitted. Sending the same `id`
+ * again, after a lost answer, doesn't create a second lot. Earlier versions without bids are
+ * replaced. Rejects on failure.
  */
 export const createAuctionListing = (
   sellerId: string,
@@ -81,14 +84,14 @@ export const createAuctionListing = (
     return id;
   });
 
-/** Rejects when the lot can't be submitted. */
+/** Rejects on failure. */
 export const submitAuctionListingForReview = (id: string): Promise<void> =>
   updateNow(lotRef(id), { status: "pending_review", updatedAt: serverTimestamp() });
 
 const cancel = (id: string, cancelledBy: "seller" | "admin", reason: string): Promise<void> =>
   updateNow(lotRef(id), cancelled(cancelledBy, reason));
 
-/** The seller takes a lot back that nobody has bid on. */
+/** Lets the seller withdraw a lot without bids. */
 export async function cancelAuctionListing(
   { id, status, bidCount, currentBidderId }: AuctionListing,
   reason: string,
@@ -123,7 +126,7 @@ const saying = (step: string, fallback: string) => ({
   fallback: messageOr(fallback),
 });
 
-/** Bidding begins, and the lot's days are counted from now. */
+/** Opens the lot for bids; its duration starts now. */
 export const approveAuctionListing = (id: string): Promise<Result> =>
   decide(
     REVIEWED_LOT,
@@ -145,7 +148,7 @@ export const rejectAuctionListing = (id: string): Promise<Result> =>
     saying("reject", "Could not reject this listing."),
   );
 
-/** Gives the lot back to its seller, who is told what to change. */
+/** Returns a lot to its seller with a request for changes. */
 export async function askSellerToChange(id: string, message: string): Promise<Result> {
   const text = message.trim().slice(0, 700);
   if (text.length < 5) return refuse("Write what the seller should change.");
@@ -159,11 +162,11 @@ export async function askSellerToChange(id: string, message: string): Promise<Re
   );
 }
 
-/** Takes lots off the count of new ones. It rejects when a write fails. */
+/** Marks lots as seen, which reduces the count of new ones. Rejects when a write fails. */
 export const markAuctionListingsSeen = (ids: readonly string[]): Promise<void> =>
   writeMany(ids, (batch, id) => batch.update(lotRef(id), { staffSeenAt: serverTimestamp() }));
 
-/** Whether it waits for staff, and none of them has looked at it since it last changed. */
+/** Whether a lot waits for staff and changed since they last opened it. */
 export const isListingUnseenByStaff = ({
   status,
   staffSeenAtMs,
@@ -173,8 +176,8 @@ export const isListingUnseenByStaff = ({
   status === "pending_review" && staffSeenAtMs < (updatedAt || createdAt);
 
 /**
- * Staff choose the categories by which buyers filter the auction pages. `seen` are those that they have
- * made them of: what a colleague has added since stays.
+ * Sets the categories offered as filters. `seen` is the list as staff loaded it, so that a
+ * category added by a colleague is kept.
  */
 export async function setV4AuctionCategories(
   names: readonly string[],

@@ -13,7 +13,7 @@ const STEPS: Record<OrderPhase, AuctionDealStep> = {
   closed: "cancelled",
 };
 
-/** What comes next for the winner of a lot; a status that nobody knows waits for the details. */
+/** The winner's next step. For an unknown status it is the delivery details. */
 export function auctionDealStep(
   status: OrderStatus,
   hasDetails: boolean,

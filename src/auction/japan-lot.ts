@@ -3,7 +3,7 @@ import { asRecord, asText } from "../lib/records";
 import { type Checked, weightWithin } from "./lot-shipping";
 import { JP_PREFECTURES } from "./prefectures";
 
-/** Who pays the delivery of a lot in Japan to Bangladesh. */
+/** Who pays for the delivery of a lot from Japan to Bangladesh. */
 export const JAPAN_DELIVERY_OFFERS = [
   ["winner", "The winner pays delivery"],
   ["free", "Free delivery — I pay it"],
@@ -12,16 +12,16 @@ export const JAPAN_DELIVERY_OFFERS = [
 
 export type JapanDeliveryOffer = (typeof JAPAN_DELIVERY_OFFERS)[number][0];
 
-/** What is particular to a lot that is in Japan. Its seller names prices in Yen, and is paid so. */
+/** The additional details of a lot in Japan. Its seller sets prices in yen and is paid in yen. */
 export type JapanLotDetails = {
-  /** Taka for a Yen, on the day of listing. */
+  /** Taka per yen on the day of listing. */
   rate: number;
   startingBidJpy: number;
   buyNowJpy: number | null;
   prefecture: string;
-  /** Packed. */
+  /** Including the packaging. */
   weightKg: number;
-  /** Decides what the delivery costs. */
+  /** The category that determines the delivery cost. */
   itemKind: string;
   deliveryOffer: JapanDeliveryOffer;
   /** Null unless the seller pays a part. */
@@ -32,7 +32,7 @@ const MAX_WEIGHT_KG = 30;
 
 const wholeYen = (given: unknown): number => roundHalfUp(Number(given ?? Number.NaN));
 
-/** Cleans what a seller has typed, or what is stored. */
+/** Validates and normalizes details that a seller typed or that are stored. */
 export function validateJapanLot(details: unknown): Checked<JapanLotDetails> {
   const given = asRecord(details);
   const rate = Number(given.rate);
@@ -84,7 +84,7 @@ type DeliveryTerms = Pick<JapanLotDetails, "rate" | "deliveryOffer" | "sellerCov
 export const coveredBdt = ({ rate, sellerCoversJpy }: DeliveryTerms): number =>
   jpyToBdt(Math.max(0, Number(sellerCoversJpy) || 0), rate);
 
-/** Who pays how much of the delivery; null while nobody can tell what it costs. */
+/** Splits the delivery cost between winner and seller; null while the cost isn't known. */
 export function splitJapanDelivery(
   estimateBdt: number | null,
   details: DeliveryTerms,

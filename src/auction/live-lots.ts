@@ -33,7 +33,7 @@ const lotsWith = (...constraints: QueryConstraint[]) => query(collection(db, LOT
 
 const tagOf = (hook: string): { tag: string } => ({ tag: `[v4 auction] ${hook} failed:` });
 
-/** The lots that one can bid on, those that close soonest first. */
+/** The lots open for bids; those that close soonest come first. */
 export const useOpenAuctionListings = (): LiveList<AuctionListing> =>
   useLiveQuery(
     lotsWith(where("status", "==", "open"), orderBy("closesAt", "asc")),
@@ -41,7 +41,10 @@ export const useOpenAuctionListings = (): LiveList<AuctionListing> =>
     tagOf("useOpenAuctionListings"),
   );
 
-/** All lots of a seller, newest first. Only the seller may ask; others see `useSellerPublicListings`. */
+/**
+ * All of a seller's lots, newest first. Only the seller can read them; for others use
+ * `useSellerPublicListings`.
+ */
 export const useSellerAuctionListings = (
   sellerId: string | null | undefined,
 ): LiveList<AuctionListing> =>
@@ -51,7 +54,7 @@ export const useSellerAuctionListings = (
     tagOf("useSellerAuctionListings"),
   );
 
-/** What a seller has up for auction and has sold, newest first. */
+/** A seller's open and sold lots, newest first. */
 export const useSellerPublicListings = (
   sellerId: string | null | undefined,
 ): LiveList<AuctionListing> =>
@@ -66,24 +69,24 @@ export const useSellerPublicListings = (
     tagOf("useSellerPublicListings"),
   );
 
-/** The lots that wait for staff, the oldest first. */
+/** The lots waiting for staff, oldest first. */
 export const useAdminPendingAuctionListings = (listening = true): LiveList<AuctionListing> =>
   useLiveQuery(listening && lotsWith(where("status", "==", "pending_review")), readLot, {
     ...tagOf("useAdminPendingAuctionListings"),
     sort: oldestFirst,
   });
 
-/** Every lot of every seller, for staff. */
+/** All lots, for staff. */
 export const useAdminAuctionListings = (): LiveList<AuctionListing> =>
   useLiveQuery(lotsWith(), readLot, tagOf("useAdminAuctionListings"));
 
-/** Titles of lots that are mentioned elsewhere. */
+/** The titles of lots that other records refer to. */
 export const useAuctionListingsById = documentsById(LOTS, readLot);
 
 export const useAuctionListing = (id: string | null | undefined): LiveDocument<AuctionListing> =>
   useLiveDocument(documentRefOrNull(LOTS, id), readLot, tagOf("useAuctionListing"));
 
-/** All bids on a lot, the latest first. */
+/** All bids on a lot, latest first. */
 export const useV4ListingBids = (listingId: string | null | undefined): LiveList<AuctionBid> =>
   useLiveQuery(
     listingId && query(collection(db, "v4AuctionBids"), where("listingId", "==", listingId)),
@@ -96,7 +99,7 @@ const sumIn =
   (document: DocumentSnapshot): number | null =>
     asNumber(document.get(field)) > 0 ? asNumber(document.get(field)) : null;
 
-/** The most that a member will pay for a lot. Nobody else can read it. */
+/** The member's maximum bid on a lot. Nobody else can read it. */
 export const useMyAuctionMaxBid = (
   listingId: string,
   memberId: string | null | undefined,
@@ -107,7 +110,7 @@ export const useMyAuctionMaxBid = (
     tagOf("useMyAuctionMaxBid"),
   );
 
-/** The hidden price below which a lot isn't sold. Only its seller can read it. */
+/** The reserve price, below which the lot isn't sold. Only its seller can read it. */
 export const useAuctionReservePrice = (
   listingId: string | null | undefined,
   maySee: boolean,
@@ -118,7 +121,7 @@ export const useAuctionReservePrice = (
     tagOf("useAuctionReservePrice"),
   );
 
-/** The categories that staff offer; those of the tree until they have chosen others. */
+/** The categories selected by staff, or all of them when none were selected. */
 export function offeredCategories(document: DocumentSnapshot): readonly string[] {
   const chosen = asTexts(document.get("categories")).filter((name) => name.trim());
   return chosen.length > 0 ? chosen : DEFAULT_AUCTION_CATEGORIES;

@@ -1,6 +1,6 @@
 import { ownValue } from "../lib/records";
 
-/** How well an item is kept, best first. */
+/** The conditions of an item, best first. */
 export const AUCTION_CONDITIONS = [
   "Unused",
   "Almost unused",
@@ -12,12 +12,12 @@ export const AUCTION_CONDITIONS = [
 
 export type AuctionCondition = (typeof AUCTION_CONDITIONS)[number];
 
-/** What older lots say. */
+/** Maps the conditions of older lots to today's. */
 const OLDER_CONDITIONS: Record<string, AuctionCondition> = {
   New: "Unused",
   Used: "Some scratches or dirt",
 };
 
-/** A stored condition as people read it; "—" where there is none. */
+/** The label of a stored condition; "—" when there is none. */
 export const auctionConditionLabel = (stored: string): string =>
   ownValue(OLDER_CONDITIONS, stored) ?? (stored || "—");

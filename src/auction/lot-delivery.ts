@@ -2,10 +2,10 @@ import { ownValue } from "../lib/records";
 import type { MasterPricingConfig } from "../pricing/master-pricing";
 import { unitDeliveryBdtFor } from "../pricing/proxy-delivery";
 
-/** Who brings a lot from Japan to its winner. */
+/** The service that delivers lots from Japan. */
 export const AUCTION_DELIVERY_SERVICE_NAME = "Zem Logistics";
 
-/** How soon after the payment a seller ships. */
+/** The days from payment to shipping. */
 export const SHIP_DAYS = { "1-2": "1–2 days", "2-3": "2–3 days", "3-7": "3–7 days" } as const;
 
 export type ShipDays = keyof typeof SHIP_DAYS;
@@ -13,7 +13,7 @@ export type ShipDays = keyof typeof SHIP_DAYS;
 export const shipDaysLabel = (stored: string): string =>
   ownValue<string>(SHIP_DAYS, stored) ?? SHIP_DAYS["2-3"];
 
-/** What the delivery of a lot in Japan costs; null when staff have to look at it first. */
+/** The delivery cost of a lot from Japan; null when staff have to find it out. */
 export const japanLotDeliveryBdt = (
   pricing: MasterPricingConfig,
   itemKind: string,

@@ -4,7 +4,7 @@ import { toAuctionListing } from "./auction-listing";
 import { filterLots, isSearch, SELLER_FILTERS } from "./lot-filters";
 import { sortAuctionLots } from "./lot-order";
 
-/** 6 in the evening, in Bangladesh. */
+/** 6 pm in Bangladesh. */
 const now = Date.parse("2026-01-05T12:00:00Z");
 const midnight = Date.parse("2026-01-05T18:00:00Z");
 

@@ -3,25 +3,25 @@ import { comparable, matchesAllWords } from "../lib/words";
 import type { AuctionListing } from "./auction-listing";
 import { auctionConditionLabel } from "./lot-condition";
 
-/** Whether every word of a search occurs somewhere in what is known of the lot. */
+/** Whether every search word occurs somewhere in the lot's details. */
 function lotMatchesQuery(lot: AuctionListing, query: string): boolean {
   const { title, brand, model, category, description } = lot;
   const text = [title, brand, model, category, description].join(" ");
   return matchesAllWords(comparable(text), comparable(query));
 }
 
-/** The midnight that ends the day in Bangladesh. */
+/** The end of the current day in Bangladesh. */
 const endOfDay = (now: number): number => Date.parse(`${dhakaDayKey(now)}T00:00:00+06:00`) + DAY_MS;
 
 type Surroundings = {
   now: number;
-  /** Ids of the lots that the reader watches. */
+  /** The ids of the lots that the visitor watches. */
   watched?: ReadonlySet<string>;
 };
 
 type Test = (lot: AuctionListing, value: string, around: Surroundings) => boolean;
 
-/** What a page's address can ask of its lots, by the key that asks for it. */
+/** The filters by their URL parameter. */
 const TESTS = {
   q: lotMatchesQuery,
   category: (lot, name) => lot.category === name,
@@ -41,7 +41,7 @@ export type LotFilter = keyof typeof TESTS;
 
 const LOT_FILTERS = Object.keys(TESTS) as LotFilter[];
 
-/** What can be asked of the lots of one seller. */
+/** The filters available on a seller's page. */
 export const SELLER_FILTERS: readonly LotFilter[] = [
   "q",
   "category",
@@ -54,7 +54,7 @@ export const SELLER_FILTERS: readonly LotFilter[] = [
 const SWITCHES: readonly LotFilter[] = ["buynow", "free", "nobids", "today", "watch"];
 const BOUNDS: readonly LotFilter[] = ["min", "max"];
 
-/** What the address asks under a key; empty when that means nothing. */
+/** The value of a URL parameter; empty when it is invalid. */
 function filterValue(address: URLSearchParams, filter: LotFilter): string {
   const value = (address.get(filter) ?? "").trim();
   if (SWITCHES.includes(filter)) return value === "1" ? value : "";
@@ -62,7 +62,7 @@ function filterValue(address: URLSearchParams, filter: LotFilter): string {
   return value;
 }
 
-/** The lots that pass everything that the address asks for. */
+/** The lots that match all filters in the URL. */
 export function filterLots(
   lots: readonly AuctionListing[],
   address: URLSearchParams,
@@ -75,6 +75,6 @@ export function filterLots(
   return lots.filter((lot) => asked.every(({ test, value }) => test(lot, value, around)));
 }
 
-/** Whether the address asks for certain lots, or for an order of them. */
+/** Whether the URL has any filters or a sort order. */
 export const isSearch = (address: URLSearchParams): boolean =>
   Boolean(address.get("sort")) || LOT_FILTERS.some((filter) => filterValue(address, filter));

@@ -33,7 +33,7 @@ export const AUCTION_SORT_OPTIONS = Object.entries(ORDERS).map(([key, { label }]
   label,
 }));
 
-/** Another key leaves the lots as they come. */
+/** An unknown key keeps the sequence. */
 export function sortAuctionLots(lots: readonly AuctionListing[], key: string): AuctionListing[] {
   const order = AUCTION_SORT_OPTIONS.find((option) => option.key === key);
   return order ? [...lots].sort(ORDERS[order.key].compare) : [...lots];

@@ -13,25 +13,25 @@ export const BD_COURIERS = [
   "Other courier",
 ] as const;
 
-/** The most that a seller may ask of the buyer. */
+/** The highest fee that a seller can charge the buyer. */
 export const MAX_COURIER_FEE_BDT = 5_000;
 
 export const MAX_COURIERS = 4;
 const MAX_WEIGHT_KG = 500;
 
-/** How a lot in Bangladesh comes to its winner. */
+/** The shipping options of a lot in Bangladesh. */
 export type LotShipping = {
   payer: "buyer" | "seller";
   fromDistrict: string;
   /** The fee is 0 when the seller pays. */
   couriers: { name: string; feeBdt: number }[];
-  /** The winner may collect the item. */
+  /** The winner can pick up the item. */
   pickup: boolean;
-  /** Packed; null when the seller hasn't said. */
+  /** Including the packaging; null when unknown. */
   weightKg: number | null;
 };
 
-/** Lacks what only the seller knows: the district and the fee. */
+/** The district and the fee are missing, because only the seller knows them. */
 export const DEFAULT_LOT_SHIPPING: LotShipping = {
   payer: "buyer",
   fromDistrict: "",
@@ -40,7 +40,7 @@ export const DEFAULT_LOT_SHIPPING: LotShipping = {
   weightKg: null,
 };
 
-/** Details that were checked: `value` is null as soon as there is an error. */
+/** The result of a validation; `value` is null when there are errors. */
 export type Checked<T> = { value: T | null; errors: string[] };
 
 const isOneOf = (names: readonly string[], name: unknown): name is string =>
@@ -51,7 +51,7 @@ export const weightWithin = (stored: unknown, most: number): number | null => {
   return weight > 0 && weight <= most ? roundTo(weight, 2) : null;
 };
 
-/** Cleans what a seller has typed, or what is stored. */
+/** Validates and normalizes details that a seller typed or that are stored. */
 export function validateLotShipping(details: unknown): Checked<LotShipping> {
   const given = asRecord(details);
   const payer = given.payer === "seller" ? "seller" : "buyer";

@@ -4,11 +4,11 @@ import type { AuctionListing } from "./auction-listing";
 
 type Lot = Pick<AuctionListing, "status" | "closesAt" | "endedReason">;
 
-/** Past its end a lot takes no bids, though the back end may not have closed it yet. */
+/** Checks the time too, because the back end may close a lot slightly late. */
 export const isOpenForBidding = ({ status, closesAt }: Lot, now: number): boolean =>
   status === "open" && (closesAt === 0 || closesAt > now);
 
-/** When the bidding ends, or has ended: a sale and a cancellation can come before the time. */
+/** When the bidding ends or ended. A purchase or cancellation can end it early. */
 export const lotEndsAt = ({
   closesAt,
   soldAt,
@@ -16,7 +16,7 @@ export const lotEndsAt = ({
 }: Pick<AuctionListing, "closesAt" | "soldAt" | "cancelledAt">): number =>
   Math.min(closesAt, soldAt || cancelledAt || closesAt);
 
-/** The seller hasn't sent it in, or Zemora hasn't approved it. */
+/** True until the seller submits the lot and Zemora approves it. */
 export const isNotYetLive = ({ status }: Lot): boolean =>
   status === "draft" || status === "pending_review";
 
@@ -26,7 +26,7 @@ export const hasBids = ({
 }: Pick<AuctionListing, "bidCount" | "currentBidderId">): boolean =>
   bidCount > 0 && Boolean(currentBidderId);
 
-/** "2d 3h", "3h 5m", "5m" and, in the last minute, "48s"; or "2 দিন 3 ঘণ্টা". */
+/** Such as "2d 3h", "3h 5m", "5m" or, in the last minute, "48s"; in Bengali "2 দিন 3 ঘণ্টা". */
 export function lotTimeLeft(closesAt: number, now: number, bn = false): string {
   const [d, h, m, s] = bn ? [" দিন", " ঘণ্টা", " মিনিট", " সেকেন্ড"] : ["d", "h", "m", "s"];
   const left = closesAt - now;
@@ -38,7 +38,7 @@ export function lotTimeLeft(closesAt: number, now: number, bn = false): string {
   return minutes > 0 ? `${minutes}${m}` : `${Math.floor(left / SECOND_MS)}${s}`;
 }
 
-/** How a lot stands that takes no bids. */
+/** The status of a lot that isn't open for bids. */
 export function lotStatusText({ status, endedReason }: Lot): Sentence {
   switch (status) {
     case "open":

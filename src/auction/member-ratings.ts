@@ -3,10 +3,10 @@ import { callOperation } from "../platform/operations";
 import { useRequest } from "../platform/use-request";
 import type { MemberRatings } from "./operations";
 
-/** Kept for as long as the page lives. */
+/** Cached until the page is closed. */
 const known = new Map<string, MemberRatings>();
 
-/** How a member's deals at auctions were rated. */
+/** A member's ratings from auction deals. */
 export function useAuctionRatings(uid: string | null | undefined): LiveDocument<MemberRatings> {
   const ratings = uid ? known.get(uid) : undefined;
   const answer = useRequest(ratings ? null : uid, async (asked) => {
@@ -24,7 +24,9 @@ export function useAuctionRatings(uid: string | null | undefined): LiveDocument<
   return ratings ? { ...answer, value: ratings, loading: false, failed: false } : answer;
 }
 
-/** So that a reply is still there when its writer comes back to the page. */
+/**
+ * Updates the cache, so that a new reply is still visible when its author returns to the page.
+ */
 export function rememberReply(uid: string, orderId: string, reply: string): void {
   const ratings = known.get(uid);
   if (!ratings) return;

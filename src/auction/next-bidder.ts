@@ -2,10 +2,10 @@ import type { AuctionBid } from "./auction-bid";
 
 type Bid = Pick<AuctionBid, "bidderId" | "amountBdt" | "createdAt">;
 
-/** The higher bid stands first; of equal ones, the earlier. */
+/** Sorts higher bids first, and equal ones by time. */
 const byRank = (a: Bid, b: Bid): number => b.amountBdt - a.amountBdt || a.createdAt - b.createdAt;
 
-/** Who gets the lot when the winner doesn't pay, and the price: the highest bid of their own. */
+/** The next bidder when the winner doesn't pay, with that bidder's highest bid as the price. */
 export function pickNextBidder(
   bids: readonly Bid[],
   excludedIds: readonly string[],

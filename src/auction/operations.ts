@@ -3,40 +3,40 @@ import type { RatingLevel } from "../order/rating-levels";
 import type { RatingCounts } from "./rating-counts";
 
 export type PlacedBid = {
-  /** "outbid": another member's maximum is higher. */
+  /** "outbid" means that another member's maximum is higher. */
   outcome: "leading" | "raised_max" | "buy_now" | "outbid";
-  /** The lot's price now. */
+  /** The lot's new price. */
   priceBdt: number;
   leading: boolean;
   myMaxBdt: number;
   reserveMet: boolean;
 };
 
-/** How a member's deals at auctions went, as others rate them. */
+/** A member's ratings from auction deals. */
 export type MemberRatings = {
   name: string;
   summary: {
-    /** Good ratings less bad ones. */
+    /** The number of good ratings minus bad ones. */
     score: number;
     goodPct: number | null;
     total: RatingCounts;
     asSeller: RatingCounts;
     asBuyer: RatingCounts;
-    /** Recent periods. */
+    /** The ratings of recent periods. */
     windows: { label: Sentence; counts: RatingCounts }[];
   };
-  /** The newest first. */
+  /** Newest first. */
   recent: MemberRating[];
 };
 
 export type MemberRating = {
-  /** The deal's order. */
+  /** The id of the deal's order. */
   id: string;
   level: RatingLevel;
   atMs: number;
   comment: string;
   itemTitle: string;
-  /** Public, by whoever was rated; empty without one. */
+  /** The rated member's public reply; may be empty. */
   reply: string;
 };
 
@@ -47,13 +47,15 @@ export type SellerTool =
   | { op: "reply_rating"; orderId: string; text: string };
 
 export type AuctionOperations = {
-  /** The time by which lots close. */
+  /** The back end's time, at which lots close. */
   auctionClock: (request: Record<string, never>) => { nowMs: number };
   placeV4AuctionBid: (request: { listingId: string; maxBidBdt: number }) => PlacedBid;
-  /** The seller sells to whoever leads; for a lot that is sold, makes the order if it is missing. */
+  /**
+   * Sells the lot to the highest bidder. For a sold lot without an order, it creates the order.
+   */
   acceptV4AuctionTopBid: (request: { listingId: string }) => { orderId: string };
   auctionRatings: (request: { uid: string }) => MemberRatings;
-  /** Answers the watched lots, or how many watch the lot now. */
+  /** Returns the watched lots, or how many members watch the given lot. */
   auctionWatch: (request: { op: "mine" } | { listingId: string; on: boolean }) => {
     ids?: string[];
     watchCount?: number;

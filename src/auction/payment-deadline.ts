@@ -7,7 +7,10 @@ export const auctionPaymentDueFrom = (ms: number): number => ms + AUCTION_PAYMEN
 export const isDeadlinePassed = (deadline: number | null, now: number): boolean =>
   deadline !== null && deadline > 0 && now > deadline;
 
-/** "2 days 3 hours left", "3 hours 5 min left" or "5 min left"; "Overdue" after the deadline. */
+/**
+ * Such as "2 days 3 hours left", "3 hours 5 min left" or "5 min left"; "Overdue" after the
+ * deadline.
+ */
 export function timeLeftUntil(deadline: number, now: number, bn = false): string {
   const left = deadline - now;
   if (left <= 0) return bn ? "সময় শেষ" : "Overdue";

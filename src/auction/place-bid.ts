@@ -3,7 +3,7 @@ import { callOperation } from "../platform/operations";
 import type { AuctionListing } from "./auction-listing";
 import type { PlacedBid } from "./operations";
 
-/** Bids up to this much for the signed-in member. */
+/** Places a maximum bid for the signed-in member. */
 export async function placeAuctionBid(
   listingId: string,
   maxBidBdt: number,
@@ -27,7 +27,7 @@ export async function placeAuctionBid(
   );
 }
 
-/** The seller sells at the present price; a sale whose order is missing gets it. */
+/** Sells the lot at the current price. For a sold lot without an order, it creates the order. */
 export async function acceptAuctionTopBid({
   id,
   status,

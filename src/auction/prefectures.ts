@@ -1,4 +1,4 @@
-/** Where a lot in Japan can be. */
+/** The possible locations of a lot in Japan. */
 export const JP_PREFECTURES = [
   "Hokkaido",
   "Aomori",

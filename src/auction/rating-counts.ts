@@ -3,6 +3,6 @@ import type { RatingLevel } from "../order/rating-levels";
 
 export type RatingCounts = Record<RatingLevel, number>;
 
-/** With one decimal, of good and bad ratings together; null without any. */
+/** The percentage of good ratings among good and bad ones, with one decimal; null without any. */
 export const goodRatingPercent = ({ good, bad }: RatingCounts): number | null =>
   good + bad > 0 ? roundTo((good / (good + bad)) * 100, 1) : null;

@@ -42,7 +42,7 @@ async function bidsOn(listingId: string) {
   return (await getDocs(bids)).docs.map((bid) => AUCTION_BID(bid.data()));
 }
 
-/** When the seller was approved, which decides about the commission. */
+/** When the seller was approved, which affects the commission. */
 const approvalOf = (sellerId: string): Promise<number | null> =>
   getDoc(doc(db, "v4Users", sellerId)).then(
     (profile) => toMillisOrNull(profile.get("sellerApprovedAt")),
@@ -53,7 +53,10 @@ type Offer = { orderId: string; nextBidderAmountBdt: number };
 
 type Sides = { bidderId: string; sellerId: string; title: string };
 
-/** Both hear of it with the offer itself: its answer may be lost. */
+/**
+ * The notices to the new winner and the seller. They are stored in the same write as the offer,
+ * because its answer may get lost.
+ */
 function noticesOf({ bidderId, sellerId, title, orderId, nextBidderAmountBdt }: Offer & Sides) {
   const amount = formatTaka(nextBidderAmountBdt);
   return [
@@ -83,7 +86,7 @@ function noticesOf({ bidderId, sellerId, title, orderId, nextBidderAmountBdt }: 
   ];
 }
 
-/** Moves the lot from a winner who hasn't paid to the next bidder, all at once. */
+/** Moves a lot from a winner who didn't pay to the next bidder, in one transaction. */
 const passOn = (
   missed: Pick<Order, "id" | "itemId">,
   bids: Awaited<ReturnType<typeof bidsOn>>,
@@ -95,7 +98,7 @@ const passOn = (
     const lotRef = doc(db, LOTS, missed.itemId);
     const stored = await transaction.get(orderRef);
     const order = toOrder(missed.id, stored.data() ?? {});
-    // The payment may have come while staff were looking at the order.
+    // The payment may have arrived while staff were viewing the order.
     if (!isAt(MISSED, order)) throw new Refused(ALREADY_PAID);
     if (isPaymentBeingChecked(order)) throw new Refused(REPORTED);
     const listing = await transaction.get(lotRef);
@@ -144,7 +147,7 @@ const passOn = (
     return sent;
   });
 
-/** Staff pass a lot on whose winner hasn't paid. */
+/** Lets staff offer an unpaid lot to the next bidder. */
 export async function offerV4AuctionToNextBidder(
   order: Pick<Order, "id" | "kind" | "status" | "itemId" | "sellerId">,
 ): Promise<Result<Offer>> {

@@ -1,7 +1,7 @@
 import { formatTaka } from "../lib/money";
 import type { LotShipping } from "./lot-shipping";
 
-/** "চার্জ ৳100 থেকে · Pathao, RedX, নিজে নেওয়া · ঢাকা থেকে" */
+/** Such as "চার্জ ৳100 থেকে · Pathao, RedX, নিজে নেওয়া · ঢাকা থেকে". */
 export function lotShippingSummaryBn(
   { payer, couriers, pickup, fromDistrict }: LotShipping,
   place: (name: string) => string,
@@ -13,7 +13,10 @@ export function lotShippingSummaryBn(
   return [cost, ways.join(", "), `${place(fromDistrict)} থেকে`].join(" · ");
 }
 
-/** "Buyer pays from ৳100 · Pathao, RedX, Pickup · from Dhaka"; without details the lot is in Japan. */
+/**
+ * Such as "Buyer pays from ৳100 · Pathao, RedX, Pickup · from Dhaka". Null means that the lot is
+ * in Japan.
+ */
 export function lotShippingSummary(shipping: LotShipping | null): string {
   if (!shipping) return "Zem Logistics (Japan → Bangladesh)";
   const { payer, couriers, pickup, fromDistrict } = shipping;

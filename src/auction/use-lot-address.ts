@@ -1,9 +1,9 @@
 import { useSearchParams } from "react-router";
 
-/** What a page of lots is asked for, all of it in its address. */
+/** The filters of a list of lots, stored in the page's URL. */
 export type LotAddress = {
   address: URLSearchParams;
-  /** An empty value takes its key out. Whatever else is asked begins on the first page. */
+  /** An empty value removes its parameter. Any change returns to the first page. */
   change: (changes: Record<string, string>) => void;
 };
 

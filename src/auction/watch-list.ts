@@ -7,13 +7,13 @@ import { callOperation } from "../platform/operations";
 type Watched = {
   uid: string;
   ids: ReadonlySet<string>;
-  /** All of them were asked for; false once nobody has answered. */
+  /** True once the list was requested; false again if the request failed. */
   isAsked: boolean;
 };
 
 const NOTHING: ReadonlySet<string> = new Set();
 
-/** One member's lots, for as long as the page lives. */
+/** The member's watched lots, cached until the page is closed. */
 const watched = createStore<Watched>({ uid: "", ids: NOTHING, isAsked: false });
 
 function knownOf(uid: string): Watched {
@@ -22,7 +22,7 @@ function knownOf(uid: string): Watched {
 }
 
 async function load(uid: string): Promise<void> {
-  // So that other components don't ask as well.
+  // Prevents other components from sending the same request.
   watched.set({ ...knownOf(uid), isAsked: true });
   const answer = await callOperation(
     "auctionWatch",
@@ -31,7 +31,7 @@ async function load(uid: string): Promise<void> {
   );
   const { uid: present, ids } = watched.get();
   if (present !== uid) return;
-  // What was chosen meanwhile stays.
+  // Keeps lots that were added in the meantime.
   const all = answer.ok ? new Set([...(answer.data.ids ?? []), ...ids]) : ids;
   watched.set({ uid, ids: all, isAsked: answer.ok });
 }
@@ -45,7 +45,7 @@ export function useAuctionWatchlist(uid: string | null | undefined): ReadonlySet
   return current.uid === uid ? current.ids : NOTHING;
 }
 
-/** Answers how many members watch the lot now. */
+/** Adds or removes a watched lot; returns how many members watch it now. */
 export async function setAuctionWatch(
   uid: string,
   listingId: string,

@@ -13,7 +13,7 @@ import { BidActivityRow } from "./BidActivityRow";
 const NAME = "Auction Bids & Wins";
 const DESCRIPTION = "Your real Zem Auction bids and wins.";
 
-/** Every lot that a member has bid on, and what is next for those that were won. */
+/** All lots that a member has bid on, and the next steps for won ones. */
 export function AuctionBidsPage() {
   const { t } = useLang();
   const name = t(NAME, "বিড ও জেতা নিলাম");
@@ -80,7 +80,7 @@ function MyBids({ uid }: { uid: string }) {
           <BidActivityRow
             key={row.listingId}
             row={row}
-            // The newest stand first.
+            // Uses the member's latest order for the lot.
             order={orders.rows.findLast(({ itemId }) => itemId === row.listingId)}
           />
         ))}

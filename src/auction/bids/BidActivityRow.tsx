@@ -25,7 +25,7 @@ type BidFact = { label: Sentence; value: Sentence };
 
 const RESULT: Sentence = { en: "Result", bn: "ফলাফল" };
 
-/** What the lot costs now, or what has become of it. */
+/** The lot's current price, or its result. */
 function outcomeOf({ status, endedReason, finalPriceBdt, currentBidBdt }: AuctionListing): BidFact {
   switch (status) {
     case "sold":
@@ -60,7 +60,7 @@ function BidFact({ label, value }: BidFact) {
 
 type BidActivityRowProps = {
   row: AuctionActivityRow;
-  /** The member's own for this lot. */
+  /** The member's order for this lot. */
   order: Order | undefined;
 };
 

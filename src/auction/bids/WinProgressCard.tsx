@@ -35,10 +35,10 @@ const OVERDUE: Sentence = {
   bn: "বাতিল — পেমেন্টের সময় শেষ",
 };
 
-/** Here the winner has something to do. */
+/** The steps in which the winner has to act. */
 const WAITS_FOR_WINNER: AuctionDealStep[] = ["details", "payment", "receive", "rate"];
 
-/** How far a won lot has come, and the way to its next step. */
+/** The progress of a won lot, with a link to the next step. */
 export function WinProgressCard({ order }: { order: Order }) {
   const { bn, t, say } = useLang();
   const { value: review } = useV4Review(order.id);

@@ -55,7 +55,7 @@ test("every control changes the address, and the lots follow", async () => {
   const seeAll = screen.getByRole("link", { name: "See all: Most bids" });
   const { pathname, search, hash } = new URL((seeAll as HTMLAnchorElement).href);
   expect([pathname, search]).toEqual(["/rudezizuze", "?sort=bids"]);
-  // Past the banner, straight to what was asked for.
+  // The page scrolls past the banner to the requested section.
   expect(document.querySelector(hash)).not.toBeNull();
   await userEvent.click(seeAll);
   const found = await results();

@@ -24,7 +24,7 @@ import { NoOpenLots } from "./NoOpenLots";
 
 const PLACEMENTS = [serviceBannerPlacement("auction")];
 
-/** Everything that one can bid on now. */
+/** The catalogue of open lots. */
 export function AuctionCatalogPage() {
   const { t } = useLang();
   const { user } = useAuthUser();

@@ -31,7 +31,7 @@ export function CatalogSearch({ address, change, categories }: CatalogSearchProp
     });
   };
 
-  // On a phone the lots come first: its chips choose the category.
+  // On phones the lots come first, and the category is selected with chips.
   return (
     <div className="mt-4 grid gap-3 max-sm:mt-2 max-sm:gap-2">
       <form ref={form} onSubmit={submit} className="flex flex-wrap gap-2">

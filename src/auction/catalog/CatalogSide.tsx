@@ -9,14 +9,14 @@ import type { CatalogCategory } from "./catalog-categories";
 
 type CategoriesProps = LotAddress & {
   categories: readonly CatalogCategory[];
-  /** Nothing is counted yet. */
+  /** The numbers of lots aren't known yet. */
   loading: boolean;
 };
 
 const labelOf = (name: string, count: number, loading: boolean): string =>
   loading ? name : `${name} (${count})`;
 
-/** On narrow screens: a row to push aside. */
+/** The categories as a scrollable row, for narrow screens. */
 export function AuctionCategoryChips({ address, change, categories, loading }: CategoriesProps) {
   const { t, named } = useLang();
   const chosen = address.get("category") ?? "";
@@ -69,7 +69,7 @@ export function CategoryList({
   );
 }
 
-/** On wide screens: what narrows a search, and the way to sell. */
+/** The filters and the "Sell" box beside the lots, for wide screens. */
 export function SideFilters({ isSearch, ...asked }: LotAddress & { isSearch: boolean }) {
   const { t } = useLang();
   return (

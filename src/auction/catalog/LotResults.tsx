@@ -44,7 +44,7 @@ type LotResultsProps = LotAddress & {
   watched: ReadonlySet<string>;
 };
 
-/** The lots that the address asks for, and ways to ask for fewer. */
+/** The lots that match the URL's filters, with further filters. */
 export function LotResults({ lots, now, watched, ...asked }: LotResultsProps) {
   const { t, named } = useLang();
   const { address, change } = asked;

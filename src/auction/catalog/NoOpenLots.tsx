@@ -31,7 +31,7 @@ const STEPS = [
   },
 ];
 
-/** While nothing is up for auction: how it works, and what is sold here. */
+/** Shown when there are no open lots: explains how auctions work and what is sold. */
 export function NoOpenLots() {
   const { t, say } = useLang();
   return (

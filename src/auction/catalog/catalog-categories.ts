@@ -2,7 +2,10 @@ import type { AuctionListing } from "../auction-listing";
 
 export type CatalogCategory = { name: string; count: number };
 
-/** The categories that staff offer, then others that lots still have; each with its open lots. */
+/**
+ * The categories offered by staff, then others that open lots still have, each with its number of
+ * lots.
+ */
 export function catalogCategories(
   offered: readonly string[],
   lots: readonly AuctionListing[],

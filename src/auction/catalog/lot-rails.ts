@@ -11,7 +11,7 @@ type Rail = {
   lots: AuctionListing[];
 };
 
-/** The ways into the catalogue that have lots to show, each with its first ones. */
+/** The catalogue's sections that have lots, each with its first ones. */
 export function railsOf(
   lots: readonly AuctionListing[],
   categories: readonly CatalogCategory[],

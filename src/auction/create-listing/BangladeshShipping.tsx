@@ -20,7 +20,7 @@ type BangladeshShippingProps = {
   errors: readonly string[];
 };
 
-/** How a lot in Bangladesh comes to its winner. */
+/** The shipping options for a lot in Bangladesh. */
 export function BangladeshShipping({ shipping, onChange, errors }: BangladeshShippingProps) {
   const change = (changes: Partial<LotShipping>) => onChange({ ...shipping, ...changes });
   const { payer, fromDistrict, weightKg, pickup } = shipping;

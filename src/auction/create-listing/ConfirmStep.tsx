@@ -16,7 +16,7 @@ type ConfirmStepProps = {
   onSubmit: () => void;
 };
 
-/** The whole listing once more, before Zemora gets it. */
+/** Shows the complete listing before it is submitted. */
 export function ConfirmStep({ values, busy, problem, onBack, onSubmit }: ConfirmStepProps) {
   const { photos, durationDays, endHourBst } = values;
   const [shownAt] = useState(Date.now);

@@ -59,7 +59,7 @@ test("a seller lists an item with a hidden reserve", async () => {
   await press("Confirm");
   expect(screen.getByText("Please fix 7 items:")).toBeDefined();
   await fillIn("Sneakers");
-  // The phone drops the page while its camera is open.
+  // The phone unloads the page while the camera is open.
   cleanup();
   open();
   await press("Options (reserve price)");
@@ -84,7 +84,7 @@ test("a seller lists an item with a hidden reserve", async () => {
   );
 });
 
-/** As a Japanese keyboard writes: one text after the other, until the last is chosen. */
+/** Simulates a Japanese keyboard, which replaces the text repeatedly until it is confirmed. */
 function compose(label: RegExp, ...texts: string[]) {
   const field = screen.getByLabelText(label);
   for (const value of texts) fireEvent.input(field, { target: { value }, isComposing: true });

@@ -16,7 +16,7 @@ import { ListingFlow } from "./ListingFlow";
 import { LISTING_FORM_DEFAULTS } from "./listing-form";
 import { canRelist, listingFromLot } from "./relist";
 
-/** Where a member puts something up for auction. */
+/** The page on which members create an auction. */
 export function CreateListingPage() {
   const { user, loading } = useAuthUser();
   const heading = useRef<HTMLHeadingElement>(null);
@@ -69,7 +69,7 @@ function SignInFirst() {
   );
 }
 
-/** The form, filled in from an ended lot of the seller's when the address names one. */
+/** The form, prefilled from the seller's ended lot if the URL names one. */
 function Listing({ heading }: { heading: RefObject<HTMLElement | null> }) {
   const [address] = useSearchParams();
   const { user, loading } = useAuthUser();

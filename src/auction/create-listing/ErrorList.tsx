@@ -1,4 +1,4 @@
-/** All that is wrong with a part of the form, under it. */
+/** The errors of a part of the form. */
 export const ErrorList = ({ errors }: { errors: readonly string[] }) =>
   errors.length > 0 && (
     <ul role="alert" className="grid gap-1 font-medium text-live text-sm">

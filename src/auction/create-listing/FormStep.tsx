@@ -19,7 +19,7 @@ import type { ListingForm } from "./use-listing-form";
 type FormStepProps = {
   uid: string | undefined;
   form: ListingForm;
-  /** The old lot's, when it is put up again. */
+  /** The title of the ended lot that is listed again; null for a new one. */
   relistedTitle: string | null;
   summary: Ref<HTMLDivElement>;
   busy: boolean;

@@ -20,7 +20,7 @@ type JapanLotFieldsProps = {
   errors: readonly string[];
 };
 
-/** For sellers in Japan, who name their prices in Yen and are paid so. */
+/** The fields for sellers in Japan, who set prices in yen and are paid in yen. */
 export function JapanLotFields({ values, onChange, errors }: JapanLotFieldsProps) {
   const change = (changes: Partial<JapanLotFieldValues>) => onChange({ ...values, ...changes });
   const isWithoutRate = useTodaysRate(values.rate, (rate) => change({ rate }));
@@ -91,7 +91,7 @@ export function JapanLotFields({ values, onChange, errors }: JapanLotFieldsProps
   );
 }
 
-/** Asks for today's rate while there is none; answers whether that has failed. */
+/** Loads today's exchange rate if it is missing; returns whether that failed. */
 function useTodaysRate(rate: number, onRate: (rate: number) => void): boolean {
   const [failed, setFailed] = useState(false);
   const isMissing = rate === 0;

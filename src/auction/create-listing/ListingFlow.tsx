@@ -25,7 +25,7 @@ type ListingFlowProps = {
   heading: RefObject<HTMLElement | null>;
 };
 
-/** From an empty form to a listing that waits for Zemora. */
+/** The steps from the form to the submitted listing. */
 export function ListingFlow({ user, initial, relistedTitle, heading }: ListingFlowProps) {
   const form = useListingForm(initial);
   const { values } = form;
@@ -45,7 +45,7 @@ export function ListingFlow({ user, initial, relistedTitle, heading }: ListingFl
 
   const show = (errors: ListingErrors) => {
     form.setErrors(errors);
-    // A price in a closed section is checked as well.
+    // The price was checked even though its section is closed, so open it to show the error.
     if (errors.buyNowPriceBdt) form.change({ hasBuyNow: true });
     if (errors.reservePriceBdt) form.change({ hasReserve: true });
     requestAnimationFrame(() => summary.current?.focus());
@@ -65,7 +65,7 @@ export function ListingFlow({ user, initial, relistedTitle, heading }: ListingFl
     if (submit) setIsDone(true);
     else navigate(accountPaths.selling);
   }
-  // The answer was lost, but the lot is there.
+  // The answer was lost, but the lot was saved.
   const sent = !busy && !isDone ? form.sent : null;
   const { value: arrived } = useAuctionListing(sent?.id);
   const finishArrived = useEffectEvent(() => sent && finish(sent.submit));
@@ -125,10 +125,7 @@ export function ListingFlow({ user, initial, relistedTitle, heading }: ListingFl
   );
 }
 
-/**
- * The step before submitting is an entry of its own in the browser's history, so that going back
- * leads to the form and not away from it.
- */
+/** Gives the confirmation step its own history entry, so that Back returns to the form. */
 function useConfirmStep(values: ListingFormValues) {
   const { pathname, search, state } = useLocation();
   const navigate = useNavigate();

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 
-/** One titled part of the long form. */
+/** A section of the form with a title. */
 export const ListingSection = ({ title, children }: { title: string; children: ReactNode }) => (
   <section className="rounded-card border border-line bg-white p-4 md:p-6">
     <h2 className="mb-4 text-lg">{title}</h2>

@@ -4,7 +4,7 @@ const STEPS = { form: "Item details", confirm: "Confirm", done: "Done" };
 
 export type ListingStep = keyof typeof STEPS;
 
-/** How far the seller has come. */
+/** Shows the current step. */
 export function ListingSteps({ current }: { current: ListingStep }) {
   const steps = Object.keys(STEPS) as ListingStep[];
   const reached = steps.indexOf(current);

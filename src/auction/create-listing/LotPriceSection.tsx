@@ -115,7 +115,7 @@ type FoldProps = {
   children: ReactNode;
 };
 
-/** Something that few sellers need. What was typed in it stays when it closes. */
+/** A collapsible section for rarely used options. Typed values are kept when it closes. */
 const Fold = ({ title, open, onToggle, children }: FoldProps) => (
   <div>
     <button
@@ -137,7 +137,7 @@ const Fold = ({ title, open, onToggle, children }: FoldProps) => (
 
 function EndOfListing({ form }: { form: ListingForm }) {
   const { durationDays, endHourBst } = form.values;
-  // The dates don't move while somebody chooses among them.
+  // Fixed, so that the dates don't change while the seller chooses one.
   const [openedAt] = useState(Date.now);
   const days = AUCTION_DURATION_OPTIONS.map((count) => {
     const end = formatShortDate(auctionClosesAt(openedAt, count, endHourBst));

@@ -6,7 +6,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { formatHourBst } from "../auction-schedule";
 import type { ListingFormValues } from "./listing-form";
 
-/** Zemora has the listing now. */
+/** Confirms that the listing was submitted. */
 export const SubmittedStep = ({ values }: { values: ListingFormValues }) => (
   <section className="flex flex-col items-center gap-3 rounded-card border border-line bg-white px-4 py-12 text-center">
     <span className="flex size-14 items-center justify-center rounded-full bg-success-tint text-success">
@@ -22,7 +22,7 @@ export const SubmittedStep = ({ values }: { values: ListingFormValues }) => (
       <Link to={accountPaths.selling} className={buttonClass()}>
         My auction listings
       </Link>
-      {/* The page begins afresh. */}
+      {/* A normal link, because the page must reload to start with an empty form. */}
       <a href={auctionPaths.sell} className={buttonClass("plain")}>
         List another item
       </a>

@@ -4,23 +4,23 @@ import type { MasterPricingConfig } from "../../pricing/master-pricing";
 import { type JapanDeliveryOffer, type JapanLotDetails, splitJapanDelivery } from "../japan-lot";
 import { japanLotDeliveryBdt } from "../lot-delivery";
 
-/** What only a lot in Japan has. Sums are kept as they are typed. */
+/** The additional fields of a lot in Japan. Sums are stored as typed. */
 export const EMPTY_JAPAN_LOT_FIELDS = {
   startingBidJpy: "",
   buyNowJpy: "",
   prefecture: "",
   weightKg: null as number | null,
   itemKind: "default",
-  /** Taka for a Yen; 0 until today's is known. */
+  /** Taka per yen; 0 until today's rate has loaded. */
   rate: 0,
   deliveryOffer: "winner" as JapanDeliveryOffer,
-  /** The most that the seller pays of the delivery. */
+  /** The seller's maximum share of the delivery cost. */
   sellerCoversJpy: "",
 };
 
 export type JapanLotFieldValues = typeof EMPTY_JAPAN_LOT_FIELDS;
 
-/** In the form that `validateJapanLot` checks. */
+/** Converts the fields to the input of `validateJapanLot`. */
 export const toJapanLotInput = (
   fields: JapanLotFieldValues,
 ): Record<keyof JapanLotDetails, unknown> => ({
@@ -31,7 +31,7 @@ export const toJapanLotInput = (
     fields.deliveryOffer === "part" ? (parseTypedYen(fields.sellerCoversJpy) ?? 0) : null,
 });
 
-/** What the delivery to Bangladesh will cost, and whom; null until there is a price. */
+/** The estimated delivery cost to Bangladesh, and who pays it; null until there is a price. */
 export function estimateJapanDelivery(pricing: MasterPricingConfig, fields: JapanLotFieldValues) {
   const startingBidJpy = parseTypedYen(fields.startingBidJpy);
   if (!startingBidJpy) return null;

@@ -12,10 +12,10 @@ import {
   SHIP_DAYS_OPTIONS,
 } from "./listing-form";
 
-/** One sentence for each field at fault, in the order of the page. */
+/** One sentence for each invalid field, in the page's sequence. */
 export type ListingErrors = Partial<Record<keyof ListingFormValues, string>>;
 
-/** Null for what is no clear amount, and for nothing at all. */
+/** Null for an empty or unclear amount. */
 export const parseWholeTaka = (typed: string): number | null => parseTypedTaka(typed) || null;
 
 const problemsIn = (
@@ -63,7 +63,7 @@ function reserveProblem(
   );
 }
 
-/** What a listing is checked for, step by step. */
+/** The checks of each step. */
 export const validateListingStep = {
   details: ({ title, category, location, description }: ListingFormValues): ListingErrors =>
     problemsIn({
@@ -110,7 +110,7 @@ export const shippingErrors = ({ location, shipping }: ListingFormValues): strin
 export const japanErrors = ({ location, japan }: ListingFormValues): string[] =>
   location === "Japan" ? validateJapanLot(toJapanLotInput(japan)).errors : [];
 
-/** Everything that a listing needs before its seller may submit it. */
+/** All checks that a listing must pass before it is submitted. */
 export function checkWholeListing(values: ListingFormValues): ListingErrors {
   const { category, subcategory, accuracyDeclared } = values;
   return {

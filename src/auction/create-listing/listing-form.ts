@@ -32,9 +32,9 @@ const CONDITIONS_NEEDING_NOTES: readonly string[] = AUCTION_CONDITIONS.slice(-2)
 export const needsConditionNotes = (condition: string): boolean =>
   CONDITIONS_NEEDING_NOTES.includes(condition);
 
-/** Prices are kept as they are typed. */
+/** The initial values. Prices are stored as typed. */
 export const LISTING_FORM_DEFAULTS = {
-  /** The first is the cover. */
+  /** The first photo is the cover. */
   photos: [] as readonly ListingPhoto[],
 
   title: "",
@@ -47,20 +47,20 @@ export const LISTING_FORM_DEFAULTS = {
   description: "",
   includedItems: "",
 
-  /** One of `LISTING_LOCATIONS`, once it is chosen. */
+  /** One of `LISTING_LOCATIONS`; empty until selected. */
   location: "",
   shipDays: "2-3",
   deliveryNotes: "",
-  /** Holds for a lot in Bangladesh. */
+  /** Only used for a lot in Bangladesh. */
   shipping: DEFAULT_LOT_SHIPPING,
-  /** Holds for a lot in Japan. */
+  /** Only used for a lot in Japan. */
   japan: EMPTY_JAPAN_LOT_FIELDS,
 
   startingBidBdt: "",
-  /** Whether its section is open: a price in a closed one is kept, but isn't saved. */
+  /** Whether the section is open. The price in a closed section is kept, but not saved. */
   hasBuyNow: false,
   buyNowPriceBdt: "",
-  /** The same for the hidden price below which the lot isn't sold. */
+  /** The same for the reserve price, below which the lot isn't sold. */
   hasReserve: false,
   reservePriceBdt: "",
   durationDays: DEFAULT_AUCTION_DURATION_DAYS,
@@ -73,10 +73,10 @@ export const LISTING_FORM_DEFAULTS = {
   accuracyDeclared: false,
 };
 
-/** A listing while its seller fills it in. */
+/** The form's values. */
 export type ListingFormValues = typeof LISTING_FORM_DEFAULTS;
 
-/** A seller in Japan names prices in Yen. The ones in Taka follow, until the seller changes those. */
+/** Converts the prices in yen to Taka, unless the seller changed the Taka prices. */
 function followYen(values: ListingFormValues): ListingFormValues {
   const { rate, startingBidJpy, buyNowJpy } = values.japan;
   const toTaka = (typed: string) => {
@@ -91,7 +91,7 @@ function followYen(values: ListingFormValues): ListingFormValues {
   };
 }
 
-/** The listing after its seller has changed something. */
+/** Applies a change to the form, and updates the values that depend on it. */
 export function changeListing(
   before: ListingFormValues,
   changes: Partial<ListingFormValues>,

@@ -27,7 +27,7 @@ const shippingOf = ({ location, shipping }: ListingFormValues): string =>
     ? lotShippingSummary(validateLotShipping(shipping).value)
     : AUCTION_DELIVERY_SERVICE_NAME;
 
-/** What the seller reads once more before submitting. */
+/** The listing as labels and values, for the confirmation step. */
 export function listingReviewRows(values: ListingFormValues): [label: string, value: string][] {
   const { photos, autoRelistTimes } = values;
   const buyNowBdt = values.hasBuyNow ? parseWholeTaka(values.buyNowPriceBdt) : null;

@@ -14,13 +14,13 @@ import {
   SHIP_DAYS_OPTIONS,
 } from "./listing-form";
 
-/** Its seller may put up again what wasn't sold. */
+/** Whether the seller can list an unsold lot again. */
 export const canRelist = (
   { status, sellerId }: Pick<AuctionListing, "status" | "sellerId">,
   uid: string | undefined,
 ): boolean => sellerId === uid && (status === "expired_unsold" || status === "cancelled");
 
-/** The one of the choices that was stored; `otherwise` when it is none of them. */
+/** The stored value if it is still a valid choice; `otherwise` if not. */
 const chosenOf = <Choice extends string>(
   choices: readonly Choice[],
   stored: string,
@@ -29,7 +29,7 @@ const chosenOf = <Choice extends string>(
 
 const typed = (amount: number | null): string => (amount ? String(amount) : "");
 
-/** The rate is left out, so that today's is asked for. */
+/** Leaves the exchange rate out, so that today's is loaded. */
 const japanFieldsOf = (details: JapanLotDetails): JapanLotFieldValues => ({
   ...details,
   startingBidJpy: typed(details.startingBidJpy),
@@ -39,7 +39,7 @@ const japanFieldsOf = (details: JapanLotDetails): JapanLotFieldValues => ({
   rate: 0,
 });
 
-/** The form as an ended lot fills it in. */
+/** Fills the form from an ended lot. */
 export const listingFromLot = (
   lot: AuctionListing,
   reservePriceBdt: number | null,

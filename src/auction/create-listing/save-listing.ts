@@ -11,7 +11,7 @@ import type { ListingFormValues } from "./listing-form";
 const reserveOf = ({ hasReserve, reservePriceBdt }: ListingFormValues): number | null =>
   hasReserve ? parseWholeTaka(reservePriceBdt) : null;
 
-/** What is stored of the form; `images` are the addresses of its photos. */
+/** Converts the form to the stored fields; `images` are the URLs of its photos. */
 export function toNewLot(values: ListingFormValues, images: string[]): NewAuctionLot {
   const { location, category, subcategory, condition, shipDays, durationDays, endHourBst } = values;
   const { autoExtend, autoRelistTimes, bidderLimits, returnsAccepted } = values;
@@ -44,7 +44,7 @@ export function toNewLot(values: ListingFormValues, images: string[]): NewAuctio
   };
 }
 
-/** Keeps the photos, then the lot in its place: as a draft, or for Zemora to check. */
+/** Uploads the photos, then saves the lot as a draft or submits it. */
 export async function saveListing(
   uid: string,
   place: LotPlace,

@@ -17,11 +17,11 @@ type FieldName = {
 
 type Typed = {
   values: ListingFormValues;
-  /** Under which the browser keeps the photos until they are uploaded. */
+  /** The storage key of the photos until they are uploaded. */
   filesName: string;
-  /** How it was last sent. It keeps its id while it is sent again, because no answer has come. */
+  /** The last attempt to save. Repeating it after a lost answer uses the same id. */
   sent: { id: string; submit: boolean } | null;
-  /** Under which it was sent before it was changed: it may be there. */
+  /** The ids of attempts before the form was changed. They may have been saved. */
   earlierIds: readonly string[];
 };
 
@@ -37,18 +37,20 @@ function startingWith(initial: ListingFormValues, kept: unknown): Typed {
     : { values: initial, filesName: newDraftFilesName(), sent: null, earlierIds };
 }
 
-/** What it is sent as from now on is another lot. */
+/** Starts a new id, because the form changed after the last attempt. */
 const anew = ({ sent, earlierIds }: Typed): Pick<Typed, "sent" | "earlierIds"> => ({
   sent: null,
   earlierIds: sent ? [...earlierIds, sent.id] : earlierIds,
 });
 
-/** The listing that is filled in, with what the last check found. */
+/** The form's values, with the errors of the last check. */
 export function useListingForm(initial: ListingFormValues) {
   const typed = useDraftState<Typed>("lot", (kept) => startingWith(initial, kept), toKept);
   const { values, filesName, sent } = typed.value;
   const [errors, setErrors] = useState<ListingErrors>({});
-  /** What depends on the present values, after something slow, comes as a function of them. */
+  /**
+   * Pass a function after asynchronous work, so that the change applies to the current values.
+   */
   const change = (changes: Changes | ((current: ListingFormValues) => Changes)) =>
     typed.set((current) => ({
       ...current,
@@ -73,14 +75,14 @@ export function useListingForm(initial: ListingFormValues) {
     errors,
     setErrors,
     change,
-    /** For a control: what it shows, where it tells of a change, and what the last check found. */
+    /** The value, change handler and error for an input field. */
     bind: <Name extends FieldName>(name: Name) => ({
       name,
       value: values[name],
       onChange: (value: ListingFormValues[Name]) => change({ [name]: value }),
       error: errors[name],
     }),
-    /** Where to save it, as a draft or as what is submitted. */
+    /** The id to save the lot under, as a draft or submitted. */
     placeOf(submit: boolean): LotPlace {
       if (sent?.submit === submit) return { id: sent.id, earlierIds: typed.value.earlierIds };
       const id = newAuctionLotId();
@@ -88,7 +90,7 @@ export function useListingForm(initial: ListingFormValues) {
       typed.set((current) => ({ ...current, earlierIds, sent: { id, submit } }));
       return { id, earlierIds };
     },
-    /** It is saved, and isn't there again after a reload. */
+    /** Clears the stored form after saving. */
     forget() {
       typed.set((current) => ({ ...current, sent: null, earlierIds: [] }));
       typed.forget();

@@ -11,7 +11,7 @@ import { LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { DealView } from "./DealView";
 
-/** Where the winner of a lot gives an address, pays, and follows the parcel. */
+/** The page on which a lot's winner enters an address, pays and tracks the parcel. */
 export function AuctionDealPage() {
   const { t } = useLang();
   const { orderId = "" } = useParams();

@@ -3,7 +3,7 @@ import { formatTaka } from "../../lib/money";
 import { eitherOf } from "../../lib/words";
 import { useAuctionListing } from "../live-lots";
 
-/** The price of a lot leaves its courier out, and nothing else tells the winner of it. */
+/** The courier's fee, which isn't included in the lot's price and isn't shown elsewhere. */
 export function CourierFees({ lotId }: { lotId: string }) {
   const { t } = useLang();
   const shipping = useAuctionListing(lotId).value?.shipping;

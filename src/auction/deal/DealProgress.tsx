@@ -11,11 +11,11 @@ const DEAL_STEPS: { key: AuctionDealStep; en: string; bn: string }[] = [
 
 type DealProgressProps = {
   current: AuctionDealStep;
-  /** It is paid, but nobody knows yet where to send it. */
+  /** The lot is paid, but the address is missing. */
   lacksAddress: boolean;
 };
 
-/** The way of a won lot, and how far it has come. */
+/** The steps of a won lot, with the current one marked. */
 export function DealProgress({ current, lacksAddress }: DealProgressProps) {
   const { t } = useLang();
   const found = DEAL_STEPS.findIndex(({ key }) => key === current);

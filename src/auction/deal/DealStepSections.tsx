@@ -22,7 +22,7 @@ type DealStepSectionsProps = {
   title: string;
   step: AuctionDealStep;
   dueAt: number | null;
-  /** Opens the delivery details, or closes them again. */
+  /** Opens or closes the form for the delivery details. */
   onEdit: (open: boolean) => void;
 };
 
@@ -89,7 +89,7 @@ export function DealStepSections({ order, title, step, dueAt, onEdit }: DealStep
   }
 }
 
-/** The form gives way to the usual sections as soon as the address is there. */
+/** The form for a missing address. The normal sections return once it is saved. */
 function AddressMissing({ order }: { order: Order }) {
   const { t } = useLang();
   return (
@@ -131,7 +131,7 @@ function whyCancelled({ cancelReason, status }: Order): Sentence {
       };
 }
 
-/** Staff may have added what the delivery costs after the lot was paid. */
+/** The rest due, for instance a delivery cost that staff added after the payment. */
 const RestToPay = ({ order }: { order: Order }) => (
   <>
     {paymentsFor(splitUnpaidOrders([order]).begun).map((payment) => (

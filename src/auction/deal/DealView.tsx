@@ -27,12 +27,12 @@ import { statusWords } from "./status-label";
 
 const loadCourier = () => import("./CourierFees");
 
-/** A won lot and all that its winner has to do next. */
+/** A won lot with the winner's next steps. */
 export function DealView({ order, isReviewed }: { order: Order; isReviewed: boolean }) {
   const { t, say } = useLang();
   const now = useNow(30 * SECOND_MS);
   const courier = useLazyModule(loadCourier, true);
-  // The form stays until what it holds is saved, though the order may show that a moment before.
+  // Keeps the form open until it is saved, although the live order may change slightly earlier.
   const [isEditing, setIsEditing] = useState(!hasDeliveryDetails(order));
   const { id, itemId, itemTitle, secondChanceOf, subtotalBdt, deliveryFeeBdt, status } = order;
   const title = itemTitle.trim() || t("Zem Auction lot", "Zem Auction-এর লট");
@@ -103,7 +103,7 @@ export function DealView({ order, isReviewed }: { order: Order; isReviewed: bool
   );
 }
 
-/** Until when the winner has to pay, and what happens otherwise. */
+/** The payment deadline, and what happens after it. */
 function PaymentDeadline({ dueAt, now }: { dueAt: number; now: number }) {
   const { bn, t } = useLang();
   const hasPassed = isDeadlinePassed(dueAt, now);

@@ -5,7 +5,7 @@ import { DealSection } from "./DealSection";
 
 type DeliveryDetailsCardProps = {
   order: Order;
-  /** Not given once the details are settled. */
+  /** Omitted when the details can no longer be changed. */
   onChange?: () => void;
 };
 

@@ -34,11 +34,11 @@ const isBlank = ({ name, phone, address }: DeliveryDetails): boolean => !(name +
 type DeliveryDetailsFormProps = {
   order: Order;
   onSaved: () => void;
-  /** Given when there are details to go back to. */
+  /** Only set when there are earlier details to return to. */
   onCancel: (() => void) | undefined;
 };
 
-/** Where the winner wants the parcel. */
+/** The form for the winner's delivery address. */
 export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetailsFormProps) {
   const { t } = useLang();
   const { rows: addresses } = useV4Addresses(order.buyerId);

@@ -3,7 +3,7 @@ import { useLang } from "../../base/lang";
 import { accountPaths, withQuery } from "../../base/paths";
 import type { Order } from "../../order/order";
 
-/** Opens the conversation about this order. */
+/** A link to the conversation about this order. */
 export function MessageSellerLink({ order: { id, sellerId } }: { order: Order }) {
   const { t } = useLang();
   return (

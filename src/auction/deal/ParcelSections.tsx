@@ -13,7 +13,7 @@ import { Problem } from "../../widgets/FormError";
 import { DealSection } from "./DealSection";
 import { statusWords } from "./status-label";
 
-/** Who brings the parcel, and how to follow it. */
+/** The courier, with a link to track the parcel. */
 export function ShipmentSection({ order }: { order: Order }) {
   const { t, say } = useLang();
   const { status, tracking } = order;
@@ -54,7 +54,7 @@ export function ShipmentSection({ order }: { order: Order }) {
   );
 }
 
-/** The winner says that the parcel has come. */
+/** Lets the winner confirm the delivery. */
 export function ReceiptSection({ order }: { order: Order }) {
   const { t } = useLang();
   const [isAsking, setIsAsking] = useState(false);

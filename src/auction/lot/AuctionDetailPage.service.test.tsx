@@ -18,7 +18,7 @@ for (const uid of ["mina", "tanvir"]) {
   await accounts.create({ uid, email: `${uid}@example.com`, password: "secret" });
 }
 
-/** Every test has a lot of its own. */
+/** Each test uses its own lot. */
 let lots = 0;
 const listLot = (fields: Plain = {}) => {
   const id = `lot-${++lots}`;
@@ -36,7 +36,7 @@ const rafi = {
   signedInAt: 0,
 };
 
-/** Somebody else bids, at another desk. */
+/** Another member places a bid. */
 const rivalBids = (listingId: string, maxBidBdt: number) =>
   placeBid({ listingId, maxBidBdt }, {
     caller: new Visitor(rafi, store.get),
@@ -63,7 +63,7 @@ function open(lotId: string) {
 
 const signIn = (uid = "mina") => signInWithEmailAndPassword(auth, `${uid}@example.com`, "secret");
 
-/** A phone has the button a second time, in reach of the thumb. */
+/** Phones show the button twice: also in a bar at the bottom. */
 const press = async (name: string) => {
   const [button] = await screen.findAllByRole("button", { name });
   await waitFor(() => expect(button).toHaveProperty("disabled", false));
@@ -92,7 +92,7 @@ afterEach(async () => {
   await signOut(auth);
 });
 
-/** What is still being read when the back end goes away says so. */
+/** Ignores the errors of reads that are still running when the back end stops. */
 afterAll(() => {
   vi.spyOn(console, "warn").mockImplementation(() => {});
 });
@@ -145,7 +145,7 @@ test("two bidders fight, and the page always says who leads", async () => {
   rivalBids(id, 1_500);
   await screen.findByText("3 bids");
   expect(screen.getAllByText("৳1,550").length).toBeGreaterThan(0);
-  // The first answer spoke of another price.
+  // The first answer was about an earlier price.
   expect(screen.queryByText(/^You are the highest bidder at/)).toBeNull();
 
   await press("Raise your maximum bid");

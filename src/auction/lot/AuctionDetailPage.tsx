@@ -10,7 +10,7 @@ import { LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { useAuctionListing } from "../live-lots";
 import { LotView } from "./LotView";
 
-/** One lot, and the bidding on it. */
+/** The page of a lot. */
 export function AuctionDetailPage() {
   const { lotId = "" } = useParams();
   const { value: lot, loading } = useAuctionListing(lotId);

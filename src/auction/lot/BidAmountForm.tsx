@@ -8,7 +8,7 @@ import type { AuctionListing } from "../auction-listing";
 import { auctionBidIncrement } from "../bid-steps";
 import { quickAmounts, readBid } from "./bid-amount";
 
-/** A dialog gives the focus to what is marked so when it opens. */
+/** Marks the input that a dialog focuses when it opens. */
 const focusFirst = (input: HTMLInputElement | null): void => {
   input?.setAttribute("autofocus", "");
   input?.focus();
@@ -24,7 +24,7 @@ type BidAmountFormProps = {
   error: Sentence;
 };
 
-/** The most that somebody is willing to pay. */
+/** The form for a member's maximum bid. */
 export function BidAmountForm({
   lot,
   minimum,

@@ -11,7 +11,7 @@ import type { LotReader } from "./lot-reader";
 
 type BidBarProps = { lot: AuctionListing; now: number; reader: LotReader; onBid: () => void };
 
-/** Keeps price, time and the button in reach of a thumb, wherever on the page its reader is. */
+/** Keeps the price, the time left and the button visible at the bottom of a phone's screen. */
 export function BidBar({ lot, now, reader, onBid }: BidBarProps) {
   const { bn, t, say } = useLang();
   const { label, priceBdt } = shownPrice(lot);

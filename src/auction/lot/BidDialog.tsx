@@ -25,7 +25,10 @@ type BidDialogProps = {
   onDone: (bid: PlacedBid) => void;
 };
 
-/** From the amount to the promise. The price and the time go on above it. */
+/**
+ * The steps from entering an amount to confirming the bid. The live price and time stay visible
+ * above them.
+ */
 export function BidDialog({ lot, now, reader, kind, onClose, onDone }: BidDialogProps) {
   const { t, say } = useLang();
   const { isLeading, ownMaxBdt } = reader;
@@ -61,7 +64,7 @@ export function BidDialog({ lot, now, reader, kind, onClose, onDone }: BidDialog
       if (!isDirectPurchase) setOffer(null);
     });
 
-  // The answer can get lost on its way, and the bid have arrived all the same.
+  // The answer may have been lost although the bid was placed.
   const hasArrived = unanswered !== null && unanswered === ownMaxBdt;
   const shown = { error: hasArrived ? "" : error };
   return (
@@ -69,7 +72,7 @@ export function BidDialog({ lot, now, reader, kind, onClose, onDone }: BidDialog
       open
       onClose={close}
       title={say(dialogTitle(lot, offer, isLeading))}
-      // At the top, so that a phone's keyboard covers no button.
+      // At the top of the screen, so that a phone's keyboard doesn't cover the buttons.
       className="max-sm:mt-4!"
     >
       <div className="grid grid-cols-1 gap-4">

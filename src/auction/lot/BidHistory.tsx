@@ -11,7 +11,7 @@ const MOST_SHOWN = 50;
 
 type BidHistoryProps = { bids: LiveList<AuctionBid>; userId: string | null; className: string };
 
-/** Who has bid how much, the latest first. Others stay unknown. */
+/** All bids, latest first. Other bidders are anonymous. */
 export function BidHistory({ bids, userId, className }: BidHistoryProps) {
   const { t } = useLang();
   return (
@@ -40,7 +40,7 @@ export function BidHistory({ bids, userId, className }: BidHistoryProps) {
 
 type BidListProps = { bids: readonly AuctionBid[]; userId: string | null };
 
-/** Drawn when somebody bids, not with every second of the page's clock. */
+/** Memoized, because the page's clock renders it every second. */
 const BidList = memo(({ bids, userId }: BidListProps) => {
   const { bn, t } = useLang();
   return (

@@ -6,7 +6,7 @@ import type { AuctionListing } from "../auction-listing";
 import type { PlacedBid } from "../operations";
 import { shownPrice } from "./LotPrice";
 
-/** What a bidder reads after a bid has arrived. */
+/** The message after a placed bid. */
 function outcomeText({ outcome, priceBdt, myMaxBdt }: PlacedBid): Sentence {
   const price = formatTaka(priceBdt);
   switch (outcome) {
@@ -36,15 +36,18 @@ function outcomeText({ outcome, priceBdt, myMaxBdt }: PlacedBid): Sentence {
 type BidOutcomeProps = {
   bid: PlacedBid | null;
   lot: AuctionListing;
-  /** Bids are still taken. */
+  /** True while bids are accepted. */
   isOpen: boolean;
 };
 
-/** Whether it is still true: the next bid makes another price, and with the end only a purchase counts. */
+/**
+ * Whether the message is still valid. A later bid changes the price, and after the end only a
+ * purchase is final.
+ */
 const holds = ({ outcome, priceBdt }: PlacedBid, lot: AuctionListing, isOpen: boolean): boolean =>
   priceBdt === shownPrice(lot).priceBdt && (isOpen || outcome === "buy_now");
 
-/** What became of the reader's last bid. On a phone it comes into view, wherever the bid was made. */
+/** The result of the visitor's last bid. On phones the page scrolls to it. */
 export function BidOutcome({ bid, lot, isOpen }: BidOutcomeProps) {
   const { say } = useLang();
   return (

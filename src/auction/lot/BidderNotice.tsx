@@ -6,7 +6,7 @@ import type { LotReader } from "./lot-reader";
 
 type BidderNoticeProps = { lot: AuctionListing; now: number; reader: LotReader };
 
-/** Whether the reader's own bid still leads. */
+/** Whether the visitor's bid is still the highest. */
 export function BidderNotice({ lot, now, reader }: BidderNoticeProps) {
   const { t } = useLang();
   const { isLeading, ownMaxBdt } = reader;

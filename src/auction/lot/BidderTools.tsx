@@ -9,7 +9,7 @@ import type { SellerToolState } from "./use-seller-tool";
 
 type Bidder = Pick<AuctionBid, "bidderId" | "amountBdt">;
 
-/** Everybody who has bid, with their highest bid; the highest first. */
+/** The highest bid of each bidder, in descending order. */
 function highestBids(bids: readonly Bidder[]): Bidder[] {
   const highest = new Map<string, number>();
   for (const { bidderId, amountBdt } of bids) {
@@ -27,7 +27,7 @@ type BidderToolsProps = {
 };
 
 export function BidderTools({ lot, bids, tool }: BidderToolsProps) {
-  /** Whose bids are about to be cancelled. */
+  /** The bidder whose bids the seller is about to cancel. */
   const [asked, setAsked] = useState<string | null>(null);
   const [alsoBlock, setAlsoBlock] = useState(true);
   const isBusy = tool.running !== null;

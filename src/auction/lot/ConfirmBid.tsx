@@ -13,15 +13,18 @@ type ConfirmBidProps = {
   offer: BidOffer;
   busy: boolean;
   error: Sentence;
-  /** Back to the amount; missing where it is fixed. */
+  /** Returns to the amount; omitted when the amount is fixed. */
   onChange?: (() => void) | undefined;
   onConfirm: () => void;
 };
 
-/** The button comes where "Review bid" has been: a double tap there must not bid. */
+/**
+ * The button replaces "Review bid" in the same place, so it ignores the second tap of a double
+ * tap.
+ */
 const DOUBLE_TAP_MS = 400;
 
-/** The last look at the sum before it binds. */
+/** Asks the bidder to confirm the binding amount. */
 export function ConfirmBid({ offer, busy, error, onChange, onConfirm }: ConfirmBidProps) {
   const { t } = useLang();
   const isSeen = useElapsed(DOUBLE_TAP_MS);

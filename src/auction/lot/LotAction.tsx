@@ -17,7 +17,7 @@ type LotActionProps = {
   onBid: (kind: BidKind) => void;
 };
 
-/** What the reader can do about the lot now, or why there is nothing to do. */
+/** The visitor's possible action on the lot, or why there is none. */
 export function LotAction({ lot, now, reader, onBid }: LotActionProps) {
   const { t } = useLang();
   const { buyNowPriceBdt } = lot;
@@ -60,7 +60,7 @@ const NOTE = "rounded-card bg-alt px-4 py-3 font-medium text-sm";
 
 type LotEndProps = { lot: AuctionListing; userId: string | null };
 
-/** How a lot has ended, or why its bidding hasn't begun. */
+/** The result of a lot, or why it isn't open for bids yet. */
 export function LotEnd({ lot, userId }: LotEndProps) {
   const { t, say } = useLang();
   return (

@@ -44,7 +44,7 @@ export function LotDescription({ lot, className }: LotDescriptionProps) {
   );
 }
 
-/** What the seller has added since the lot was listed. */
+/** Notes that the seller added after listing the lot. */
 function LotAddendaList({ addenda }: { addenda: readonly LotAddendum[] }) {
   const { t } = useLang();
   if (addenda.length === 0) return null;

@@ -15,7 +15,7 @@ import { showSection } from "./show-section";
 
 type LotFactsProps = { lot: AuctionListing; now: number };
 
-/** How the bidding stands, and until when it goes on. */
+/** The price, the number of bids and the time left. */
 export function LotFacts({ lot, now }: LotFactsProps) {
   const { bn, t, say, named } = useLang();
   const { bidCount, closesAt, hasReserve, reserveMet } = lot;
@@ -73,7 +73,7 @@ const Fact = ({ name, children }: { name: string; children: ReactNode }) => (
   </div>
 );
 
-/** Tells whoever has watched the clock why it has jumped. */
+/** Explains why the countdown has jumped. */
 function LateExtension({ closesAt }: { closesAt: number }) {
   const { t } = useLang();
   const [first] = useState(closesAt);

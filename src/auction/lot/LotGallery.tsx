@@ -8,7 +8,7 @@ const loadLightbox = () => import("../../widgets/PhotoLightbox");
 
 type LotGalleryProps = { photos: readonly string[]; title: string };
 
-/** The photos of a lot, each of them whole. */
+/** The photos of a lot, without cropping. */
 export function LotGallery({ photos, title }: LotGalleryProps) {
   const [wanted, setWanted] = useState(0);
   const [isFullScreen, setIsFullScreen] = useState(false);

@@ -6,7 +6,7 @@ import { hasBids } from "../lot-state";
 import { shippingText } from "./lot-information";
 import { OfflineNote } from "./OfflineNote";
 
-/** What the price stands for, and the price. */
+/** The displayed price with its label. */
 export function shownPrice(lot: AuctionListing): { label: Sentence; priceBdt: number } {
   if (lot.status === "sold") {
     return {
@@ -27,7 +27,7 @@ export function LotPrice({ lot }: { lot: AuctionListing }) {
   return (
     <div>
       <p className="text-muted text-sm">{say(label)}</p>
-      {/* Another price lights up for a moment. */}
+      {/* The key restarts the highlight when the price changes. */}
       <p
         key={priceBdt}
         className="-mx-1 w-fit rounded px-1 font-bold font-display text-2xl text-auction-ink tabular-nums transition-colors duration-1000 starting:bg-auction-tint-strong"

@@ -37,7 +37,6 @@ const loadStaffPanel = () => import("./StaffCancelPanel");
 
 const CARD = "rounded-card border border-line p-4 md:p-6";
 
-/** A lot as it stands at this moment. */
 export function LotView({ lot }: { lot: AuctionListing }) {
   const { t, named } = useLang();
   const { user } = useAuthUser();

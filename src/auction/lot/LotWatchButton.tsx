@@ -10,7 +10,7 @@ import { Problem } from "../../widgets/FormError";
 import type { AuctionListing } from "../auction-listing";
 import { setAuctionWatch, useAuctionWatchlist } from "../watch-list";
 
-/** Puts the lot on the member's watch list, and says how many others have it there. */
+/** Adds the lot to the member's watch list, and shows how many members watch it. */
 export function LotWatchButton({ lot }: { lot: AuctionListing }) {
   const { t } = useLang();
   const { user } = useAuthUser();

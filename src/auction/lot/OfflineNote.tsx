@@ -1,7 +1,7 @@
 import { useLang } from "../../base/lang";
 import { WhenOffline } from "../../widgets/WhenOffline";
 
-/** While others go on bidding, the price that is shown may be an old one. */
+/** Warns that the displayed price may be outdated while the visitor is offline. */
 export function OfflineNote() {
   const { t } = useLang();
   return (

@@ -8,7 +8,7 @@ import { useV4PublicSellerStore } from "../../shop/store";
 import { useAuctionRatings } from "../member-ratings";
 import { SellerLogo } from "../SellerLogo";
 
-/** Who sells the lot, and how others have found it to deal with them. */
+/** The lot's seller, with ratings from earlier deals. */
 export function SellerBox({ sellerId }: { sellerId: string }) {
   const { t } = useLang();
   const { value: store } = useV4PublicSellerStore(sellerId);

@@ -11,7 +11,7 @@ import { type SellerToolState, useSellerTool } from "./use-seller-tool";
 
 type SellerToolsPanelProps = { lot: AuctionListing; bids: readonly AuctionBid[] };
 
-/** What a seller can do with a lot that is already there. */
+/** The seller's actions on a published lot. */
 export function SellerToolsPanel({ lot, bids }: SellerToolsPanelProps) {
   const tool = useSellerTool();
   const now = useNow();

@@ -8,7 +8,7 @@ import { TextField } from "../../widgets/TextField";
 import type { AuctionListing } from "../auction-listing";
 import { staffCancelAuctionListing } from "../change-lot";
 
-/** The owners end an auction, whoever has bid. */
+/** Lets owners cancel an auction, even with bids. */
 export function StaffCancelPanel({ lot }: { lot: AuctionListing }) {
   const [reason, setReason] = useState("");
   const [isAsking, setAsking] = useState(false);

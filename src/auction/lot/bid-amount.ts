@@ -5,12 +5,12 @@ import type { AuctionListing } from "../auction-listing";
 import { auctionBidIncrement, auctionNextMinimumBid } from "../bid-steps";
 import { hasBids } from "../lot-state";
 
-/** What a bidder is about to promise: a maximum, or to buy at once. */
+/** A binding offer: a maximum bid, or an immediate purchase. */
 export type BidOffer = { amountBdt: number; isPurchase: boolean };
 
 /**
- * The least that somebody can offer now. Who leads can only raise the own maximum; it is null until
- * it has been read.
+ * The lowest possible bid. The leading bidder can only raise their own maximum, so it is null
+ * until that has loaded.
  */
 export const minimumBid = (
   lot: AuctionListing,
@@ -21,7 +21,7 @@ export const minimumBid = (
     ? (ownMaxBdt ?? lot.currentBidBdt) + 1
     : auctionNextMinimumBid(hasBids(lot), lot.currentBidBdt, lot.startingBidBdt);
 
-/** The minimum, and that with one step and with four; a step grows with the price. */
+/** Suggested amounts: the minimum, then one and four steps more. A step grows with the price. */
 export function quickAmounts(minimum: number): number[] {
   const amounts = [minimum];
   for (let steps = 0; steps < 4; steps++) {
@@ -31,7 +31,7 @@ export function quickAmounts(minimum: number): number[] {
   return [0, 1, 4].map((steps) => amounts[steps] ?? minimum);
 }
 
-/** What somebody has typed, with or without commas; else why it is no bid. */
+/** Reads a typed bid; returns the reason when it is invalid. */
 export function readBid(
   typed: string,
   minimum: number,

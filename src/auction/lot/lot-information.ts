@@ -16,7 +16,7 @@ import { auctionConditionLabel } from "../lot-condition";
 import { AUCTION_DELIVERY_SERVICE_NAME, japanLotDeliveryBdt, shipDaysLabel } from "../lot-delivery";
 import { lotShippingSummary, lotShippingSummaryBn } from "../shipping-summary";
 
-/** How the lot comes to its winner. */
+/** The lot's shipping options. */
 export const shippingText = (
   { shipping }: Pick<AuctionListing, "shipping">,
   { place }: Pick<Lang, "place">,
@@ -25,7 +25,7 @@ export const shippingText = (
     ? { en: lotShippingSummary(shipping), bn: lotShippingSummaryBn(shipping, place) }
     : AUCTION_DELIVERY_SERVICE_NAME;
 
-/** What the winner pays for the way from Japan, at the price that the lot has now. */
+/** The winner's delivery cost from Japan at the current price. */
 function japanDeliveryText(
   pricing: MasterPricingConfig,
   japan: JapanLotDetails,
@@ -76,7 +76,10 @@ const courierFees = ({ shipping }: AuctionListing): string =>
 
 type Row = [en: string, bn: string, value: Sentence | 0 | false | null | undefined];
 
-/** Everything that is known of a lot beside its description; `reserveBdt` is the seller's secret. */
+/**
+ * All details of a lot except its description. Only its seller may pass `reserveBdt`, which is
+ * secret.
+ */
 export function lotInformationRows(
   lot: AuctionListing,
   pricing: MasterPricingConfig,

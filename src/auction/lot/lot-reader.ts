@@ -1,13 +1,13 @@
 import type { AuctionListing } from "../auction-listing";
 import { hasBids } from "../lot-state";
 
-/** How whoever looks at a lot stands to it. */
+/** The visitor's relation to the lot. */
 export type LotReader = {
   /** Null for a guest. */
   userId: string | null;
   isSeller: boolean;
   isLeading: boolean;
-  /** The most that the reader will pay; null without a bid that counts, and until it has been read. */
+  /** The visitor's maximum bid; null without a valid bid, and while it loads. */
   ownMaxBdt: number | null;
 };
 
@@ -22,5 +22,5 @@ export const readerOf = (
   isLeading: userId !== null && hasBids(lot) && userId === lot.currentBidderId,
 });
 
-/** A maximum bid, or the purchase at the buy-it-now price. */
+/** A maximum bid, or a purchase at the fixed price. */
 export type BidKind = "bid" | "buy_now";

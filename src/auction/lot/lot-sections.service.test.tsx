@@ -61,7 +61,7 @@ test("a seller sees each bidder once, and takes one out of the bidding", async (
   expect(screen.queryByLabelText("Ask the seller a question")).toBeNull();
 
   await userEvent.click(screen.getAllByRole("button", { name: "Cancel bids" })[0] as HTMLElement);
-  // The choice stays for the next bidder.
+  // The option stays selected for the next bidder.
   await userEvent.click(screen.getByLabelText("also block"));
   await userEvent.click(screen.getByRole("button", { name: "Yes, cancel their bids" }));
   expect(await screen.findByText(/^Bids cancelled/)).toBeDefined();

@@ -5,15 +5,15 @@ import type { SellerTool } from "../operations";
 import { runAuctionSellerTool } from "../seller-tools";
 
 export type SellerToolState = {
-  /** Names the action under way; none when the tools are free. */
+  /** The name of the running action; null when none is running. */
   running: string | null;
   done: string;
   problem: Sentence;
-  /** Answers whether it was done; `done` is what the seller then reads. */
+  /** Runs an action and returns whether it succeeded; `done` is the message for the seller. */
   use: (name: string, tool: SellerTool, done: string) => Promise<boolean>;
 };
 
-/** The tools of a lot's seller, one at a time. */
+/** The seller's actions on a lot, of which one can run at a time. */
 export function useSellerTool(): SellerToolState {
   const { busy, run } = useBusy();
   const [state, setState] = useState({ name: "", done: "", problem: "" as Sentence });

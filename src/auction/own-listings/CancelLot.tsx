@@ -8,7 +8,7 @@ import type { RowActions } from "./use-row-actions";
 
 type CancelLotProps = { lot: AuctionListing; actions: RowActions };
 
-/** Asks once more, and for the reason, before a lot is taken back. */
+/** Asks for a confirmation and a reason before a lot is withdrawn. */
 export function CancelLot({ lot, actions: { act, stateOf } }: CancelLotProps) {
   const [isAsking, setIsAsking] = useState(false);
   const [reason, setReason] = useState("");

@@ -13,7 +13,7 @@ import { type RowActions, useRowActions } from "./use-row-actions";
 
 type ActionProps = { lot: AuctionListing; actions: RowActions };
 
-/** All that a seller can do with a lot as it stands. */
+/** The seller's possible actions on a lot, depending on its status. */
 export function LotActions({ lot }: { lot: AuctionListing }) {
   const actions = useRowActions();
   const { status, bidCount } = lot;
@@ -59,7 +59,7 @@ function howEnded({ status, endedReason }: AuctionListing): string {
     : "No bids were placed before this lot closed.";
 }
 
-/** A draft can't be changed: it is put up anew. */
+/** A draft can't be edited, so the seller creates a new lot from it. */
 function HowToChange({ lot: { askSeller, moderationFlags } }: { lot: AuctionListing }) {
   const change = askSeller?.text ?? moderationFlags.join(" ");
   return change ? (
@@ -74,7 +74,7 @@ function HowToChange({ lot: { askSeller, moderationFlags } }: { lot: AuctionList
   );
 }
 
-/** Why a person has to look at the lot first. */
+/** Why staff have to review the lot first. */
 const HeldBack = ({ lot: { moderationFlags } }: { lot: AuctionListing }) =>
   moderationFlags.length > 0 && (
     <p className="rounded-card bg-info-tint p-3 wrap-anywhere">
@@ -104,7 +104,7 @@ const AcceptButton = ({ lot, actions: { act, stateOf } }: ActionProps) => (
   </BusyButton>
 );
 
-/** The sale's order has the lot's id. Should it be missing, the back end can still make it. */
+/** Offers to create a sold lot's order if it is missing. It has the same id as the lot. */
 function FinishSale({ lot, actions: { act, stateOf } }: ActionProps) {
   const { value: order, loading, failed } = useV4Order(lot.id);
   if (order || loading || failed) return null;

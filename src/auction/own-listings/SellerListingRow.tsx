@@ -43,7 +43,7 @@ export function SellerListingRow({ lot }: { lot: AuctionListing }) {
   );
 }
 
-/** On a phone the table has no head. */
+/** The column's name, for phones, where the table has no header. */
 const Name = ({ children }: { children: string }) => (
   <span className="text-muted md:hidden">{children}</span>
 );

@@ -99,7 +99,7 @@ const CreateLink = () => (
   </Link>
 );
 
-/** On a phone each lot is a card. */
+/** A table; on phones each lot is a card. */
 const ListingTable = ({ lots }: { lots: readonly AuctionListing[] }) => (
   <section aria-labelledby="auction-listings" className="md:rounded-card md:border md:border-line">
     <h2 id="auction-listings" className="sr-only">

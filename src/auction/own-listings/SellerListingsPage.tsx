@@ -7,7 +7,7 @@ import { SellerListings } from "./SellerListings";
 
 const HEADING = "Your Auction Listings";
 
-/** What a member has put up for auction. */
+/** A member's own auctions. */
 export const SellerListingsPage = () => (
   <MemberFrame
     active="selling"

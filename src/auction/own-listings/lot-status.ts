@@ -2,7 +2,7 @@ import type { AuctionListing, AuctionLotStatus } from "../auction-listing";
 
 export type OwnLotFilter = AuctionLotStatus | "all";
 
-/** In the order in which sellers see them. */
+/** In display order. */
 export const LOT_STATUS_LABELS: Record<OwnLotFilter, string> = {
   all: "All listings",
   draft: "Draft",

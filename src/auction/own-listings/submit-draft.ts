@@ -5,7 +5,7 @@ import type { AuctionListing } from "../auction-listing";
 import { submitAuctionListingForReview } from "../change-lot";
 import { NOT_APPROVED_TO_SELL } from "../not-approved";
 
-/** Sends a draft to Zemora, which takes no lot that nobody could bid on. */
+/** Submits a draft, unless its end is already over. */
 export const submitDraft = ({
   id,
   sellerId,

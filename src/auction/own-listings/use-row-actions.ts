@@ -3,7 +3,7 @@ import { useBusy } from "../../lib/hooks";
 import type { Result } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
 
-/** What a seller has pressed on one lot: one action at a time, and why the last one was refused. */
+/** The seller's actions on one lot: only one runs at a time, and the last error is kept. */
 export function useRowActions() {
   const [running, setRunning] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
@@ -17,7 +17,7 @@ export function useRowActions() {
         const result = await action();
         if (!result.ok) setProblem(result.reason);
       }),
-    /** For the button of an action. */
+    /** The state of an action's button. */
     stateOf: (name: string) => ({ busy: busy && running === name, disabled: busy }),
   };
 }

@@ -9,7 +9,7 @@ import { Skeleton } from "../../widgets/ListStates";
 import { useAuctionRatings } from "../member-ratings";
 import { MemberRatingsView } from "./MemberRatingsView";
 
-/** How a member's deals at auctions have gone. */
+/** The page with a member's ratings from auction deals. */
 export function AuctionRatingsPage() {
   const { uid = "" } = useParams();
   const { user } = useAuthUser();

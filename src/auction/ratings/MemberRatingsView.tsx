@@ -11,7 +11,7 @@ const percent = (share: number | null): string => (share === null ? "—" : `${s
 
 type MemberRatingsViewProps = {
   ratings: MemberRatings;
-  /** Whose page it is, when that is the reader; else null. */
+  /** The member's id when visitors open their own page; otherwise null. */
   ownId: string | null;
 };
 

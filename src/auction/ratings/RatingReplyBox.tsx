@@ -15,11 +15,11 @@ const MAX_LENGTH = 500;
 type RatingReplyBoxProps = {
   orderId: string;
   reply: string;
-  /** Whoever was rated answers once; null for all others. */
+  /** The rated member, who can reply once; null for everybody else. */
   memberId: string | null;
 };
 
-/** What the rated member says to a rating, for everybody to read. */
+/** The rated member's public reply, or the form to write it. */
 export function RatingReplyBox({ orderId, reply, memberId }: RatingReplyBoxProps) {
   const { t } = useLang();
   const [posted, setPosted] = useState("");

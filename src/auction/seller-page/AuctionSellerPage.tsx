@@ -17,7 +17,7 @@ import { type LotAddress, useLotAddress } from "../use-lot-address";
 import { SellerHeader } from "./SellerHeader";
 import { SellerLots } from "./SellerLots";
 
-/** Everything that one seller has up for auction, and what buyers say. */
+/** A seller's open lots and reviews. */
 export function AuctionSellerPage() {
   const { t } = useLang();
   const { sellerId = "" } = useParams();
@@ -29,7 +29,7 @@ export function AuctionSellerPage() {
 
   const open = lots.rows.filter(({ status, closesAt }) => status === "open" && closesAt > now);
   const name = store.value?.displayName.trim() || t("Zemora seller", "Zemora-র বিক্রেতা");
-  // All at once: each answer would push the lots further down.
+  // Waits for all data, because each part that loads would move the lots down.
   const loading = [lots, reviews, store].some((read) => read.loading && !read.failed);
   const showsReviews = asked.address.get("tab") === "ratings";
   return (

@@ -3,7 +3,7 @@ import type { AuctionListing } from "../auction-listing";
 import { BuyNowCheckbox, ConditionChoice, FilterGroup, PriceFields } from "../LotFilterFields";
 import type { LotAddress } from "../use-lot-address";
 
-/** The categories of the lots, each with its number, the largest first. */
+/** The number of lots in each category, largest first. */
 function countCategories(lots: readonly AuctionListing[]): [name: string, count: number][] {
   const counts = new Map<string, number>();
   for (const { category } of lots) counts.set(category, (counts.get(category) ?? 0) + 1);

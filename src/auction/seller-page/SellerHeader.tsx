@@ -9,7 +9,7 @@ import type { SellerStore } from "../../shop/seller-store";
 import { Stars } from "../../widgets/Stars";
 import { SellerLogo } from "../SellerLogo";
 
-/** How many of the reviews praise, in percent. */
+/** The percentage of positive reviews. */
 const positiveShare = (reviews: readonly OrderReview[]): number =>
   roundHalfUp((reviews.filter(({ rating }) => rating >= 4).length / reviews.length) * 100);
 
@@ -19,7 +19,7 @@ type SellerHeaderProps = {
   store: LiveDocument<SellerStore>;
   reviews: LiveList<OrderReview>;
   soldCount: number;
-  /** Zemora has passed the store, or a lot. */
+  /** Zemora approved the seller's store or one of the lots. */
   isApproved: boolean;
   onRatings: () => void;
 };

@@ -16,7 +16,7 @@ import { SellerFilters } from "./SellerFilters";
 const SELLER_PAGE_SIZE = 50;
 
 type SellerLotsProps = LotAddress & {
-  /** Those that one can bid on. */
+  /** The lots open for bids. */
   lots: readonly AuctionListing[];
   now: number;
 };
