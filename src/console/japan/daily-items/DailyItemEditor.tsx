@@ -1,7 +1,11 @@
+import { useRecordForm } from "../../../base/use-record-form";
+import { asList, asRecord } from "../../../lib/records";
 import type { Refusal } from "../../../lib/result";
+import { counted } from "../../../lib/words";
 import type { DailyItem } from "../../../picks/daily-item";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { Button } from "../../../staff/kit/Button";
+import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { FormFigure } from "../../../staff/kit/FormText";
 import { Select } from "../../../widgets/Select";
 import { TextField } from "../../../widgets/TextField";
@@ -9,35 +13,71 @@ import { saveDailyItemEdit } from "./change-daily-items";
 import { DailyItemImageManager } from "./DailyItemImageManager";
 import { DeliveryFields } from "./DeliveryFields";
 import { DiscountFields } from "./DiscountFields";
-import { CATEGORY_OPTIONS, CONDITION_OPTIONS, formPickOffer, type Prices } from "./daily-item-form";
-import { type FormChange, type ItemDraft, itemFormOf } from "./item-draft";
+import {
+  CATEGORY_OPTIONS,
+  CONDITION_OPTIONS,
+  dailyItemToForm,
+  formPickOffer,
+  fromItemEdit,
+  type Prices,
+  toItemEdit,
+} from "./daily-item-form";
+import { changesOf, type FormChange } from "./item-draft";
 import { PickOfferPreview } from "./PickOfferPreview";
+
+const countPhotos = (value: unknown): string =>
+  counted(asList(asRecord(asList(value)[0]).images).length, "photo");
+
+const NAMES = {
+  link: "Link",
+  name: "Name",
+  priceJPY: "Price ¥",
+  weightKg: "Weight (kg)",
+  lengthCm: "Length (cm)",
+  widthCm: "Width (cm)",
+  heightCm: "Height (cm)",
+  junk: "For parts",
+  withBox: "With box",
+  teamDelivery: "Delivery ৳",
+  domesticJpy: "Shipping in Japan ¥",
+  customs: "Customs",
+  category: "Category",
+  condition: "Condition",
+  photos: ["Photos", countPhotos],
+  discountType: "Kind of discount",
+  discountValue: "Discount",
+  discountEnds: "Last day of the discount",
+  bdMarket: "Price in Bangladesh ৳",
+  bdShow: "Show the price in Bangladesh",
+} as const;
 
 type DailyItemEditorProps = {
   /** As currently listed. */
   item: DailyItem;
-  draft: ItemDraft;
   prices: Prices;
-  onChange: (change: FormChange) => void;
   onClose: () => void;
   onRefusal: (refusal: Refusal | null) => void;
 };
 
 /** The edit form, shown in place of the item's row. */
-export function DailyItemEditor({
-  item,
-  draft,
-  prices,
-  onChange,
-  onClose,
-  onRefusal,
-}: DailyItemEditorProps) {
-  const form = itemFormOf(draft, item);
+export function DailyItemEditor({ item, prices, onClose, onRefusal }: DailyItemEditorProps) {
+  const edited = useRecordForm(toItemEdit(dailyItemToForm(item)), `pick ${item.id}`);
+  const form = fromItemEdit(edited.typed);
+  const onChange = (change: FormChange) =>
+    edited.changeBy((current) => {
+      const now = fromItemEdit(current);
+      return toItemEdit({ ...now, ...changesOf(change, now) });
+    });
 
   async function save() {
-    const saved = await saveDailyItemEdit(item, form, prices);
+    const saved = await edited.save((edit) => saveDailyItemEdit(item.id, edit, prices));
     onRefusal(saved.ok ? null : saved);
     if (saved.ok) onClose();
+  }
+
+  function cancel() {
+    edited.discard();
+    onClose();
   }
 
   return (
@@ -84,11 +124,12 @@ export function DailyItemEditor({
         onChange={onChange}
         compact
       />
+      <ChangedByColleague form={edited} names={NAMES} />
       <div className="flex gap-2">
         <ActionButton primary busyText="Saving…" onClick={save}>
           Save
         </ActionButton>
-        <Button onClick={onClose}>Cancel</Button>
+        <Button onClick={cancel}>Cancel</Button>
       </div>
     </div>
   );

@@ -3,13 +3,14 @@ import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { useEffect, useState } from "react";
 import { afterEach, expect, test } from "vitest";
+import { editOf } from "../../../lib/record-edit";
 import { MAX_DAILY_ITEM_IMAGE_BYTES, toDailyItem } from "../../../picks/daily-item";
 import { auth } from "../../../platform/handles";
 import { MASTER_PRICING_DEFAULTS } from "../../../pricing/master-pricing";
 import { ALL_MANAGE_PERMISSIONS } from "../../../staff/rules";
 import { saveDailyItemEdit } from "./change-daily-items";
 import { DailyItemImageManager } from "./DailyItemImageManager";
-import { dailyItemToForm } from "./daily-item-form";
+import { dailyItemToForm, toItemEdit } from "./daily-item-form";
 import type { ItemPhotos } from "./item-photos";
 
 const email = "sadia@example.com";
@@ -89,8 +90,9 @@ test("a photo taken from an item loses its file once that is saved", async () =>
   await press("Remove", 0);
 
   const prices = { pricing: MASTER_PRICING_DEFAULTS, rate: 0.85 };
-  const form = { ...dailyItemToForm(item), ...photos() };
-  expect(await saveDailyItemEdit(item, form, prices)).toMatchObject({ ok: true });
+  const read = dailyItemToForm(item);
+  const edit = editOf(toItemEdit(read), toItemEdit({ ...read, ...photos() }));
+  expect(await saveDailyItemEdit("pen", edit, prices)).toMatchObject({ ok: true });
   expect((await fetch(front)).ok).toBe(false);
   expect((await fetch(back)).ok).toBe(true);
 });

@@ -186,6 +186,16 @@ test("what changes while an item is edited stays, unless staff have typed someth
   await waitFor(() =>
     expect(stored("pen")).toMatchObject({ name: "Pen of Gold", priceJPY: 1_200, images }),
   );
+
+  await screen.findByRole("checkbox", { name: "Select Pen of Gold" });
+  await pressIn("Pen of Gold", "Edit Pen of Gold");
+  await userEvent.type(screen.getByLabelText("Name"), "!");
+  backend.store.write((batch) => batch.update("dailyItems/pen", { name: "Silver Pen" }));
+  await press("Save");
+  await press("Keep mine: Name");
+  expect(stored("pen")?.name).toBe("Silver Pen");
+  await press("Save");
+  await waitFor(() => expect(stored("pen")?.name).toBe("Pen of Gold!"));
 });
 
 test("selected items are changed together, in view or not; publishing brings archived ones back", async () => {

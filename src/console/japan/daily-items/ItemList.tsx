@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useState } from "react";
 import { useDraftState } from "../../../base/use-draft-state";
+import { asText } from "../../../lib/records";
 import type { Refusal } from "../../../lib/result";
 import type { DailyItem } from "../../../picks/daily-item";
 import { Button } from "../../../staff/kit/Button";
@@ -14,7 +15,6 @@ import type { Prices } from "./daily-item-form";
 import { ItemBulkBar } from "./ItemBulkBar";
 import { ItemFilters } from "./ItemFilters";
 import { ItemsTable } from "./ItemsTable";
-import { changeDraft, newDraft, restoreItemDraft } from "./item-draft";
 import { findItems, type ItemView, sitesOf, sortItems } from "./item-list";
 
 type ItemListProps = {
@@ -42,7 +42,7 @@ export function ItemList({
   onRefusal,
 }: ItemListProps) {
   const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
-  const { value: draft, set: setDraft } = useDraftState("pick", restoreItemDraft);
+  const { value: editedId, set: setEditedId } = useDraftState("pick", asText);
   // Resets when the view changes.
   const [more, setMore] = useState({ view, rows: ROWS_AT_ONCE });
   const limit = more.view === view ? more.rows : ROWS_AT_ONCE;
@@ -67,7 +67,7 @@ export function ItemList({
     (id: string, isSelected: boolean) => select([id], isSelected),
     [select],
   );
-  const onEdit = useCallback(({ id }: DailyItem) => setDraft(() => newDraft(id)), [setDraft]);
+  const onEdit = useCallback(({ id }: DailyItem) => setEditedId(() => id), [setEditedId]);
   const onAct = useCallback(
     async (item: DailyItem, action: RowAction) => {
       const done = await applyDailyItemRowAction(item, action);
@@ -123,11 +123,8 @@ export function ItemList({
           onEdit={onEdit}
           canManage={canManage}
           prices={prices}
-          draft={draft}
-          onDraft={(change, item) =>
-            draft && setDraft((now) => changeDraft(now, draft.key, change, item))
-          }
-          onClose={() => setDraft(() => null)}
+          editedId={editedId}
+          onClose={() => setEditedId(() => "")}
           onRefusal={onRefusal}
         />
       )}

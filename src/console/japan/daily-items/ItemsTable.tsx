@@ -3,7 +3,6 @@ import type { DailyItem } from "../../../picks/daily-item";
 import { DailyItemEditor } from "./DailyItemEditor";
 import type { Prices } from "./daily-item-form";
 import { COLUMNS, ItemRow, type RowHandlers } from "./ItemRow";
-import type { FormChange, ItemDraft } from "./item-draft";
 
 type ItemsTableProps = RowHandlers & {
   items: DailyItem[];
@@ -12,9 +11,8 @@ type ItemsTableProps = RowHandlers & {
   onSelectAll: (isSelected: boolean) => void;
   canManage: boolean;
   prices: Prices;
-  /** The item being edited; its row shows the form. */
-  draft: ItemDraft | null;
-  onDraft: (change: FormChange, item: DailyItem) => void;
+  /** The row of this item shows the form. */
+  editedId: string;
   onClose: () => void;
   onRefusal: (refusal: Refusal | null) => void;
 };
@@ -46,8 +44,7 @@ export function ItemsTable({
   flags,
   selected,
   onSelectAll,
-  draft,
-  onDraft,
+  editedId,
   onClose,
   onRefusal,
   ...row
@@ -83,17 +80,15 @@ export function ItemsTable({
         </thead>
         <tbody className="block max-2xl:space-y-2">
           {items.map((item, at) =>
-            draft?.id === item.id && canManage ? (
-              <tr key={draft.key} className="block 2xl:border-t 2xl:border-line">
+            editedId === item.id && canManage ? (
+              <tr key={`edit ${item.id}`} className="block 2xl:border-t 2xl:border-line">
                 <td
                   colSpan={HEADS.length + 1}
                   className="block bg-white p-4 max-2xl:rounded-2xl max-2xl:border max-2xl:border-console"
                 >
                   <DailyItemEditor
                     item={item}
-                    draft={draft}
                     prices={prices}
-                    onChange={(change) => onDraft(change, item)}
                     onClose={onClose}
                     onRefusal={onRefusal}
                   />

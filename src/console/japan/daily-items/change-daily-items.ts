@@ -8,19 +8,25 @@ import {
   serverTimestamp,
   where,
 } from "firebase/firestore";
-import { attempt, DONE, messageOf, type Result, refuse } from "../../../lib/result";
+import type { Edit } from "../../../lib/record-edit";
+import { attempt, DONE, messageOf, Refused, type Result, refuse } from "../../../lib/result";
 import { todayDateKey } from "../../../lib/time";
-import type { DailyItem } from "../../../picks/daily-item";
+import { type DailyItem, toDailyItem } from "../../../picks/daily-item";
 import { deleteDailyItemImage } from "../../../picks/daily-item-photos";
 import { auth, db } from "../../../platform/handles";
+import { saveEdit } from "../../../platform/save-edit";
 import { writeMany } from "../../../platform/write-many";
 import { deleteNow, updateNow } from "../../../platform/write-now";
 import { type ActivityAction, logAdminActivity } from "../../../staff/activity";
 import {
+  type DailyItemEdit,
   type DailyItemForm,
   dailyItemRecordFields,
+  dailyItemToForm,
+  fromItemEdit,
   isItemComplete,
   type Prices,
+  toItemEdit,
 } from "./daily-item-form";
 
 const items = collection(db, "dailyItems");
@@ -85,24 +91,42 @@ export async function addDailyItem(
   return { ok: true, data: `${fields.name} added to rudar'u rovad.` };
 }
 
-/** Saves an edited item with today's prices. `item` is the previously listed version. */
+/** Saves an edited item with today's prices. */
 export async function saveDailyItemEdit(
-  item: DailyItem,
-  form: DailyItemForm,
+  id: string,
+  edit: Edit<DailyItemEdit>,
   prices: Prices,
 ): Promise<Result> {
-  if (!isItemComplete(form)) return refuse("Link, name and price are required.");
-  const fields = dailyItemRecordFields(form, prices);
-  const saved = await tryTo("Could not save changes", () => updateNow(itemRef(item.id), fields));
+  const read = (stored: DocumentData = {}) => toDailyItem(id, stored);
+  let before = read();
+  let fields: Pick<DailyItem, "name" | "priceJPY" | "category" | "imagePaths"> = before;
+  const saved = await tryTo("Could not save changes", () =>
+    saveEdit(
+      {
+        record: itemRef(id),
+        read: (document) => toItemEdit(dailyItemToForm(read(document.data()))),
+        write(_changes, whole, document) {
+          const form = fromItemEdit(whole);
+          if (!isItemComplete(form)) throw new Refused("Link, name and price are required.");
+          before = read(document.data());
+          fields = dailyItemRecordFields(form, prices);
+          return fields;
+        },
+        evenUnchanged: true,
+      },
+      edit,
+    ),
+  );
   if (!saved.ok) return saved;
-  await deletePhotos(item.imagePaths.filter((path) => !form.imagePaths.includes(path)));
+  const { name, imagePaths } = fields;
+  await deletePhotos(before.imagePaths.filter((path) => !imagePaths.includes(path)));
   const told = ({ priceJPY, category }: Pick<DailyItem, "priceJPY" | "category">) => ({
     priceJPY,
     category,
   });
-  log("item.updated", `Item "${fields.name}" updated`, {
-    entityId: item.id,
-    before: told(item),
+  log("item.updated", `Item "${name}" updated`, {
+    entityId: id,
+    before: told(before),
     after: told(fields),
   });
   return DONE;

@@ -18,6 +18,7 @@ import {
   WEIGH_CATEGORIES,
 } from "../../../pricing/categories";
 import type { MasterPricingConfig } from "../../../pricing/master-pricing";
+import type { ItemPhotos } from "./item-photos";
 
 /** The item form. Numbers are kept as typed text. */
 export const DAILY_ITEM_FORM = record({
@@ -97,6 +98,19 @@ export function dailyItemToForm(item: DailyItem): DailyItemForm {
     bdShow: item.bdMarketBDT > 0 && item.showBdCompare,
   };
 }
+
+/** The form with its photos as a single value, so that two people's photos are never mixed. */
+export type DailyItemEdit = Omit<DailyItemForm, keyof ItemPhotos> & { photos: [ItemPhotos] };
+
+export const toItemEdit = ({ images, imagePaths, ...form }: DailyItemForm): DailyItemEdit => ({
+  ...form,
+  photos: [{ images, imagePaths }],
+});
+
+export const fromItemEdit = ({ photos: [photos], ...form }: DailyItemEdit): DailyItemForm => ({
+  ...form,
+  ...photos,
+});
 
 /** The stored fields that decide the delivery price. */
 const parcelOf = (form: DailyItemForm) => ({

@@ -1,21 +1,15 @@
 import { collection, doc } from "firebase/firestore";
 import { asRecord, asText } from "../../../lib/records";
-import type { DailyItem } from "../../../picks/daily-item";
 import { db } from "../../../platform/handles";
-import {
-  DAILY_ITEM_FORM,
-  type DailyItemForm,
-  dailyItemToForm,
-  emptyDailyItemForm,
-} from "./daily-item-form";
+import { DAILY_ITEM_FORM, type DailyItemForm, emptyDailyItemForm } from "./daily-item-form";
 
-/** An item that staff are editing. */
+/** A new item that staff are writing. */
 export type ItemDraft = {
-  /** Changes each time a form is opened. */
+  /** Changes with each new item. */
   key: number;
-  /** Item id. A new item has one as well, because photos are stored under it. */
+  /** Photos are stored under it. */
   id: string;
-  /** Only the fields that staff have changed. The others follow the item. */
+  /** Only the fields that staff have filled in. */
   typed: Partial<DailyItemForm>;
 };
 
@@ -23,7 +17,6 @@ export type FormChange = Partial<DailyItemForm> | ((now: DailyItemForm) => Parti
 
 let keys = 0;
 
-/** For a listed item, or for a new one if there is no id. */
 export const newDraft = (id = doc(collection(db, "dailyItems")).id): ItemDraft => ({
   key: ++keys,
   id,
@@ -38,23 +31,16 @@ export function restoreItemDraft(kept: unknown): ItemDraft | null {
   return asText(id) ? { ...newDraft(asText(id)), typed: Object.fromEntries(known) } : null;
 }
 
-/**
- * All form fields. Those that staff haven't changed show the item's latest values, which the shop
- * or a colleague may have updated.
- */
-export const itemFormOf = ({ typed }: ItemDraft, item?: DailyItem): DailyItemForm => ({
-  ...(item ? dailyItemToForm(item) : emptyDailyItemForm()),
+export const itemFormOf = ({ typed }: ItemDraft): DailyItemForm => ({
+  ...emptyDailyItemForm(),
   ...typed,
 });
 
-/** Ignores late changes, such as an upload, if their form has been closed. */
-export function changeDraft<Draft extends ItemDraft | null>(
-  draft: Draft,
-  key: number,
-  change: FormChange,
-  item?: DailyItem,
-): Draft {
-  if (draft?.key !== key) return draft;
-  const changes = typeof change === "function" ? change(itemFormOf(draft, item)) : change;
-  return { ...draft, typed: { ...draft.typed, ...changes } };
+export const changesOf = (change: FormChange, form: DailyItemForm): Partial<DailyItemForm> =>
+  typeof change === "function" ? change(form) : change;
+
+/** Ignores late changes, such as an upload, if their item has been added. */
+export function changeDraft(draft: ItemDraft, key: number, change: FormChange): ItemDraft {
+  if (draft.key !== key) return draft;
+  return { ...draft, typed: { ...draft.typed, ...changesOf(change, itemFormOf(draft)) } };
 }

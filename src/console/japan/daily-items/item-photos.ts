@@ -1,8 +1,7 @@
 import { MAX_DAILY_ITEM_IMAGES } from "../../../picks/daily-item";
-import type { DailyItemForm } from "./daily-item-form";
 
 /** Photos and their storage paths, in the same order. */
-export type ItemPhotos = Pick<DailyItemForm, "images" | "imagePaths">;
+export type ItemPhotos = { images: string[]; imagePaths: string[] };
 
 export const hasAllPhotos = ({ images }: ItemPhotos): boolean =>
   images.length >= MAX_DAILY_ITEM_IMAGES;
