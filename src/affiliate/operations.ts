@@ -121,7 +121,8 @@ export type AffiliateDeskRequest =
   | { action: "resume"; uid: string }
   | { action: "reject"; uid: string; reason: string }
   | { action: "setApi"; uid: string; on: boolean }
-  | { action: "setRate"; key: string; pct: number }
+  /** With `before`, the rate as the form had read it, a colleague's newer one isn't replaced. */
+  | { action: "setRate"; key: string; pct: number; before?: number }
   | { action: "removeRate"; key: string }
   /** Of settings that stood `before`, only the differences are written. */
   | { action: "setConfig"; config: AffiliateConfig; before?: AffiliateConfig }

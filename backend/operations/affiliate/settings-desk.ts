@@ -32,7 +32,7 @@ export const productRates = ({ find }: Pick<Store, "find">): ProductRate[] =>
   });
 
 export function setRate(
-  request: { key: string; pct: number },
+  request: { key: string; pct: number; before?: number },
   { caller, store, now }: OperationContext,
 ): void {
   const key = asText(request.key);
@@ -40,15 +40,22 @@ export function setRate(
   if (pct === null) reject("invalid-argument", `The % must be from 0 to ${MAX_RATE_PCT}.`);
   const { title, imageUrl } =
     findRatedProduct(store, key) ?? reject("not-found", "There is no such product.");
-  store.write((batch) =>
+  const before = parseRatePct(request.before);
+  store.write((batch) => {
+    if (before !== null) {
+      const stored = batch.get(ratePath(key));
+      const rate = RATE(stored);
+      const edit = { was: { pct: before }, now: { pct } };
+      acceptEdit<{ pct?: number }>(stored ? { pct: rate.pct } : {}, edit, rate.by);
+    }
     batch.set(ratePath(key), {
       pct,
       title,
       imageUrl,
       by: staffNameOf(caller),
       updatedAt: new Time(now),
-    }),
-  );
+    });
+  });
 }
 
 export function removeRate({ key }: { key: string }, { store }: OperationContext): void {

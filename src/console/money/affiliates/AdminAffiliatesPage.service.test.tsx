@@ -113,6 +113,18 @@ test("an owner sets what a product earns, and reads what holds without it", asyn
   await press("Save %");
   await screen.findByText("Saved: 7.13% for that product.");
   expect(stored("affiliateRates/shop:kettle")).toMatchObject({ pct: 7.13, title: "Kettle" });
+
+  const own = await field("% of Kettle");
+  await userEvent.clear(own);
+  await userEvent.type(own, "8");
+  backend.store.write((batch) => batch.update("affiliateRates/shop:kettle", { pct: 9 }));
+  await press("Save");
+  await screen.findByText("9", { selector: "b" });
+  expect(stored("affiliateRates/shop:kettle")).toMatchObject({ pct: 9 });
+  await press("Keep mine: %");
+  await press("Save");
+  await screen.findByText("Saved: 8%.");
+  expect(stored("affiliateRates/shop:kettle")).toMatchObject({ pct: 8 });
   await press("Remove the % of Kettle");
   await screen.findByText("Removed — its category’s 0.5% holds now.");
 });

@@ -98,7 +98,9 @@ function Decisions({ affiliate, busy, act }: AffiliateDesk & { affiliate: Affili
       <RejectForm
         busy={busy}
         onClose={() => setRejecting(false)}
-        onSend={(reason) => act({ action: "reject", uid, reason }, "Told them it is not approved.")}
+        onSend={async (reason) =>
+          (await act({ action: "reject", uid, reason }, "Told them it is not approved.")).ok
+        }
       />
     );
   }

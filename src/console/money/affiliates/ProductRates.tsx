@@ -9,6 +9,7 @@ import {
 } from "../../../affiliate/product-key";
 import { parseRatePct } from "../../../affiliate/rates";
 import { shopPaths } from "../../../base/paths";
+import { useRecordForm } from "../../../base/use-record-form";
 import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { latinDigits } from "../../../lib/numbers";
 import { formatDateTime } from "../../../lib/time-text";
@@ -18,6 +19,7 @@ import { useAdminContext } from "../../../staff/context";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { FormFigure } from "../../../staff/kit/FormText";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { BusyButton } from "../../../widgets/BusyButton";
@@ -72,7 +74,8 @@ function NewRate({ busy, act }: AffiliateDesk) {
   const save = async (event: FormEvent) => {
     event.preventDefault();
     if (!key || pct === null) return;
-    if (!(await act({ action: "setRate", key, pct }, `Saved: ${pct}% for that product.`))) return;
+    const saved = await act({ action: "setRate", key, pct }, `Saved: ${pct}% for that product.`);
+    if (!saved.ok) return;
     setLink("");
     setTypedPct("");
   };
@@ -137,12 +140,12 @@ async function removedText(key: string): Promise<string> {
 function RateLine({ rate, busy, act }: AffiliateDesk & { rate: ProductRate }) {
   const { isMaster } = useAdminContext();
   const { key, title, imageUrl, by, updatedAtMs } = rate;
-  const [typed, setTyped] = useState<string | null>(null);
-  const pct = parseRatePct(typed ?? rate.pct);
-  const save = async (changed: number) => {
-    const isSaved = await act({ action: "setRate", key, pct: changed }, `Saved: ${changed}%.`);
-    if (isSaved) setTyped((now) => (now === typed ? null : now));
-  };
+  const form = useRecordForm<{ pct: string | number }>({ pct: rate.pct });
+  const pct = parseRatePct(form.typed.pct);
+  const save = (changed: number) =>
+    form.save(({ was }) =>
+      act({ action: "setRate", key, pct: changed, before: Number(was.pct) }, `Saved: ${changed}%.`),
+    );
   return (
     <div className="flex flex-wrap items-center gap-3">
       {imageUrl ? (
@@ -168,14 +171,14 @@ function RateLine({ rate, busy, act }: AffiliateDesk & { rate: ProductRate }) {
           inputMode="decimal"
           aria-label={`% of ${title || key}`}
           disabled={!isMaster}
-          value={typed ?? String(rate.pct)}
+          value={String(form.typed.pct ?? "")}
           clean={latinDigits}
-          onChange={setTyped}
+          onChange={(text) => form.change({ pct: text })}
           className={`${INPUT_CLASS} w-20! text-right tabular-nums`}
         />
         %
       </span>
-      {isMaster && pct !== null && pct !== rate.pct && (
+      {isMaster && form.isChanged && pct !== null && pct !== rate.pct && (
         <ActionButton disabled={busy} onClick={() => save(pct)}>
           Save
         </ActionButton>
@@ -189,6 +192,7 @@ function RateLine({ rate, busy, act }: AffiliateDesk & { rate: ProductRate }) {
           Remove
         </ActionButton>
       )}
+      <ChangedByColleague form={form} names={{ pct: "%" }} />
     </div>
   );
 }

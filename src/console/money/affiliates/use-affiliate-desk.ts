@@ -18,8 +18,8 @@ export type AffiliateDesk = {
   overview: AffiliateOverview;
   /** True while a change is being saved. Only one runs at a time. */
   busy: boolean;
-  /** Makes a change and shows the result. Resolves to true if it succeeded. */
-  act: (change: Change, done: string | (() => Promise<string>)) => Promise<boolean>;
+  /** Makes a change and shows the result. */
+  act: (change: Change, done: string | (() => Promise<string>)) => Promise<Result>;
   /** Changes the programme's settings, and keeps those that a colleague has changed meanwhile. */
   changeConfig: (edit: Edit<AffiliateConfig>, done: string) => Promise<Result>;
 };
@@ -47,7 +47,7 @@ export function useAffiliateDesk() {
   }, [load]);
   useRefresh(load, REFRESH_MS);
 
-  async function perform(...[change, done]: Parameters<AffiliateDesk["act"]>): Promise<Result> {
+  async function act(...[change, done]: Parameters<AffiliateDesk["act"]>): Promise<Result> {
     let result: Result = refuse("");
     await run(async () => {
       report(null);
@@ -58,11 +58,10 @@ export function useAffiliateDesk() {
     });
     return result;
   }
-  const act: AffiliateDesk["act"] = async (...step) => (await perform(...step)).ok;
   const changeConfig: AffiliateDesk["changeConfig"] = async ({ was, now }, done) => {
     if (!overview) return refuse("");
     const before = { ...overview.config, ...was };
-    return perform({ action: "setConfig", config: { ...before, ...now }, before }, done);
+    return act({ action: "setConfig", config: { ...before, ...now }, before }, done);
   };
   return { overview, problem, load, message, report, busy, act, changeConfig };
 }
