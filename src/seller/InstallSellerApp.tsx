@@ -12,7 +12,7 @@ import { isNativeApp } from "../platform/phone-app";
 import { buttonClass } from "../widgets/button-class";
 import { SellerAppBanner } from "./SellerAppBanner";
 
-/** Offers the seller centre as an app of the device, in the way that the device has for it. */
+/** Offers to install the seller centre as an app, with the steps for the visitor's device. */
 export function InstallSellerApp({ compact = false }: { compact?: boolean }) {
   const canInstall = useSyncExternalStore(subscribeInstallPrompt, canPromptInstall);
   const [isAccepted, setIsAccepted] = useState(false);

@@ -4,13 +4,13 @@ import { Modal } from "../widgets/Modal";
 type LeaveDialogProps = {
   open: boolean;
   title: string;
-  /** What would be lost. */
+  /** Names what would be lost. */
   text: string;
   onStay: () => void;
   onLeave: () => void;
 };
 
-/** Asks before what was typed is thrown away. */
+/** Asks for confirmation before typed input is discarded. */
 export const LeaveDialog = ({ open, title, text, onStay, onLeave }: LeaveDialogProps) => (
   <Modal
     open={open}

@@ -8,7 +8,6 @@ import { isNativeApp } from "../platform/phone-app";
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import { buttonClass } from "../widgets/button-class";
 
-/** Offers the seller's app for Android. */
 export function SellerAppBanner({ compact = false }: { compact?: boolean }) {
   const { t } = useLang();
   const url = useAppDownloadUrl("seller");

@@ -5,7 +5,7 @@ import {
   zeroCommissionEndsAt,
 } from "../pricing/seller-commission";
 
-/** "2 Apr 2027" or "২ এপ্রিল, ২০২৭", where the seller is. */
+/** The last day of the offer in Bangladesh, such as "2 Apr 2027" or "২ এপ্রিল, ২০২৭". */
 export const offerEndDate = (approvedAt: number | null, bn = false): string =>
   new Date(zeroCommissionEndsAt(approvedAt)).toLocaleDateString(bn ? "bn-BD" : "en-GB", {
     day: "numeric",
@@ -13,7 +13,7 @@ export const offerEndDate = (approvedAt: number | null, bn = false): string =>
     year: "numeric",
   });
 
-/** Tells new sellers how long they keep all that they earn. */
+/** Tells new sellers until when they pay no commission. */
 export function WelcomeOfferBanner({ approvedAt }: { approvedAt: number | null }) {
   const daysLeft = zeroCommissionDaysLeft(approvedAt, Date.now());
   if (daysLeft === 0) return null;

@@ -4,7 +4,7 @@ import { type ProductForm, parsePriceBdt, parseQuantity } from "./product-form";
 const isDecimal = (text: string): boolean => /^[+-]?\d+(\.\d+)?$/.test(text);
 const isWhole = (text: string): boolean => /^[+-]?\d+$/.test(text);
 
-/** What is wrong with a price as it is typed; null when nothing is. */
+/** The problem with a typed price; null when it is valid. */
 export function priceError(typed: string): string | null {
   const text = typed.trim();
   if (!text) return "Enter a unit price in BDT.";
@@ -26,7 +26,7 @@ export function quantityError(typed: string): string | null {
     : "Enter the quantity as a whole number, for example 0 or 12.";
 }
 
-/** A weight or a length may be left out. */
+/** Checks a weight or length, which may be empty. */
 export function optionalMeasureError(typed: string, label: string): string | null {
   const text = typed.trim();
   if (!text) return null;
@@ -45,7 +45,7 @@ function categoryError({ categorySummary, subcategory }: ProductForm) {
     : {};
 }
 
-/** What is wrong with the form, by field, in the order in which the fields stand. */
+/** The form's errors by field, in the fields' sequence. */
 export function validateProductForm(form: ProductForm): Record<string, string> {
   const checks: Record<string, string | null | undefined> = {
     title: form.title.trim() ? null : "Enter a product title.",

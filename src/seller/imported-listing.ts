@@ -6,9 +6,11 @@ import { callWorker } from "../platform/worker";
 import type { ListingAssist, ProductFromLink } from "../proxy/product-from-link";
 import { cleanListingTitle } from "../shop/product-texts";
 
-/** A seller's listing as far as a page in Japan tells it. The product editor goes on from it. */
+/**
+ * A listing filled with the details of a page in Japan, to be completed in the product editor.
+ */
 export type ImportedListing = {
-  /** Named as the fields of the editor's form. */
+  /** Uses the field names of the editor's form. */
   draft: {
     title: string;
     categorySummary: string;
@@ -23,14 +25,14 @@ export type ImportedListing = {
   sourceLabel: string;
   sourceUrl: string;
   sourcePriceJpy: number;
-  /** As the page has it, mostly in Japanese. */
+  /** The page's own text, usually in Japanese. */
   originalDescription: string;
 };
 
 const MAX_PHOTOS = 10;
 const MAX_DESCRIPTION = 2_000;
 
-/** Whether buyers in Bangladesh can read it. */
+/** Whether a text uses Latin letters, which buyers in Bangladesh can read. */
 const isLatin = (text: string): boolean => /^[\x20-\x7e‘-”–—]*$/.test(text);
 
 function categoryOf({ category = "", subcategory = "" }: ListingAssist) {
@@ -73,7 +75,7 @@ export function listingDraftFromProduct(
   };
 }
 
-/** The editor's empty form with what is known of the listing. */
+/** Fills the editor's empty form with the imported details. */
 export const draftToProductForm = <Form extends object>(
   emptyForm: Form,
   { draft }: Pick<ImportedListing, "draft">,
@@ -82,14 +84,17 @@ export const draftToProductForm = <Form extends object>(
   ...Object.fromEntries(Object.entries(draft).filter(([, text]) => text.trim())),
 });
 
-/** What the page before has handed over; null for anything else. */
+/**
+ * Reads the listing that the previous page passed in the history state; null when it is missing
+ * or invalid.
+ */
 export function importedListingFromState(state: unknown): ImportedListing | null {
   const { importedListing } = asRecord(state);
   const { draft, photoUrls } = asRecord(importedListing);
   return isRecord(draft) && Array.isArray(photoUrls) ? (importedListing as ImportedListing) : null;
 }
 
-/** Help with the words of a listing; null when there is none. */
+/** Suggests texts for a listing; null when there are none. */
 export async function assistListing(product: ProductFromLink): Promise<ListingAssist | null> {
   const { title, brand, description, sourceLabel: marketplace } = product;
   const answer = await callWorker<ListingAssist>("/listing-assist", {
@@ -100,7 +105,7 @@ export async function assistListing(product: ProductFromLink): Promise<ListingAs
 }
 
 const ENDINGS: Record<string, string> = { "image/png": "png", "image/webp": "webp" };
-/** Shops answer with a tiny picture where a photo is missing. */
+/** Shops return a tiny image when a photo is missing. */
 const SMALLEST_PHOTO = 2_000;
 
 async function downloadPhoto(address: string, at: number): Promise<File | null> {
@@ -118,7 +123,7 @@ async function downloadPhoto(address: string, at: number): Promise<File | null> 
   }
 }
 
-/** The photos of a page as files; what can't be had is left out. */
+/** Downloads a page's photos. Those that fail are left out. */
 export async function downloadListingPhotos(addresses: readonly string[]): Promise<File[]> {
   const photos = await Promise.all(addresses.map(downloadPhoto));
   return photos.filter((photo) => photo !== null);

@@ -1,6 +1,6 @@
 import { asRecord, asText, ownValue } from "../lib/records";
 
-/** What a Japanese account can be, as sellers choose it. */
+/** The types of Japanese bank accounts. */
 export const JP_ACCOUNT_TYPES = {
   futsu: "普通 (Ordinary)",
   toza: "当座 (Current)",
@@ -8,8 +8,8 @@ export const JP_ACCOUNT_TYPES = {
 } as const;
 
 /**
- * Where a seller in Japan is paid, `v4SellerBankJp/{uid}`: at a bank, or at the Japan Post Bank. What
- * belongs to the other kind is empty.
+ * The payout account of a seller in Japan, `v4SellerBankJp/{uid}`, at a bank or the Japan Post
+ * Bank. Fields of the other type are empty.
  */
 export type SellerBankJp = {
   kind: "bank" | "yucho";
@@ -22,11 +22,11 @@ export type SellerBankJp = {
   accountNumber: string;
   yuchoKigo: string;
   yuchoBango: string;
-  /** In katakana, as on the passbook. */
+  /** In katakana, as in the passbook. */
   holderKana: string;
 };
 
-/** With what the form begins. */
+/** The initial values of the form. */
 export const EMPTY_JP_BANK_ACCOUNT: SellerBankJp = {
   kind: "bank",
   bankName: "",
@@ -42,13 +42,13 @@ export const EMPTY_JP_BANK_ACCOUNT: SellerBankJp = {
 
 const KATAKANA = /^[\u30A0-\u30FF\uFF65-\uFF9F\u3000 ()（）.,-]{2,}$/;
 
-/** People type digits and katakana in several widths. */
+/** Converts full-width digits and half-width katakana to their normal form. */
 const digits = (typed: unknown): string => asText(typed).normalize("NFKC").replace(/\D/g, "");
 
 const words = (typed: unknown): string =>
   asText(typed).normalize("NFKC").replace(/\s+/g, " ").trim().slice(0, 60);
 
-/** The account that was typed or stored, and what is wrong with it: it is null unless all is right. */
+/** Validates a typed or stored account. `value` is null when there are errors. */
 export function readJapanBank(typed: unknown): { value: SellerBankJp | null; errors: string[] } {
   const fields = asRecord(typed);
   const holderKana = words(fields.holderKana);
@@ -123,7 +123,7 @@ function readBank(fields: Record<string, unknown>): Read {
 const maskAccountNumber = (number: string): string =>
   number.length > 3 ? `•••• ${number.slice(-3)}` : "••••";
 
-/** The account on one line, its number masked unless it is asked for. */
+/** The account in one line. The number is masked unless `isShown` is true. */
 export function formatJapanBankAccount(account: SellerBankJp, isShown = false): string {
   const { bankName, bankCode, branchName, branchCode, accountType, holderKana } = account;
   const mask = (number: string) => (isShown ? number : maskAccountNumber(number));

@@ -5,7 +5,7 @@ import { MAX_VIDEO_BYTES, VIDEO_FOLDER } from "../shop/product-video";
 
 const MB = 1024 * 1024;
 
-/** What is taken, and how its files end. */
+/** The accepted file types with their extensions. */
 const ENDINGS: Readonly<Record<string, string>> = {
   "video/mp4": "mp4",
   "video/webm": "webm",
@@ -17,13 +17,13 @@ export const LISTING_VIDEO_TYPES = Object.keys(ENDINGS);
 export const PRODUCT_VIDEO_HINT =
   "Optional. Paste a YouTube link, or upload one short video (MP4, WebM or MOV, up to 50 MB — about 1 minute). Show the real item: unboxing, sound, size in hand.";
 
-/** "12.3 MB" with one decimal. */
+/** Such as "12.3 MB". */
 export const megabytes = (bytes: number, decimals = 1): string =>
   `${(bytes / MB).toFixed(decimals)} MB`;
 
 type VideoFile = Pick<File, "name" | "type" | "size">;
 
-/** Why a file can't be a product's video; null when it can. */
+/** Why a file can't be used as a product video; null when it can. */
 export function videoFileError({ name, type, size }: VideoFile): string | null {
   if (!(type in ENDINGS)) return `"${name}" is not an MP4, WebM or MOV video.`;
   return size > MAX_VIDEO_BYTES
@@ -31,7 +31,7 @@ export function videoFileError({ name, type, size }: VideoFile): string | null {
     : null;
 }
 
-/** Keeps a seller's video; answers its download address. */
+/** Uploads a product video; returns its URL. */
 export async function uploadListingVideo(
   uid: string,
   file: File,

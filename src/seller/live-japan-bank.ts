@@ -8,7 +8,7 @@ import { EMPTY_JP_BANK_ACCOUNT, readJapanBank, type SellerBankJp } from "./japan
 
 const ACCOUNTS = "v4SellerBankJp";
 
-/** Where a seller in Japan is paid; null while there is no account that can be used. */
+/** The payout account of a seller in Japan; null when it is missing or invalid. */
 export const useSellerBankJp = (uid: string): LiveDocument<SellerBankJp> =>
   useLiveDocument(
     documentRefOrNull(ACCOUNTS, uid),
@@ -18,10 +18,13 @@ export const useSellerBankJp = (uid: string): LiveDocument<SellerBankJp> =>
     },
   );
 
-/** A list is changed as one value: nobody is paid at the branch of another bank. */
+/**
+ * In a list, so that the account is replaced as a whole: two edits must not mix one bank with
+ * another's branch.
+ */
 export type JapanBankChoice = { account: [SellerBankJp] };
 
-/** Keeps the account in the place of the one that its seller had read. */
+/** Saves the account, unless it was changed since the seller loaded it. */
 export const saveV4SellerBankJp = (uid: string, edit: Edit<JapanBankChoice>): Promise<Result> =>
   attempt(
     () =>

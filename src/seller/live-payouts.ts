@@ -12,14 +12,13 @@ export const PAYOUTS = "v4Payouts";
 
 const readPayout = documentOf(PAYOUT);
 
-/** Every payout, newest first, for staff. */
 const useAdminAllV4Payouts = (listening = true): LiveList<SellerPayout> =>
   useLiveQuery(listening && collection(db, PAYOUTS), readPayout, {
     tag: "[v4 payouts] useAdminAllV4Payouts failed:",
     sort: newestFirst,
   });
 
-/** A seller's own, newest first. */
+/** A seller's payouts, newest first. */
 export const useV4PayoutsForSeller = (
   sellerId: string | null | undefined,
 ): LiveList<SellerPayout> =>
@@ -33,13 +32,14 @@ const NO_BALANCES: SellerBalance[] = [];
 
 type SellerBalances = LiveState & {
   balances: SellerBalance[];
-  /** What they are reckoned from beside the orders. */
+  /** The payouts that the balances are calculated from. */
   payouts: LiveList<SellerPayout>;
 };
 
 /**
- * What Zemora and its sellers owe each other, for staff. Older orders are added once they have come, as
- * `whole` tells. Without the payouts there is none: what they have settled would be owed once more.
+ * The balances between Zemora and its sellers, for staff. Older orders are added when they have
+ * loaded; see `whole`. Without the payouts there are no balances, because settled orders would
+ * look unpaid.
  */
 export function useBalancesAtWork(listening = true): SellerBalances & { whole: LiveState } {
   const { whole, ...orders } = useStaffOrders(listening);
@@ -53,7 +53,7 @@ export function useBalancesAtWork(listening = true): SellerBalances & { whole: L
   return { ...state, balances, payouts, whole };
 }
 
-/** The same, and none until every order has come. */
+/** The same, but empty until all orders have loaded. */
 export function useSellerBalances(listening = true): SellerBalances {
   const { whole, balances, payouts, ...first } = useBalancesAtWork(listening);
   const state = combineStates(first, whole);

@@ -4,8 +4,8 @@ import type { Settling } from "./settling";
 export type CodFeePayment = Settling & { method: FeePaymentMethod; trxId: string };
 
 export type SellerOperations = {
-  /** An owner has sent a seller the balance. */
+  /** Records that an owner paid a seller's balance. */
   createV4Payout: (payout: Settling) => { ok: true };
-  /** An owner has seen the money that a seller owed. */
+  /** Records that an owner received the money that a seller owed. */
   recordV4CodFeeCollection: (payment: CodFeePayment) => { ok: true };
 };

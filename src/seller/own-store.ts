@@ -8,19 +8,19 @@ import { saveEdit } from "../platform/save-edit";
 import { updateNow } from "../platform/write-now";
 import { readStore, type SellerStore, STORE_PROFILE, STORES } from "../shop/seller-store";
 
-/** What its seller does with a store's page. Staff decide when it is published first. */
+/** A seller's changes to their own store. Staff approve its first publication. */
 
 type SellerStoreFields = ReadBy<typeof STORE_PROFILE>;
 
 export const EMPTY_SELLER_STORE = STORE_PROFILE({});
 
-/** The seller's own store, whether it is published or not. */
+/** The seller's own store, published or not. */
 export const useV4SellerStore = (sellerId: string | null | undefined): LiveDocument<SellerStore> =>
   useLiveDocument(documentRefOrNull(STORES, sellerId), readStore, {
     tag: "[v4 seller store] useV4SellerStore failed:",
   });
 
-/** Keeps a draft; what is published shows the change at once. */
+/** Saves the store. Changes to a published store are visible immediately. */
 export const saveV4SellerStoreDraft = (
   sellerId: string,
   edit: Edit<SellerStoreFields>,
@@ -56,7 +56,7 @@ export const saveV4SellerStoreDraft = (
     },
   );
 
-/** Nobody else sees the store until staff have decided. */
+/** Submits the store for review. It is hidden from customers until staff decide. */
 export const submitV4SellerStoreForReview = (sellerId: string): Promise<Result> =>
   attempt(
     () =>

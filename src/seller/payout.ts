@@ -1,7 +1,7 @@
 import { list, number, type ReadBy, record, text, texts, time, word } from "../lib/record-table";
 import type { ReportMethod } from "../order/payment-methods";
 
-/** How a seller may send what Zemora is owed. */
+/** How sellers can pay Zemora. */
 export const FEE_PAYMENT_METHODS = {
   bkash: "bKash",
   nagad: "Nagad",
@@ -12,17 +12,17 @@ export type FeePaymentMethod = keyof typeof FEE_PAYMENT_METHODS;
 
 export const MIN_FEE_TRX_LENGTH = 6;
 
-/** Money that was settled between Zemora and a seller, `v4Payouts/{id}`. It never changes. */
+/** A payment between Zemora and a seller, `v4Payouts/{id}`. It is never changed. */
 export const PAYOUT = record({
   sellerId: text(),
-  /** Below 0 when the seller has paid. */
+  /** Below 0 for a payment by the seller. */
   amountBdt: number(),
   orderIds: texts,
-  /** What of the amount is for each of them, in the same order; older payouts don't tell. */
+  /** The sum for each order, in the same sequence; missing in older payouts. */
   orderBdt: list(number()),
   note: text(),
   createdAt: time,
-  /** Tells how the seller has paid; the others were sent by the owners. */
+  /** "cod_fee_collection" for a payment by the seller; empty for a payment by Zemora. */
   kind: word<"cod_fee_collection" | "">(),
   method: word<FeePaymentMethod | "">(),
   trxId: text(),
@@ -30,7 +30,7 @@ export const PAYOUT = record({
 
 export type SellerPayout = ReadBy<typeof PAYOUT> & { id: string };
 
-/** The seller has paid the fees of cash orders, and not Zemora the seller. */
+/** True when the seller paid the fees of Cash on Delivery orders. */
 export const isCodFeeCollection = ({
   kind,
   amountBdt,

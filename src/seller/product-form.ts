@@ -42,7 +42,7 @@ const mapTexts = (read: (name: ProductText) => string): Record<ProductText, stri
     string
   >;
 
-/** A product as its seller types it; the numbers are texts until they are checked and saved. */
+/** The product form. Numbers are texts until they are validated and saved. */
 export const EMPTY_PRODUCT_FORM = {
   ...mapTexts(() => ""),
   priceBdt: "",
@@ -54,7 +54,7 @@ export const EMPTY_PRODUCT_FORM = {
 
 export type ProductForm = typeof EMPTY_PRODUCT_FORM;
 
-/** "1200" or "1200.50". */
+/** Reads a price, such as "1200" or "1200.50". */
 export function parsePriceBdt(text: string): number | null {
   const price = parseDecimal(text);
   return Number.isFinite(price) ? price : null;
@@ -62,9 +62,9 @@ export function parsePriceBdt(text: string): number | null {
 
 export const parseQuantity = parseWholeNumber;
 
-/** Whether leaving the form would lose something. */
+/** Whether the form has input that would be lost. */
 export function productFormHasEntries(form: ProductForm): boolean {
-  // A subcategory can't be chosen without its department.
+  // The subcategory is ignored, because it is never set without its department.
   const { handling, imageCount, accuracyDeclared, subcategory, ...texts } = form;
   return (
     accuracyDeclared ||
@@ -74,13 +74,13 @@ export function productFormHasEntries(form: ProductForm): boolean {
   );
 }
 
-/** The form of a product that is stored already. */
+/** Fills the form from a stored product. */
 export function productToForm(product: ShopProduct): ProductForm {
   const { priceBdt, stock, status, images, handling } = product;
   return {
     ...mapTexts((name) => product[name]),
     categorySummary: presentCategory(product.categorySummary),
-    // A draft without a price is stored with 0, and must not be sold for nothing.
+    // A draft without a price is stored with 0. An empty field makes the seller enter one.
     priceBdt: status === "draft" && priceBdt === 0 ? "" : String(priceBdt),
     quantity: String(stock),
     handling: { ...NO_ANSWERS, ...handling },
@@ -92,7 +92,7 @@ export function productToForm(product: ShopProduct): ProductForm {
 type Rest = Pick<ShopProductFields, "images" | "videoUrl"> &
   Partial<Pick<ShopProductFields, "variants" | "variantStock" | "priceBdt" | "stock">>;
 
-/** What is stored of the form. With options, the price and the stock come from them. */
+/** The product's fields to store. With options, price and stock come from the options. */
 export function formToProduct(form: ProductForm, rest: Rest): ShopProductFields {
   const categorySummary = form.categorySummary.trim();
   const isBelow = subcategoriesOf(categorySummary).includes(form.subcategory);

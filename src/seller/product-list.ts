@@ -1,7 +1,7 @@
 import { sellerPaths, withQuery } from "../base/paths";
 import { comparable } from "../lib/words";
 
-/** How a seller's products stand, as the product list names it. */
+/** The statuses of products, as shown in the list. */
 const PRODUCT_DISPLAY_STATUSES = [
   "Draft",
   "Submitted for Review",
@@ -44,12 +44,12 @@ export type ProductSortKey = keyof typeof PRODUCT_SORT_LABELS;
 
 export const PRODUCT_SORT_KEYS = Object.keys(PRODUCT_SORT_LABELS) as ProductSortKey[];
 
-/** The list with nothing but what is still to be finished. */
+/** The list filtered by drafts. */
 export const SELLER_DRAFTS = withQuery(sellerPaths.products, {
   status: "Draft" satisfies ProductStatusFilter,
 });
 
-/** Set by the list's own links: whoever is done with the product goes back to the list as it was. */
+/** The history state set by the list's links. The editor then returns to the list as it was. */
 export const FROM_LIST = { isFromList: true };
 
 export type ProductListRow = { key: string; title: string; status: ProductDisplayStatus };
@@ -59,7 +59,7 @@ export const matchesProductStatus = (
   filter: ProductStatusFilter,
 ): boolean => filter === "all" || filter === status;
 
-/** Looks at the title and the status, so that "draft" finds the drafts. */
+/** Searches titles and statuses, so that "draft" finds drafts. */
 export const matchesProductSearch = (
   { title, status }: Pick<ProductListRow, "title" | "status">,
   search: string,

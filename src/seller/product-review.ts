@@ -24,7 +24,7 @@ function sizeOf({ length, width, height }: ProductForm): string {
   return sides.map((side) => measured(side, DIMENSION_UNIT, "—")).join(" × ");
 }
 
-/** The whole form to read through, before it is sent. */
+/** All values of the form, for a final review. */
 export function productReviewRows(form: ProductForm): ProductReviewRow[] {
   const { categorySummary, subcategory, imageCount } = form;
   const price = parsePriceBdt(form.priceBdt);

@@ -3,7 +3,7 @@ import { callOperation } from "../platform/operations";
 import type { CodFeePayment } from "./operations";
 import type { Settling } from "./settling";
 
-/** An owner has sent the money to a seller. */
+/** Records that an owner paid a seller. */
 export const createV4Payout = (payout: Settling): Promise<Result<{ ok: true }>> =>
   callOperation("createV4Payout", payout, {
     tag: "[v4 payouts] createV4Payout failed:",
@@ -11,7 +11,7 @@ export const createV4Payout = (payout: Settling): Promise<Result<{ ok: true }>> 
     isRepeatable: true,
   });
 
-/** An owner has seen the money that a seller owed. */
+/** Records that an owner received the money that a seller owed. */
 export const recordV4CodFeeCollection = (payment: CodFeePayment): Promise<Result<{ ok: true }>> =>
   callOperation("recordV4CodFeeCollection", payment, {
     tag: "[v4 payouts] recordV4CodFeeCollection failed:",

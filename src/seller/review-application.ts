@@ -18,17 +18,17 @@ import { useRequest } from "../platform/use-request";
 import { SELLER_APPLICATION_SUMMARY } from "./seller-application";
 import { SELLER_KYC, type SellerKyc } from "./seller-kyc";
 
-/** What staff do with the applications of those who want to sell. */
+/** Staff functions for seller applications. */
 
 const APPLICANT = record({
   ...PROFILE.fields,
-  /** Null for those who asked before there was a form. */
+  /** Null for applications from before the form existed. */
   sellerApplication: orNull(SELLER_APPLICATION_SUMMARY),
-  /** Who of the team has decided about it. */
+  /** The staff member who decided. */
   reviewedBy: text(),
 });
 
-/** A profile with what its owner has applied with, and when that was. */
+/** Reads a profile with its application and the application's date. */
 export const readApplicant = (document: { id: string; data: () => unknown }) => {
   const profile = APPLICANT(document.data());
   const { sellerApplication, updatedAt, createdAt } = profile;
@@ -70,13 +70,16 @@ async function readDocumentUrl(path: string): Promise<Result<string>> {
   }
 }
 
-/** Where an applicant's document opens. The address is a key: it is for the screen, and never stored. */
+/**
+ * The temporary URL of an applicant's document. It gives access to anybody, so it must never be
+ * stored.
+ */
 export const useKycDocumentUrl = (path: string | null | undefined): LiveDocument<string> =>
   useRequest(path, readDocumentUrl);
 
 export type KycReview = Pick<SellerKyc, "reviewChecks" | "reviewNote">;
 
-/** The team's part of an applicant's record; empty without one. */
+/** The staff's notes in an applicant's record; empty without a record. */
 export function kycReviewOf(kyc: unknown): KycReview {
   const { reviewChecks, reviewNote } = SELLER_KYC(kyc);
   return { reviewChecks, reviewNote };
@@ -99,7 +102,7 @@ export const saveV4KycReview = (uid: string, edit: Edit<KycReview>): Promise<Res
     },
   );
 
-/** The application as staff see it: it may have been sent anew meanwhile. */
+/** The application as staff saw it. It may have been sent again since. */
 type SeenApplication = Pick<Applicant, "uid" | "sellerApplicationStatus" | "sellerApplication">;
 
 const review = (
@@ -138,7 +141,7 @@ export const approveV4SellerApplication = (seen: SeenApplication): Promise<Resul
     },
   );
 
-/** `message` is what the applicant reads. */
+/** `message` is shown to the applicant. */
 export const rejectV4SellerApplication = (
   seen: SeenApplication,
   message: string,

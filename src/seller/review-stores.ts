@@ -13,13 +13,13 @@ import { readStore, type SellerStore, STORES } from "../shop/seller-store";
 const storesWith = (status: SellerStore["status"]) =>
   query(collection(db, STORES), where("status", "==", status));
 
-/** The ids of the sellers who show a store page. */
+/** The ids of sellers with a published store. */
 export const useAdminPublishedSellerStores = (listening = true): LiveList<string> =>
   useLiveQuery(listening && storesWith("published"), ({ id }) => id, {
     tag: "[v4 seller store] useAdminPublishedSellerStores failed:",
   });
 
-/** What waits for the staff's review, longest first. */
+/** The stores waiting for review, oldest first. */
 export const useAdminPendingSellerStores = (listening = true): LiveList<SellerStore> =>
   useLiveQuery(listening && storesWith("pending_review"), readStore, {
     tag: "[v4 seller store] useAdminPendingSellerStores failed:",
@@ -33,7 +33,7 @@ const REVIEWED_STORE = {
   done: { published: "published it", draft: "sent it back" },
 };
 
-/** The seller is told in the same write. */
+/** Stores the decision and the seller's notification in the same write. */
 const review = (
   sellerId: string,
   changes: Pick<SellerStore, "status" | "rejectionNote">,
@@ -69,7 +69,7 @@ export const approveV4SellerStore = (sellerId: string): Promise<Result> =>
     },
   );
 
-/** Lets the seller change it, who reads the note. */
+/** Returns the store to the seller with a note. */
 export const rejectV4SellerStore = (sellerId: string, note: string): Promise<Result> =>
   review(
     sellerId,

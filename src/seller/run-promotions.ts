@@ -18,13 +18,13 @@ import { PROMOTION, type Promotion } from "../shop/promotion";
 
 const PROMOTIONS = "v4Promotions";
 
-/** What a seller has put on sale, newest first. */
+/** A seller's promotions, newest first. */
 export const useSellerV4Promotions = (sellerId: string | null | undefined): LiveList<Promotion> =>
   useLiveQuery(
     sellerId && query(collection(db, PROMOTIONS), where("sellerId", "==", sellerId)),
     (document) => {
       const promotion = documentOf(PROMOTION)(document);
-      // The server has not told yet when it was made.
+      // A promotion that was just created has no server time yet.
       return { ...promotion, createdAt: promotion.createdAt || Date.now() };
     },
     { tag: "[v4 promotions] list failed", sort: newestFirst },
@@ -34,12 +34,13 @@ export type NewPromotion = Pick<Promotion, "name" | "percentOff" | "startsAt" | 
   productIds: readonly string[];
 };
 
-/** A name for a promotion that is still to be started. */
+/** Creates an id before the promotion is saved. */
 export const newPromotionId = (): string => doc(collection(db, PROMOTIONS)).id;
 
 /**
- * Puts products on sale, all or none; the shop follows the clock. A later sale replaces an earlier one.
- * Who gives the same `id` again, because the answer was lost, has one promotion, as it was sent last.
+ * Starts a promotion for all its products or for none. The shop applies it by its start and end
+ * times. A later promotion replaces an earlier one. Sending the same `id` again, after a lost
+ * answer, doesn't create a second promotion.
  */
 export const startV4Promotion = (
   sellerId: string,
@@ -87,7 +88,10 @@ export const startV4Promotion = (
     },
   );
 
-/** Ends a promotion early, or before it began. The back end takes its products off the sale. */
+/**
+ * Ends a promotion early, or cancels it before its start. The back end then removes the
+ * discounts.
+ */
 export const endV4Promotion = ({ id }: Promotion): Promise<Result> =>
   attempt(
     () => updateNow(doc(db, PROMOTIONS, id), { cancelled: true, cancelledAt: serverTimestamp() }),

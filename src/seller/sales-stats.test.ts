@@ -3,7 +3,7 @@ import { toOrder } from "../order/order";
 import { niceChartMax } from "./dashboard/SalesChart";
 import { computeSellerSalesStats, growthPercent } from "./sales-stats";
 
-/** Noon of 10 March in Bangladesh. */
+/** Noon on 10 March in Bangladesh. */
 const NOW = Date.parse("2027-03-10T12:00:00+06:00");
 
 const order = (createdAt: string, fields: object = {}) =>

@@ -27,7 +27,7 @@ const STAGE_OF: Record<OrderPhase, SellerOrderStage> = {
   closed: "cancelled",
 };
 
-/** A stored status that nobody knows is none that earns. */
+/** Orders with an unknown status don't count as earnings. */
 export const sellerOrderStage = (order: Pick<Order, "status">): SellerOrderStage =>
   STAGE_OF[phaseOf(order) ?? "closed"];
 
@@ -51,7 +51,7 @@ const figuresOf = (orders: readonly SoldOrder[]): SalesFigures => ({
   earningsBdt: sumOf(orders, ({ sellerPayoutBdt }) => sellerPayoutBdt),
 });
 
-/** Options of one product are sold under its title and their own name. */
+/** The title without the option, so that all options of a product count together. */
 function plainTitle({ itemTitle, variantLabel }: SoldOrder): string {
   const ending = ` (${variantLabel})`;
   return variantLabel && itemTitle.endsWith(ending)
@@ -78,7 +78,7 @@ function topProducts(orders: readonly SoldOrder[]): TopProduct[] {
     .slice(0, 5);
 }
 
-/** A seller's sales by the calendar of Bangladesh. Only what is paid for counts as sold. */
+/** A seller's sales figures by days in Bangladesh. Only paid orders count. */
 export function computeSellerSalesStats(orders: readonly SoldOrder[], now: number, days = 30) {
   const today = Math.floor((now + DHAKA_OFFSET_MS) / DAY_MS) * DAY_MS - DHAKA_OFFSET_MS;
   const paid = orders.filter((order) => isAt(PAID_ORDER_STATUSES, order));
@@ -112,6 +112,6 @@ export function computeSellerSalesStats(orders: readonly SoldOrder[], now: numbe
   };
 }
 
-/** The change in whole percent; null when there was nothing before. */
+/** The change in whole percent; null when the previous value was 0. */
 export const growthPercent = (current: number, previous: number): number | null =>
   previous > 0 ? roundHalfUp(((current - previous) / previous) * 100) : null;

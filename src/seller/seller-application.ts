@@ -13,15 +13,15 @@ export const SELLER_AVAILABILITY_OPTIONS = [
 export const SELLER_ACCURACY_DECLARATION =
   "I confirm that the seller information I entered here is accurate.";
 
-/** What somebody who wants to sell tells about their store. */
+/** The form about a new seller's store. */
 export type SellerApplicationForm = {
   storeName: string;
   /** One of `SELLER_PROFILE_TYPES`, or empty. */
   profileType: string;
   contactName: string;
-  /** Where they work from. */
+  /** The district in which the seller works. */
   district: string;
-  /** The categories they mean to sell in, as one text. */
+  /** The categories that the seller plans to sell in, as one text. */
   categoriesSummary: string;
   productsDescription: string;
   /** One of `SELLER_AVAILABILITY_OPTIONS`, or empty. */
@@ -44,7 +44,7 @@ export const EMPTY_SELLER_APPLICATION: SellerApplicationForm = {
   accuracyDeclared: false,
 };
 
-/** What to say about a field that is missing, in the order of the form. */
+/** The messages for missing fields, in the form's sequence. */
 const REQUIRED = {
   storeName: { en: "Enter a store display name.", bn: "স্টোরের নাম লিখুন।" },
   profileType: { en: "Choose a seller profile type.", bn: "কে বিক্রি করবেন, বেছে নিন।" },
@@ -66,13 +66,16 @@ const REQUIRED = {
 
 export type SellerApplicationProblems = Partial<typeof REQUIRED>;
 
-/** What is missing, by field. The declaration is asked for when the form is sent. */
+/** The missing fields. The declaration is only checked when the form is sent. */
 export const validateSellerApplication = (form: SellerApplicationForm): SellerApplicationProblems =>
   Object.fromEntries(
     Object.entries(REQUIRED).filter(([field]) => !form[field as keyof typeof REQUIRED].trim()),
   );
 
-/** What the profile keeps of an application; what identifies a person is in a record of its own. */
+/**
+ * The part of an application stored in the profile. Identity details are stored in a separate
+ * record.
+ */
 export const SELLER_APPLICATION_SUMMARY = record({
   storeName: text(),
   profileType: text(),
@@ -91,7 +94,7 @@ export const SELLER_APPLICATION_SUMMARY = record({
   submittedAt: time,
 });
 
-/** Why the last application was turned down, if it was. */
+/** Why the last application was rejected; empty when it wasn't. */
 export function refusalOf(profile: UserProfile | null): Sentence {
   const { sellerApplicationStatus: status, sellerApplicationNote: note } = profile ?? {};
   if (status !== "rejected") return "";

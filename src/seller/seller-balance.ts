@@ -8,7 +8,7 @@ import {
   settlementsOf,
 } from "../order/seller-money";
 
-/** An order with money to settle; below 0 the seller owes it. */
+/** An order to settle; below 0 the seller owes the sum. */
 export type DueOrder = { id: string; dueBdt: number };
 
 /** What Zemora and a seller owe each other for delivered orders. */
@@ -16,9 +16,9 @@ export type SellerBalance = {
   sellerId: string;
   unpaidOrders: DueOrder[];
   earnedBdt: number;
-  /** Fees of cash orders, and cash that belongs to the service or its buyers. */
+  /** Fees of Cash on Delivery orders, and cash that belongs to Zemora or the buyers. */
   codFeesOwedBdt: number;
-  /** Earnings less what the seller owes; below 0 the seller has to send money. */
+  /** Earnings minus what the seller owes; below 0 the seller has to pay. */
   outstandingBdt: number;
 };
 
@@ -29,7 +29,7 @@ export function balanceOf(sellerId: string, unpaidOrders: DueOrder[]): SellerBal
   return { sellerId, unpaidOrders, earnedBdt, codFeesOwedBdt, outstandingBdt };
 }
 
-/** The balance of each seller with something to settle. Lots sold from Japan are settled there. */
+/** The balance of each seller with orders to settle. Lots sold from Japan are settled there. */
 export function sellerBalances(
   orders: readonly Order[],
   payouts: readonly OrderPayout[],
@@ -44,13 +44,13 @@ export function sellerBalances(
   );
 }
 
-/** The sellers whom Zemora owes money, the largest sum first. */
+/** The sellers whom Zemora has to pay, largest sum first. */
 export const computeOutstandingPayouts = (balances: readonly SellerBalance[]): SellerBalance[] =>
   balances
     .filter(({ outstandingBdt }) => outstandingBdt > 0)
     .sort((a, b) => b.outstandingBdt - a.outstandingBdt);
 
-/** Those who took cash at the door and owe a fee for it, whoever owes most in the end first. */
+/** The sellers who collected cash and owe fees for it, largest debt first. */
 export const sellerCodFeesOwed = (balances: readonly SellerBalance[]): SellerBalance[] =>
   balances
     .filter(({ codFeesOwedBdt }) => codFeesOwedBdt > 0)

@@ -3,7 +3,7 @@ import { digitsOf } from "../lib/phone";
 import { flag, orNull, type ReadBy, record, text, time } from "../lib/record-table";
 import type { Sentence } from "../lib/sentence";
 
-/** What staff tick off before they approve a seller. */
+/** The checks that staff tick before they approve a seller. */
 export const KYC_REVIEW_CHECKS = [
   { key: "nid_clear", label: "NID photos are clear — both sides, not edited" },
   { key: "name_match", label: "Name on the NID matches the applicant" },
@@ -21,15 +21,15 @@ const REVIEW_CHECKS = record({
 } satisfies Record<(typeof KYC_REVIEW_CHECKS)[number]["key"], typeof flag>);
 
 /**
- * Who a seller is, `v4SellerKyc/{uid}`: for the applicant and the staff alone. Each application
- * writes it anew; the last two fields are the staff's.
+ * A seller's identity details, `v4SellerKyc/{uid}`, readable only by the applicant and staff.
+ * Each application replaces the record; the last two fields are written by staff.
  */
 export const SELLER_KYC = record({
   uid: text(),
   legalName: text(2_000),
   /** Digits only. */
   nidNumber: text(17),
-  /** "01", and nine more digits. */
+  /** "01" followed by nine digits. */
   phone: text(20),
   whatsapp: text(20),
   businessDistrict: text(2_000),
@@ -40,7 +40,10 @@ export const SELLER_KYC = record({
   stockArea: text(2_000),
   stockAddress: text(2_000),
   tradeLicenceNumber: text(2_000),
-  /** Where the documents are stored. Their download addresses open to everybody, and are kept nowhere. */
+  /**
+   * The storage paths of the documents. Their download URLs are never stored, because they give
+   * access to anybody.
+   */
   nidFrontPath: text(300),
   nidBackPath: text(300),
   tradeLicencePath: orNull(text(300)),
@@ -51,7 +54,7 @@ export const SELLER_KYC = record({
 
 export type SellerKyc = ReadBy<typeof SELLER_KYC>;
 
-/** The part of it that applicants type. */
+/** The fields that applicants fill in. */
 export type SellerKycForm = Omit<
   SellerKyc,
   | "uid"
@@ -84,7 +87,7 @@ export type KycDocumentFiles = {
   tradeLicence: File | null;
 };
 
-/** The 11 digits of a Bangladeshi mobile number, however it is written; null for any other text. */
+/** The 11 digits of a Bangladeshi mobile number in any format; null for any other text. */
 export function normalizeBdMobile(phone: string): string | null {
   const digits = digitsOf(phone).replace(/^88/, "");
   const local = /^1\d{9}$/.test(digits) ? `0${digits}` : digits;
@@ -97,7 +100,7 @@ export const KYC_PDF_MAX_BYTES = 8 * 1024 * 1024;
 
 export const isPdf = ({ type }: Blob): boolean => type === "application/pdf";
 
-/** What is wrong with a chosen document, if anything. */
+/** The problem with a selected document, if any. */
 export function checkKycDocument(file: File | null, allowsPdf: boolean): Sentence | undefined {
   if (!file || file.type.startsWith("image/")) return undefined;
   if (!allowsPdf) return { en: "Use a photo (JPG / PNG).", bn: "ছবি দিন (JPG / PNG)।" };
@@ -222,7 +225,7 @@ const CHECKS = { identity: IDENTITY_CHECKS, address: ADDRESS_CHECKS };
 
 export type KycProblems = Partial<Record<Check["field"], Sentence>>;
 
-/** What is wrong, by field; of both steps unless one is named. */
+/** The errors by field, of one step or both. */
 export function validateKycForm(
   form: SellerKycForm,
   files: KycDocumentFiles,
@@ -238,7 +241,7 @@ export function validateKycForm(
 
 type StoredPaths = Pick<SellerKyc, "nidFrontPath" | "nidBackPath" | "tradeLicencePath">;
 
-/** The record as it is stored, but for its time. */
+/** The stored record, without its time. */
 export function buildSellerKycRecord(uid: string, form: SellerKycForm, paths: StoredPaths) {
   const phone = normalizeBdMobile(form.phone) ?? digitsOf(form.phone);
   return {

@@ -1,7 +1,7 @@
 import { isSellerHost } from "../base/app-links";
 import { accountPaths, sellerPaths, shopPaths } from "../base/paths";
 
-/** The sections of the seller centre, in the order of its navigation. */
+/** The sections of the seller centre, in the navigation's sequence. */
 export const SELLER_NAV_ITEMS = [
   { key: "overview", label: "Overview", to: sellerPaths.home },
   { key: "products", label: "Products", to: sellerPaths.products },
@@ -17,10 +17,9 @@ export const SELLER_NAV_ITEMS = [
 
 export type SellerSection = (typeof SELLER_NAV_ITEMS)[number]["key"];
 
-/** Where somebody applies to sell, on this host. */
+/** The application page on the current host. */
 export const sellerApplyPath = (): string => (isSellerHost() ? sellerPaths.apply : shopPaths.sell);
 
-/** The hint under the category of a product. */
 export const CATEGORY_HELP_TEXT = "Choose the category that best describes this product.";
 
 export const SELLER_TERMS_PREVIEW_NOTE =

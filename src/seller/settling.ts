@@ -3,15 +3,18 @@ import type { SellerPayout } from "./payout";
 import { balanceOf, type SellerBalance } from "./seller-balance";
 
 /**
- * What is settled with a seller: all as its form has shown it since it was opened, so that nothing that
- * comes later is settled with it.
+ * A settlement with a seller. It contains the orders shown when its form was opened, so that
+ * later ones aren't included by mistake.
  */
 export const SETTLING = record({
-  /** Names the new payout: whoever presses again because the answer was lost settles nothing twice. */
+  /** The id of the new payout. Sending it again, after a lost answer, doesn't settle twice. */
   id: text(),
   sellerId: text(),
   orders: list(record({ id: text(), dueBdt: number() })),
-  /** How many payouts the seller had. One that has come since may have settled the same orders. */
+  /**
+   * The seller's number of payouts when the form was opened. A later payout may have settled the
+   * same orders.
+   */
   payoutsBefore: number(),
   note: text(),
 });
@@ -30,7 +33,7 @@ export const beginSettling = (
   payoutsBefore: payouts.filter((payout) => payout.sellerId === sellerId).length,
 });
 
-/** Said to whoever comes second, who may have moved the money as well. */
+/** The message when a colleague settled first. Both may have sent the money. */
 export const SETTLED_MEANWHILE =
   "Somebody has settled this balance since you opened it. Close this and look at the new one. Money that was sent twice has to go back.";
 
@@ -39,13 +42,13 @@ export const isSettledMeanwhile = (
   payouts: readonly SellerPayout[],
 ): boolean => payouts.filter((payout) => payout.sellerId === sellerId).length !== payoutsBefore;
 
-/** The balance as it stood when its form was opened. */
+/** The balance when the form was opened. */
 export const settledBalance = ({ sellerId, orders }: Settling): SellerBalance =>
   balanceOf(sellerId, orders);
 
 /**
- * With the balance whose form is open, though a colleague may have settled it meanwhile: whoever has
- * sent the money has to learn of it.
+ * Adds the balance of the open form, even if a colleague settled it in the meantime: somebody who
+ * already sent the money has to see that.
  */
 export const withOpen = (balances: SellerBalance[], open: Settling | null): SellerBalance[] =>
   !open || balances.some(({ sellerId }) => sellerId === open.sellerId)

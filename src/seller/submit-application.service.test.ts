@@ -17,7 +17,7 @@ import { submitV4SellerApplication } from "./submit-application";
 
 vi.mock("../lib/photos", async (original) => ({
   ...(await original<object>()),
-  // Nothing draws here.
+  // jsdom can't draw images.
   resizeImageToJpeg: async (file: File) => new Blob([file], { type: "image/jpeg" }),
 }));
 
@@ -44,7 +44,7 @@ test("an application is for its applicant and the staff alone, and opens with th
   const steps: string[] = [];
   const submit = () =>
     submitV4SellerApplication(user, application, kyc, files, (step) => {
-      // Nobody's photos lie there without an owner.
+      // The profile must exist before the photos, so that they have an owner.
       expect(profile()).not.toBeNull();
       steps.push(step);
     });
@@ -65,7 +65,7 @@ test("an application is for its applicant and the staff alone, and opens with th
     sellerApplication: { contactName: "Shirin Akter", hasTradeLicence: true, kycSubmitted: true },
   });
   expect(JSON.stringify(profile())).not.toContain("1234567890");
-  // What staff are looking at can't be exchanged.
+  // An application under review can't be replaced.
   expect(await submit()).toMatchObject({ ok: false });
 
   const record = backend.store.get(`v4SellerKyc/${user.uid}`);

@@ -21,7 +21,7 @@ export type KycSubmitProgress =
 const PHOTO_MAX_SIDE = 2_000;
 const PHOTO_QUALITY = 0.88;
 
-/** Keeps a document where only the applicant and the staff read it; answers its path. */
+/** Uploads a document that only the applicant and staff can read; returns its path. */
 async function uploadKycDocument(
   uid: string,
   kind: "nid-front" | "nid-back" | "trade-licence",
@@ -36,7 +36,10 @@ async function uploadKycDocument(
 const isRefused = (error: unknown): boolean =>
   /unauthorized|permission/.test((error as { code?: string } | null)?.code ?? "");
 
-/** Sends a seller's application to the staff: the documents first, and the profile's status last. */
+/**
+ * Submits a seller application. The documents are uploaded first, and the profile's status is set
+ * last.
+ */
 export async function submitV4SellerApplication(
   user: User,
   application: SellerApplicationForm,

@@ -7,9 +7,9 @@ import type { SellerBalance } from "./seller-balance";
 import { beginSettling, SETTLING } from "./settling";
 
 /**
- * The form with which a balance is settled. It is there again after a reload, for phones drop a page
- * while the money is sent from another app; and it closes once its payout is written down, though the
- * answer was lost.
+ * The state of the form that settles a balance. It survives a reload, because phones may unload
+ * the page while the money is sent in another app. It closes when its payout is stored, even if
+ * the answer gets lost.
  */
 export function useSettling(name: string, payouts: readonly SellerPayout[]) {
   const { value, set, forget } = useDraftState(name, (kept) => (kept ? SETTLING(kept) : null));

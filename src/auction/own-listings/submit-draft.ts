@@ -5,7 +5,7 @@ import type { AuctionListing } from "../auction-listing";
 import { submitAuctionListingForReview } from "../change-lot";
 import { NOT_APPROVED_TO_SELL } from "../not-approved";
 
-/** Submits a draft, unless its end is already over. */
+/** Submits a draft, if its seller is approved and it has a category and a price. */
 export const submitDraft = ({
   id,
   sellerId,

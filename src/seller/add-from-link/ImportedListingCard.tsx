@@ -9,11 +9,11 @@ import type { ImportedListing } from "../imported-listing";
 type ImportedListingCardProps = {
   product: ProductFromLink;
   listing: ImportedListing;
-  /** What can be done with it. */
+  /** The buttons. */
   children: ReactNode;
 };
 
-/** What was found behind a link, before it goes into the product form. */
+/** A preview of the details found on a page, before they fill the product form. */
 export function ImportedListingCard({ product, listing, children }: ImportedListingCardProps) {
   const { draft, photoUrls, sourceLabel, sourcePriceJpy } = listing;
   const { rate } = useEffectiveYenRate();

@@ -15,7 +15,7 @@ import { InstallSellerApp } from "../InstallSellerApp";
 import { ImportedListingCard } from "./ImportedListingCard";
 import { useImportedLink } from "./use-imported-link";
 
-/** Starts a product from the page of the same item in a Japanese shop. */
+/** Creates a product from the page of the same item in a Japanese shop. */
 export const SellerAddFromLinkPage = () => (
   <SellerFrame
     title="Add from link — Zem Shop Seller Center — Zemora"
@@ -50,7 +50,7 @@ function AddFromLink() {
     if (shared && !isStarted.current) read(shared);
     isStarted.current = true;
   });
-  // This stands behind the seller centre's gate: whoever sees it may read.
+  // Only sellers see this page, so reading can start immediately.
   useEffect(() => start(), []);
 
   function submit(event: FormEvent) {
@@ -93,7 +93,7 @@ function AddFromLink() {
           disabled={busy}
           value={text}
           onPaste={(event) => {
-            // Apps share a sentence with the link in it.
+            // Apps often share a link within a sentence.
             const link = extractFirstUrl(event.clipboardData.getData("text"));
             if (!link) return;
             event.preventDefault();

@@ -6,7 +6,7 @@ import type { ProductFromLink } from "../../proxy/product-from-link";
 import { readProductLink } from "../../proxy/read-product-link";
 import { assistListing, type ImportedListing, listingDraftFromProduct } from "../imported-listing";
 
-/** How far the page behind a link has become a listing. */
+/** The progress of turning a page into a listing. */
 export type LinkReading =
   | { kind: "idle" }
   | { kind: "reading" }
@@ -14,7 +14,7 @@ export type LinkReading =
   | { kind: "ready"; product: ProductFromLink; listing: ImportedListing }
   | { kind: "error"; problem: Sentence };
 
-/** Reads a link into a listing; `text` is what stands in the box for it. */
+/** Reads a link into a listing; `text` is the content of the link's input. */
 export function useImportedLink(firstText: string) {
   const [text, setText] = useState(firstText);
   const [reading, setReading] = useState<LinkReading>({ kind: "idle" });

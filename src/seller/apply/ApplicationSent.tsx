@@ -27,7 +27,7 @@ const NEXT: (readonly [title: Bilingual, text: Bilingual])[] = [
   ],
 ];
 
-/** Stands in the place of the form once it has been sent. */
+/** Replaces the form after it was sent. */
 export function ApplicationSent({ phone }: { phone: string }) {
   const { t, say } = useLang();
   const panel = useRef<HTMLElement>(null);

@@ -10,7 +10,7 @@ type DocumentPickerProps = {
   label: string;
   file: File | null;
   onPick: (file: File | null) => void;
-  /** Its field has an error. */
+  /** Marks the field as invalid. */
   isWrong?: boolean;
   allowsPdf?: boolean;
   compact?: boolean;
@@ -18,7 +18,7 @@ type DocumentPickerProps = {
 
 const PHOTOS = "image/*,.heic,.heif";
 
-/** Takes a photo of a document, or a file, and shows what it has got. */
+/** Takes a photo of a document or a file, and shows a preview. */
 export function DocumentPicker({
   label,
   file,
@@ -33,7 +33,7 @@ export function DocumentPicker({
   const newest = useRef<File>(undefined);
 
   async function take(picked: File) {
-    // Some phones don't name the type of their own photos.
+    // Some phones don't set the type of their photos.
     const complaint = isHeicPhoto(picked) ? undefined : checkKycDocument(picked, allowsPdf);
     setProblem(complaint ?? "");
     if (complaint) return;
@@ -85,7 +85,7 @@ export function DocumentPicker({
             onChange={({ target }) => {
               const picked = target.files?.[0];
               if (picked) take(picked);
-              // Lets the same file be picked again.
+              // Allows selecting the same file again.
               target.value = "";
             }}
           />

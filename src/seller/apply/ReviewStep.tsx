@@ -21,7 +21,7 @@ function licenceOf({ kyc, files }: Answers, t: Lang["t"]): string {
   return number ? t(`Added (${number})`, `দেওয়া হয়েছে (${number})`) : t("Added", "দেওয়া হয়েছে");
 }
 
-/** What was answered, step by step. */
+/** All answers, grouped by step. */
 function summaryOf(answers: Answers, { t, named, place }: Lang): { title: string; rows: Row[] }[] {
   const { kyc, files, categories, otherCategory } = answers;
   const app = applicationOf(answers);

@@ -27,7 +27,7 @@ function standingOf(profile: UserProfile | null): Sentence {
   };
 }
 
-/** Tells a signed-in reader where they stand. */
+/** The state of the signed-in user's seller application. */
 export function SellerAccountStatus({ profile }: { profile: UserProfile | null }) {
   const { t, say } = useLang();
   const isApproved = profile?.isSellerApproved;

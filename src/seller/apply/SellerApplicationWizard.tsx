@@ -54,16 +54,16 @@ const PROGRESS: Record<KycSubmitProgress, Bilingual> = {
 
 type SellerApplicationWizardProps = {
   user: User | null;
-  /** Why the application can't be sent now, if it can't. */
+  /** Why the application can't be sent now; empty when it can. */
   lockReason: Sentence;
-  /** Zemora has one. */
+  /** An application is already waiting for review. */
   isWaiting: boolean;
   prefill: Prefill | null;
-  /** What was sent before and turned down. */
+  /** The answers of a rejected application. */
   refused: Answers | null;
 };
 
-/** The application in five steps. Draw it anew for another user. */
+/** The application in five steps. Use a different key for each user. */
 export function SellerApplicationWizard({
   user,
   lockReason,
@@ -78,7 +78,7 @@ export function SellerApplicationWizard({
   const { busy, run } = useBusy();
   const { answers, problems } = form;
   const { phone } = answers.kyc;
-  // The answer was lost, but the application is there.
+  // The answer was lost, but the application was stored.
   const hasArrived = failure !== "" && isWaiting;
   const finishArrived = useEffectEvent(form.finish);
   useEffect(() => {
@@ -131,7 +131,7 @@ export function SellerApplicationWizard({
         )}
         <h3 className="mt-5 text-lg">{say(step.heading)}</h3>
         <p className="text-muted text-sm">{say(step.text)}</p>
-        {/* While it is being sent, what is being sent stays as it is. */}
+        {/* Prevents changes while the application is being sent. */}
         <fieldset disabled={busy} className="mt-5 grid min-w-0 gap-5">
           {step.key === "store" && <StoreStep form={form} />}
           {step.key === "owner" && <OwnerStep form={form} isSignedIn={user !== null} />}

@@ -93,7 +93,7 @@ function lockReasonFor(user: User | null, profile: UserProfile | null): Sentence
     : "";
 }
 
-/** Where somebody applies to sell. */
+/** The page to apply as a seller. */
 export function SellerOnboardingPage() {
   const { t, say } = useLang();
   const { user, loading } = useAuthUser();

@@ -6,13 +6,16 @@ import { EMPTY_SELLER_APPLICATION } from "../seller-application";
 import { EMPTY_KYC_FORM } from "../seller-kyc";
 import { type Answers, LAST_STEP, NO_ANSWERS } from "./application-steps";
 
-/** What is kept on the device of an application that isn't sent yet: never a document or its number. */
+/**
+ * The draft of an application, stored on the device. It never contains documents or their
+ * numbers.
+ */
 
 const KEY = "zmx_seller_application_v1";
 const KEPT_FOR_MS = 30 * DAY_MS;
 
 const DRAFT = record({
-  /** Whose it is; null for somebody who hadn't signed in. */
+  /** The draft's user; null when it was started before signing in. */
   uid: orNull(text()),
   app: record({
     storeName: text(120),
@@ -51,7 +54,7 @@ const isAnothers = (draft: Pick<ReadBy<typeof DRAFT>, "uid">, uid: string | null
 
 export type ApplicationDraft = { answers: Answers; step: number; savedAtMs: number };
 
-/** The draft that a stored value holds for this user, if any. */
+/** The stored draft, if it belongs to this user. */
 export function readApplicationDraft(
   stored: unknown,
   uid: string | null,
@@ -83,13 +86,13 @@ export function readApplicationDraft(
 export const loadApplicationDraft = (uid: string | null): ApplicationDraft | null =>
   readApplicationDraft(readJson(localStore, KEY), uid, Date.now());
 
-/** Answers whether it could be kept. */
+/** Returns whether the draft could be stored. */
 export const saveApplicationDraft = (
   uid: string | null,
   answers: Answers,
   step: number,
 ): boolean => {
-  // Whoever has signed out finds the answers again after signing in.
+  // Keeps the stored answers when nothing was typed yet, so that they return after signing in.
   const isUntouched = answers === NO_ANSWERS;
   if (isUntouched && isAnothers(DRAFT(asRecord(readJson(localStore, KEY))), uid)) return false;
   const { app, kyc, categories, otherCategory } = answers;

@@ -11,12 +11,12 @@ import {
   validateKycForm,
 } from "../seller-kyc";
 
-/** All that an applicant has answered. */
+/** All answers of an application. */
 export type Answers = {
   app: SellerApplicationForm;
   kyc: SellerKycForm;
   files: KycDocumentFiles;
-  /** Names of departments, in the order in which they were ticked. */
+  /** The names of the selected departments, in the sequence of selection. */
   categories: string[];
   otherCategory: string;
 };
@@ -31,7 +31,7 @@ export const NO_ANSWERS: Answers = {
 
 export type Problems = Record<string, Sentence>;
 
-/** The application as it is checked and sent. */
+/** Converts the answers to the fields that are validated and sent. */
 export const applicationOf = ({
   app,
   kyc,
@@ -124,7 +124,7 @@ export const LAST_STEP = APPLICATION_STEPS.length - 1;
 
 const isFree = (problems: Problems): boolean => Object.keys(problems).length === 0;
 
-/** The first of the steps before `end` that isn't right, with what is wrong there. */
+/** The first invalid step before `end`, with its errors. */
 export function firstProblem(
   answers: Answers,
   end: number,
@@ -136,6 +136,6 @@ export function firstProblem(
   return null;
 }
 
-/** How much is done, in percent; the review adds nothing. */
+/** The percentage of completed steps. The final review doesn't count. */
 export const progressOf = (answers: Answers): number =>
   25 * APPLICATION_STEPS.slice(0, LAST_STEP).filter(({ check }) => isFree(check(answers))).length;

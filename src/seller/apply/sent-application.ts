@@ -6,7 +6,10 @@ import type { SELLER_APPLICATION_SUMMARY } from "../seller-application";
 import type { SellerKyc } from "../seller-kyc";
 import { type Answers, NO_ANSWERS } from "./application-steps";
 
-/** The departments that a summary names, and what else it says. Their names have commas, too. */
+/**
+ * Splits a summary into known departments and other text. Department names can contain commas, so
+ * splitting at commas isn't enough.
+ */
 export function categoriesIn(summary: string): Pick<Answers, "categories" | "otherCategory"> {
   let rest = `, ${summary}, `;
   const categories = SHOP_DEPARTMENTS.map(({ name }) => name).filter((name) => {
@@ -17,7 +20,7 @@ export function categoriesIn(summary: string): Pick<Answers, "categories" | "oth
   return { categories, otherCategory: rest.slice(2, -2) };
 }
 
-/** What was answered, to be put right; the photos and the declaration are asked for anew. */
+/** The answers to correct. Photos and the declaration have to be given again. */
 export function answersOf(
   application: ReturnType<typeof SELLER_APPLICATION_SUMMARY> | null,
   kyc: SellerKyc | null,
@@ -35,7 +38,7 @@ export function answersOf(
   };
 }
 
-/** The answers of an application that was turned down; null where there is none. */
+/** The answers of a rejected application; null when there is none. */
 export function useRefusedAnswers(uid: string | undefined, profile: UserProfile | null) {
   const asked = profile?.sellerApplicationStatus === "rejected" && uid;
   const applicant = useLiveDocument(documentRefOrNull("v4Users", asked), readApplicant, {

@@ -16,16 +16,18 @@ import {
 
 const SAVE_AFTER_MS = 600;
 
-/** Shown only while stock is kept elsewhere. */
+/** Only shown when the stock is stored at a different address. */
 const STOCK_FIELDS = ["stockDistrict", "stockArea", "stockAddress"];
 
-/** What the profile already tells. */
+/** Values known from the profile. */
 export type Prefill = Pick<SellerKycForm, "phone" | "whatsapp"> & { fullName: string };
 
 const without = (problems: Problems, fields: string[]): Problems =>
   Object.fromEntries(Object.entries(problems).filter(([field]) => !fields.includes(field)));
 
-/** The state of an application: its answers, its step, what is wrong, and the draft on the device. */
+/**
+ * The state of the application form: answers, current step, errors and the draft on the device.
+ */
 export function useApplication(
   uid: string | null,
   prefill: Prefill | null,
@@ -33,7 +35,8 @@ export function useApplication(
 ) {
   const [draft] = useState(() => {
     const kept = loadApplicationDraft(uid);
-    // A draft without a store holds nothing but what the profile has filled in.
+    // A draft without a store name only has values from the profile, so the rejected answers are
+    // more useful.
     return refused && !kept?.answers.app.storeName ? null : kept;
   });
   const [answers, setAnswers] = useState(draft?.answers ?? refused ?? NO_ANSWERS);
@@ -121,7 +124,10 @@ export function useApplication(
     setOtherCategory: (otherCategory: string) =>
       change((current) => ({ ...current, otherCategory })),
 
-    /** Goes back freely, and ahead as far as everything is right. */
+    /**
+     * Opens a step. Earlier steps are always open; later ones only when all steps before them are
+     * valid.
+     */
     open(next: number) {
       const found = next > step ? firstProblem(answers, next) : null;
       show(found?.step ?? next, found?.problems);
@@ -130,7 +136,7 @@ export function useApplication(
       const found = APPLICATION_STEPS[step]?.check(answers) ?? {};
       show(Object.keys(found).length > 0 ? step : step + 1, found);
     },
-    /** Whether all is right; otherwise what isn't is shown. */
+    /** Returns whether everything is valid; otherwise shows the errors. */
     isComplete(): boolean {
       const found = firstProblem(answers, APPLICATION_STEPS.length);
       if (found) show(found.step, found.problems);

@@ -15,7 +15,7 @@ type CheckedSheetProps = {
   onReset: () => void;
 };
 
-/** What a file has in it: products to create, and what is wrong with the others. */
+/** The products found in a file, and the errors of invalid rows. */
 export function CheckedSheet({ state, onCreate, onReset }: CheckedSheetProps) {
   const { fileErrors, products, issues, rowCount, skippedExamples } = state.result;
   if (fileErrors.length > 0) {
@@ -89,7 +89,7 @@ const Tile = ({ name, isUrgent = false, children }: TileProps) => (
 type TableProps = {
   name: string;
   columns: readonly string[];
-  /** Its rows stand as small cards on a phone, where they say by themselves what they hold. */
+  /** Shows rows as cards with labels on phones. */
   folds?: boolean;
   children: ReactNode;
 };

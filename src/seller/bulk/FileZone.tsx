@@ -14,7 +14,7 @@ function firstLine(state: BulkUploadState): string {
     : "Drop your file here, or tap to choose";
 }
 
-/** Takes a spreadsheet, chosen or dropped. */
+/** Accepts a spreadsheet by selection or drag and drop. */
 export function FileZone({ state, onChoose }: FileZoneProps) {
   const { isOver, target: dropTarget } = useFileDrop(([file]) => onChoose(file));
   return (
@@ -36,7 +36,7 @@ export function FileZone({ state, onChoose }: FileZoneProps) {
         className="sr-only"
         onChange={({ target }) => {
           onChoose(target.files?.[0]);
-          // Lets the same file be chosen again.
+          // Allows selecting the same file again.
           target.value = "";
         }}
       />

@@ -16,7 +16,7 @@ import { FileZone } from "./FileZone";
 import { templateRows, templateSheets } from "./template";
 import { useBulkUpload } from "./use-bulk-upload";
 
-/** Makes drafts of the products in a seller's spreadsheet. */
+/** Creates product drafts from a seller's spreadsheet. */
 export const SellerBulkUploadPage = () => (
   <SellerFrame
     title="Bulk upload — Zem Shop Seller Center — Zemora"

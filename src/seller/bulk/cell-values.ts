@@ -2,7 +2,7 @@ import { latinDigits, parseDecimal, parseWholeNumber } from "../../lib/numbers";
 
 const MAX_HEADER = 500;
 
-/** "Price (BDT) *" is "price". */
+/** Simplifies a column name: "Price (BDT) *" becomes "price". */
 export const normalizeHeader = (header: string): string =>
   header
     .slice(0, MAX_HEADER)
@@ -15,7 +15,7 @@ export const normalizeHeader = (header: string): string =>
     .replace(/[^a-z0-9_]/g, "")
     .replace(/^_+|_+$/g, "");
 
-/** Whole Taka or pieces, as in "৳ 1,200.00"; null for any other text. */
+/** Reads whole Taka or pieces, such as "৳ 1,200.00"; null for any other text. */
 export const parseWholeTaka = (text: string): number | null =>
   parseWholeNumber(
     latinDigits(text)
@@ -24,7 +24,7 @@ export const parseWholeTaka = (text: string): number | null =>
       .replace(/\.0+$/, ""),
   );
 
-/** A size or weight as it is written; null when it is no number. */
+/** Keeps a size or weight as typed; null when it isn't a number. */
 export const parseDecimalText = (text: string): string | null =>
   text === "" || parseDecimal(text) !== null ? latinDigits(text) : null;
 

@@ -13,12 +13,12 @@ import { PRODUCT_CONDITIONS } from "../product-form";
 import { parseDecimalText, parseWholeTaka, parseYesNoUnsure } from "./cell-values";
 import type { BulkColumnKey } from "./columns";
 
-/** A row of the sheet by its number, with its texts trimmed. */
+/** A row of the sheet with its number and trimmed texts. */
 export type ProductRow = { number: number; cells: Readonly<Record<BulkColumnKey, string>> };
 
 export type BulkIssue = { row: number; column: BulkColumnKey; message: string };
 
-/** The columns of texts that are taken as they are typed. */
+/** Text columns that are copied unchanged. */
 const COPIED = {
   brand: "brand",
   model: "model",
@@ -38,7 +38,7 @@ const quoted = (text: string): string =>
 
 type Report = (row: ProductRow, column: BulkColumnKey, message: string) => void;
 
-/** The rows that make up one product: what is wrong with them, and what they say of it. */
+/** Checks the rows of one product; returns the product and its errors. */
 export function checkProduct(rows: readonly [ProductRow, ...ProductRow[]]): {
   issues: BulkIssue[];
   input: ShopProductFields;
@@ -47,7 +47,7 @@ export function checkProduct(rows: readonly [ProductRow, ...ProductRow[]]): {
   const issues: BulkIssue[] = [];
   const report: Report = ({ number: row }, column, message) =>
     issues.push({ row, column, message });
-  /** Each is given once for all rows, in whichever of them. */
+  /** These values apply to the whole product and can be in any of its rows. */
   const rowOf = (column: BulkColumnKey) => rows.find(({ cells }) => cells[column]) ?? first;
   const textOf = (column: BulkColumnKey) => rowOf(column).cells[column];
 
@@ -137,7 +137,7 @@ export function checkProduct(rows: readonly [ProductRow, ...ProductRow[]]): {
 
 type Goods = Pick<ShopProductFields, "priceBdt" | "stock" | "variants" | "variantStock">;
 
-/** A row's own price and stock; null where it has none. */
+/** Checks a row's own price and stock; null when it has none. */
 function checkAmounts(row: ProductRow, report: Report) {
   const { price_bdt: price, stock: count } = row.cells;
   const priceBdt = parseWholeTaka(price) || null;

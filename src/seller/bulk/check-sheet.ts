@@ -10,25 +10,25 @@ import {
 } from "./columns";
 
 export type BulkProduct = {
-  /** The seller's code for it, or "row 7". */
+  /** The product's code, or a row such as "row 7". */
   key: string;
-  /** Its rows in the sheet, counted from 1. */
+  /** The product's row numbers in the sheet, starting at 1. */
   rows: number[];
   input: ShopProductFields;
 };
 
 export type BulkCheckResult = {
-  /** Why the whole file is refused; then there are no products and issues. */
+  /** Why the whole file is rejected. There are no products or issues then. */
   fileErrors: string[];
   products: BulkProduct[];
-  /** By row. */
+  /** Sorted by row. */
   issues: BulkIssue[];
   skippedExamples: number;
-  /** Without blank rows and examples. */
+  /** Without empty rows and examples. */
   rowCount: number;
 };
 
-/** Where each column stands. What has no known name, or one that is taken, is ignored. */
+/** Finds the position of each column. Unknown and duplicate names are ignored. */
 function findColumns(header: readonly string[]): Map<BulkColumnKey, number> {
   const places = new Map<BulkColumnKey, number>();
   for (const [place, cell] of header.entries()) {
@@ -43,7 +43,7 @@ const isBlank = (row: readonly string[]): boolean => row.every((cell) => !cell.t
 
 const codeOf = ({ cells }: ProductRow): string => cells.product_code.toLowerCase();
 
-/** Leaves out the template's own rows, with the options of an example. */
+/** Removes the template's example rows, including the options of an example. */
 function withoutExamples(rows: readonly ProductRow[]): ProductRow[] {
   const codes = new Set<string>();
   return rows.filter((row) => {
@@ -53,7 +53,10 @@ function withoutExamples(rows: readonly ProductRow[]): ProductRow[] {
   });
 }
 
-/** Rows with one code are one product, wherever they stand; a row without is one by itself. */
+/**
+ * Groups rows with the same code into one product, wherever they are. A row without a code is a
+ * separate product.
+ */
 function groupRows(rows: readonly ProductRow[]): [ProductRow, ...ProductRow[]][] {
   const groups = new Map<string | number, [ProductRow, ...ProductRow[]]>();
   for (const row of rows) {
@@ -65,7 +68,7 @@ function groupRows(rows: readonly ProductRow[]): [ProductRow, ...ProductRow[]][]
   return [...groups.values()];
 }
 
-/** Makes products of a sheet, and tells by row and column what keeps others from becoming one. */
+/** Converts a sheet to products, and reports the errors of invalid ones by row and column. */
 export function validateBulkRows(sheet: readonly (readonly string[])[]): BulkCheckResult {
   const result: BulkCheckResult = {
     fileErrors: [],

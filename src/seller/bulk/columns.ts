@@ -1,11 +1,11 @@
 type ColumnOfTable = {
-  /** Its name as `normalizeHeader` leaves it. */
+  /** The name after `normalizeHeader`. */
   key: string;
   required: boolean;
-  /** In the template, in characters. */
+  /** The width in the template, in characters. */
   width: number;
   help: string;
-  /** Other names that sellers may give it. */
+  /** Other accepted names. */
   aliases?: readonly string[];
 };
 
@@ -171,19 +171,19 @@ export type BulkColumnKey = (typeof COLUMNS)[number]["key"];
 
 export type BulkColumn = ColumnOfTable & {
   key: BulkColumnKey;
-  /** What the template's first row says; a star marks what is required. */
+  /** The column's title in the template; required columns have a star. */
   header: string;
 };
 
-/** The columns of a sheet of products, in the order of the template. */
+/** The columns of a product sheet, in the template's sequence. */
 export const BULK_COLUMNS: readonly BulkColumn[] = COLUMNS.map((column) => ({
   ...column,
   header: column.required ? `${column.key}*` : column.key,
 }));
 
-/** Rows of products in one file. */
+/** The most product rows in one file. */
 export const BULK_MAX_ROWS = 500;
 export const BULK_MAX_PRODUCTS = 200;
 
-/** A title that starts with it marks a row of the template, not a product. */
+/** Titles that start with this mark example rows of the template. */
 export const EXAMPLE_TITLE_PREFIX = "[Example]";

@@ -65,7 +65,7 @@ const TEMPLATE_EXAMPLE_ROWS: readonly Partial<Record<BulkColumnKey, string | num
   },
 ];
 
-/** The sheet that sellers fill in: the columns' names, and how a product looks below them. */
+/** The template for sellers: the column names, followed by example rows. */
 export const templateRows = (): (string | number)[][] => [
   BULK_COLUMNS.map(({ header }) => header),
   ...TEMPLATE_EXAMPLE_ROWS.map((row) => BULK_COLUMNS.map(({ key }) => row[key] ?? "")),

@@ -13,7 +13,7 @@ type CheckedFile = { fileName: string; result: BulkCheckResult };
 export type BulkUploadState =
   | { kind: "idle" | "reading" }
   | ({ kind: "checked" } & CheckedFile)
-  /** `done` drafts are written already. */
+  /** `done` is the number of drafts created so far. */
   | ({ kind: "creating"; done: number } & CheckedFile)
   | { kind: "finished"; created: number; failed: string[] };
 
@@ -32,12 +32,12 @@ const createDraft = (sellerId: string, { input }: BulkProduct) =>
     fallback: "Could not save.",
   });
 
-/** A seller's file on its way to becoming drafts. */
+/** The steps of a bulk upload, from the selected file to the created drafts. */
 export function useBulkUpload() {
   const { user } = useAuthUser();
   const [state, setState] = useState<BulkUploadState>({ kind: "idle" });
   const [problem, setProblem] = useState<Sentence>("");
-  /** A file that is chosen later stands in for one that is still being read. */
+  /** Ignores a file that is still being read when another one is selected. */
   const latest = useRef<File | null>(null);
 
   return {

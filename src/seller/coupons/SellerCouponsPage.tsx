@@ -3,7 +3,6 @@ import { useAuthUser } from "../../platform/session";
 import { CouponManager } from "../../shop/coupon-manager/CouponManager";
 import { useSellerV4Coupons } from "../../shop/live-coupons";
 
-/** Where sellers make coupons for their own store. */
 export const SellerCouponsPage = () => (
   <SellerFrame
     title="Coupons — Zemora"

@@ -7,7 +7,7 @@ import { LogoMark } from "../../base/Logo";
 import { affiliatePaths } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";
 
-/** The browser extension, which takes listings over from other sites. */
+/** Introduces the browser extension that copies listings from other sites. */
 export function ExtensionPromo() {
   const version = useLatestVersion(PRODUCT_EXTENSION);
   return (

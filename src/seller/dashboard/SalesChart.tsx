@@ -3,7 +3,7 @@ import { formatTaka, formatTakaRounded } from "../../lib/money";
 import { counted } from "../../lib/words";
 import type { DailySales } from "../sales-stats";
 
-/** A round number at which a chart that reaches `highest` may end. */
+/** A round upper limit for a chart with this highest value. */
 export function niceChartMax(highest: number): number {
   if (highest <= 0) return 1_000;
   const power = 10 ** Math.floor(Math.log10(highest));
@@ -17,7 +17,7 @@ const TOP = 12;
 const BOTTOM = 24;
 const NARROW = 500;
 
-/** The element's width, as it changes. */
+/** The current width of the element. */
 function useWidth() {
   const element = useRef<HTMLDivElement>(null);
   const [width, setWidth] = useState(720);
@@ -35,13 +35,13 @@ function useWidth() {
 const scaleLabel = (taka: number): string =>
   taka >= 1_000 ? `${formatTaka(taka / 1_000)}k` : formatTaka(taka);
 
-/** A bar with its upper corners rounded. */
+/** The path of a bar with rounded upper corners. */
 function barPath(x: number, y: number, width: number, height: number): string {
   const r = Math.min(4, height / 2, width / 2);
   return `M${x},${y + height}v${r - height}q0,${-r} ${r},${-r}h${width - 2 * r}q${r},0 ${r},${r}v${height - r}z`;
 }
 
-/** Sales of each day as bars; pointing at one tells its figures. */
+/** Daily sales as bars. Selecting a bar shows its figures. */
 export function SalesChart({ daily }: { daily: readonly DailySales[] }) {
   const { element, width } = useWidth();
   const [selected, setSelected] = useState<number | null>(null);
@@ -109,7 +109,8 @@ export function SalesChart({ daily }: { daily: readonly DailySales[] }) {
                 fill="transparent"
                 onPointerEnter={() => setSelected(at)}
                 onPointerDown={() => setSelected(at)}
-                // A finger that is lifted leaves it, too.
+                // Only for a mouse: on touch screens, lifting the finger also triggers this
+                // event.
                 onPointerLeave={({ pointerType }) => pointerType === "mouse" && setSelected(null)}
               />
             </g>
@@ -129,7 +130,7 @@ export function SalesChart({ daily }: { daily: readonly DailySales[] }) {
   );
 }
 
-/** Keeps the note within the chart. */
+/** Positions the note within the chart. */
 const sideOf = (share: number): string => {
   if (share > 0.7) return "-translate-x-full";
   return share < 0.2 ? "" : "-translate-x-1/2";

@@ -22,7 +22,7 @@ import { SellerNotifications } from "./SellerNotifications";
 import { SellerSalesPanel } from "./SellerSalesPanel";
 import { ToDoTiles } from "./ToDoTiles";
 
-/** Where a seller's day begins: what is to do, and how the shop is going. */
+/** The seller's start page, with open tasks and sales. */
 export const SellerDashboardPage = () => (
   <SellerFrame
     title="Seller Dashboard — Zemora"
@@ -42,7 +42,7 @@ function Dashboard() {
   const returns = useSellerV4Returns(uid);
   const chats = useMyV4Chats(uid);
   const notifications = useV4Notifications(uid);
-  // Whoever has sold by auction alone has sales to look at.
+  // Looks at orders too, because some sellers only sell at auctions.
   const isNew = [products, orders].every((of) => !of.loading && !of.failed && !of.rows.length);
   return (
     <>

@@ -22,7 +22,7 @@ type SellerSalesPanelProps = { orders: readonly Order[]; products: readonly Shop
 const LINK =
   "never-covered inline-flex min-h-11 items-center font-semibold text-sm underline hover:no-underline";
 
-/** What was sold, what it earns, and what sells best. */
+/** Sales, earnings and best-selling products. */
 export function SellerSalesPanel({ orders, products }: SellerSalesPanelProps) {
   const [now] = useState(Date.now);
   const stats = useMemo(() => computeSellerSalesStats(orders, now), [orders, now]);

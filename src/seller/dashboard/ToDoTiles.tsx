@@ -62,7 +62,7 @@ function tilesOf({ orders, returns, products, unread }: ToDo): Tile[] {
   ];
 }
 
-/** What a seller has to see to, with the way there. */
+/** The seller's open tasks, with links to them. */
 export const ToDoTiles = (toDo: ToDo) => (
   <section className="mt-6">
     <h2 className="mb-3 text-lg">To do</h2>

@@ -13,6 +13,6 @@ export const lowOnStock = <Product extends Stocked>(products: readonly Product[]
     (product) => isCounted(product) && isLowStock(product.stock, product.lowStockThreshold),
   );
 
-/** What needs new stock most, the emptiest first. */
+/** Products with low stock, lowest first. */
 export const stockAlerts = <Product extends Stocked>(products: readonly Product[]): Product[] =>
   [...outOfStock(products), ...lowOnStock(products)].sort((a, b) => a.stock - b.stock).slice(0, 6);

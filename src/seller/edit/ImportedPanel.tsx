@@ -6,7 +6,7 @@ import { ExternalLink } from "../../widgets/ExternalLink";
 import { Notice } from "../../widgets/Notice";
 import type { ImportedListing } from "../imported-listing";
 
-/** How many of a page's photos have come; `got` is null while they are on their way. */
+/** The number of imported photos; `got` is null while they load. */
 export type PhotoImport = { got: number | null; total: number };
 
 function importLine({ got, total }: PhotoImport): string {
@@ -18,7 +18,7 @@ function importLine({ got, total }: PhotoImport): string {
 
 type ImportedPanelProps = { listing: ImportedListing; photos: PhotoImport | null };
 
-/** Where the form has been filled from, and what can't be taken over. */
+/** Names the page that the form was filled from, and what couldn't be imported. */
 export function ImportedPanel({ listing, photos }: ImportedPanelProps) {
   const { sourceLabel, sourceUrl, sourcePriceJpy, originalDescription } = listing;
   const { rate } = useEffectiveYenRate();

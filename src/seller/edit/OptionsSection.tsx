@@ -10,7 +10,7 @@ import type { ProductEditor } from "./use-product-editor";
 export function OptionsSection({ editor }: { editor: ProductEditor }) {
   const { hasOptions, colors, sizes, rows } = editor.values;
   const problems = hasOptions ? Object.values(editor.errors.rows) : [];
-  // The summary of errors leads to the first row that is wrong.
+  // The error summary links to the first invalid row.
   const isRowWrong = rows.some(({ id }) => id in editor.errors.rows);
   const rebuild = (change: Parameters<typeof withOptions>[1]) =>
     editor.change((values) => withOptions(values, change));
@@ -87,7 +87,7 @@ const COLUMNS = [
   inputMode?: "numeric";
 }[];
 
-/** On a phone each option is a card with its boxes side by side. */
+/** On phones, each option is a card. */
 function OptionTable({ editor }: { editor: ProductEditor }) {
   const { values, errors, change } = editor;
   const type = useCallback(
@@ -125,7 +125,7 @@ type OptionRowProps = {
   onType: (id: string, typed: Partial<VariantFormRow>) => void;
 };
 
-/** Stays as it is while somebody types elsewhere in the form. */
+/** Memoized, so that typing elsewhere in the form doesn't render every row. */
 const OptionRow = memo(function OptionRow({ row, isWrong, onType }: OptionRowProps) {
   const label = variantOptionLabel(row);
   return (

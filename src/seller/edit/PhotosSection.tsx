@@ -17,7 +17,7 @@ import type { ProductEditor } from "./use-product-editor";
 
 type PhotosSectionProps = {
   editor: ProductEditor;
-  /** Whole percentages, while the video is on its way. */
+  /** The upload's progress in whole percent; null when no video is uploading. */
   videoProgress: number | null;
   onReading: (isReading: boolean) => void;
 };
@@ -57,7 +57,7 @@ function VideoField({ editor, progress }: { editor: ProductEditor; progress: num
     if (!file) return;
     const error = videoFileError(file);
     setProblem(error);
-    // What was wrong before says nothing of this file.
+    // Removes the error of an earlier file.
     editor.setErrors(({ fields: { video: _, ...fields }, rows }) => ({ fields, rows }));
     if (!error) editor.set({ videoFile: file, videoLink: "" });
   }

@@ -37,9 +37,9 @@ import { useImportedPhotos } from "./use-imported-photos";
 import { useProductEditor } from "./use-product-editor";
 
 type ProductEditorFormProps = {
-  /** As it was when the page was opened; null for a new one. */
+  /** The product when the page was opened; null for a new one. */
   product: ShopProduct | null;
-  /** What the form is filled from. */
+  /** The imported listing that fills the form. */
   imported: ImportedListing | null;
 };
 
@@ -77,7 +77,7 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
     review.current?.scrollIntoView?.({ block: "start" });
   }, [isReviewing]);
 
-  /** Shows what is wrong; whether nothing is. */
+  /** Shows the errors; returns whether there are none. */
   function passes(found: EditorErrors): boolean {
     editor.setErrors(found);
     if (isFine(found)) return true;
@@ -90,7 +90,7 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
     setProgress(0);
     try {
       const videoLink = await uploadListingVideo(uid, file, setProgress);
-      // Should the rest fail, the video needn't be sent again.
+      // Keeps the uploaded video, so that a retry doesn't upload it again.
       editor.set({ videoFile: null, videoLink });
       return videoLink;
     } finally {
@@ -100,12 +100,13 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
 
   const backToProducts = () => {
     editor.forget();
-    // An open dialog, or signing in on the way, has put another entry between this page and the list.
+    // Goes back only if the list is the previous history entry. An open dialog or a sign-in adds
+    // other entries.
     if (isFromList && !typedAt && !isPanelOnTop()) navigate(-1);
     else navigate(sellerPaths.products, { replace: true });
   };
 
-  // The answer was lost, but the new product is there.
+  // The answer was lost, but the new product was stored.
   const { value: arrived } = useV4ShopProduct(product || busy ? null : values.newId);
   const leaveArrived = useEffectEvent(backToProducts);
   useEffect(() => {

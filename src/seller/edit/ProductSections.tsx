@@ -25,7 +25,7 @@ type TextName = {
   [Name in keyof ProductForm]: ProductForm[Name] extends string ? Name : never;
 }[keyof ProductForm];
 
-/** For a control: what it shows, where it tells of a change, and what the last check found. */
+/** Returns the value, change handler and error for an input field. */
 const bindTo = (editor: ProductEditor) => (name: TextName) => ({
   name,
   value: editor.values.form[name],

@@ -13,13 +13,13 @@ type ReviewSectionProps = {
   editor: ProductEditor;
   isDraft: boolean;
   busy: boolean;
-  /** Photos that are still to come would be left out. */
+  /** Photos that are still loading would be missing from the product. */
   isReadingPhotos: boolean;
   onReview: () => void;
   onSubmit: () => void;
   onSaveDraft: () => void;
   onCancel: () => void;
-  /** What became of the last attempt, and the details to read through. */
+  /** The result of the last attempt, and the details to review. */
   children: ReactNode;
 };
 
@@ -84,7 +84,7 @@ export const ReviewSection = ({
 
 type ReviewPanelProps = { form: ProductForm; heading: Ref<HTMLHeadingElement>; onBack: () => void };
 
-/** Everything that was entered, to be read through once more. */
+/** All entered values, for a final review. */
 export const ReviewPanel = ({ form, heading, onBack }: ReviewPanelProps) => (
   <section className="rounded-card border border-line bg-alt p-4">
     <h3 ref={heading} tabIndex={-1} className="scroll-mt-24 text-base">

@@ -12,7 +12,7 @@ import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { importedListingFromState } from "../imported-listing";
 import { ProductEditorForm } from "./ProductEditorForm";
 
-/** Where a seller describes a product: a new one, or one of the store's. */
+/** The page to add a product or edit one. */
 export function SellerProductEditorPage() {
   const { productId } = useParams();
   const { state, key } = useLocation();
@@ -49,7 +49,7 @@ function StoredProduct({ productId }: { productId: string }) {
   const { user } = useAuthUser();
   const product = useV4ShopProduct(productId);
   const isOwned = product.value !== null && product.value.sellerId === user?.uid;
-  // The form goes on from what it was opened with, whatever becomes of the product meanwhile.
+  // The form keeps its initial product, even if the stored one changes.
   const [opened, setOpened] = useState<ShopProduct | null>(null);
   if (isOwned && !opened) setOpened(product.value);
 

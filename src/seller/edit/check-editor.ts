@@ -8,9 +8,9 @@ import { type ProductForm, parsePriceBdt } from "../product-form";
 import type { EditorValues } from "./editor-values";
 
 export type EditorErrors = {
-  /** By field, in the order in which they are listed. */
+  /** Errors by field, in the fields' sequence. */
   fields: Record<string, string>;
-  /** By the id of an option's row. */
+  /** Errors by the id of an option's row. */
   rows: Record<string, string>;
 };
 
@@ -18,13 +18,13 @@ export const NO_ERRORS: EditorErrors = { fields: {}, rows: {} };
 
 export const isFine = ({ fields }: EditorErrors): boolean => Object.keys(fields).length === 0;
 
-/** The options as they are stored; null without options, or while they don't pass. */
+/** The options to store; null when there are none, or when they are invalid. */
 export function optionsOf({ hasOptions, rows }: EditorValues): VariantFields | null {
   const checked = hasOptions ? validateVariants(rows) : null;
   return checked?.ok ? checked.value : null;
 }
 
-/** The form as buyers will see it: options decide the price and the quantity. */
+/** The form with the price and quantity that result from the options. */
 export function completedForm(values: EditorValues): ProductForm {
   const options = optionsOf(values);
   return {
@@ -42,7 +42,7 @@ const rowErrors = ({ hasOptions, rows }: EditorValues): Record<string, string> =
 const videoError = ({ videoFile, videoLink }: EditorValues): string | null =>
   videoFile ? videoFileError(videoFile) : validateVideoUrl(videoLink);
 
-/** What is stored must not be cut behind the seller's back. */
+/** Rejects texts that are too long, because storing them would cut them without notice. */
 const tooLong = ({ form }: EditorValues): Record<string, string> =>
   Object.fromEntries(
     PRODUCT_TEXTS.filter((name) => form[name].length > PRODUCT_TEXT_LENGTHS[name]).map((name) => [
@@ -56,7 +56,7 @@ const found = (errors: Record<string, string | null | undefined | false>): Recor
     Object.entries(errors).filter((entry): entry is [string, string] => !!entry[1]),
   );
 
-/** Everything that keeps a product from being submitted. */
+/** All errors that prevent a product from being submitted. */
 export function checkEditor(values: EditorValues, isDraft: boolean): EditorErrors {
   const rows = rowErrors(values);
   const { priceBdt, quantity, ...others } = validateProductForm(completedForm(values));
@@ -79,7 +79,7 @@ export function checkEditor(values: EditorValues, isDraft: boolean): EditorError
   };
 }
 
-/** A draft may lack anything, but what is typed must not be lost: numbers have to be numbers. */
+/** A draft may be incomplete, but typed numbers must be valid, so that nothing is lost. */
 export function checkDraft(values: EditorValues): EditorErrors {
   const { priceBdt, quantity } = values.form;
   const rows = rowErrors(values);

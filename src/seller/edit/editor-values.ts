@@ -16,27 +16,27 @@ import { uniqueVariantValues } from "../../shop/variants";
 import { type ListingPhoto, photoFiles, restorePhotos } from "../../widgets/listing-photos";
 import { EMPTY_PRODUCT_FORM, type ProductForm, productToForm } from "../product-form";
 
-/** All that the editor holds; prices and counts are texts until they are saved. */
+/** All values of the editor. Prices and stock are texts until they are saved. */
 export type EditorValues = {
   form: ProductForm;
   hasOptions: boolean;
   colors: string;
   sizes: string;
   rows: readonly VariantFormRow[];
-  /** Options whose colour or size is gone: they come back as they were when it is typed again. */
+  /** Rows of removed colours or sizes. They are restored when the same value is typed again. */
   formerRows: readonly VariantFormRow[];
-  /** The first is the cover. */
+  /** The first photo is the cover. */
   photos: readonly ListingPhoto[];
   videoLink: string;
-  /** To be uploaded with the product, in place of the link. */
+  /** The selected video file, which replaces the link when the product is saved. */
   videoFile: File | null;
-  /** What a new product will be stored under, however often it is sent. */
+  /** The id of a new product, reused for every attempt to save it. */
   newId: string;
-  /** Under which the browser keeps the files until they are uploaded. */
+  /** The storage key of the files until they are uploaded. */
   filesName: string;
-  /** Whether the photos of the page that the form was filled from have come. */
+  /** Whether the photos of the imported page have loaded. */
   hasImportedPhotos: boolean;
-  /** The product as it was stored when the editor was opened; null for a new one. */
+  /** The stored product when the editor was opened; null for a new one. */
   seen: ShopProduct | null;
 };
 
@@ -61,7 +61,7 @@ export const newProduct = (form: ProductForm = EMPTY_PRODUCT_FORM): EditorValues
   filesName: newDraftFilesName(),
 });
 
-/** What the editor calls the fields that another device may have changed. */
+/** The labels of fields that another device may have changed. */
 export const PRODUCT_NAMES = {
   title: "Product title",
   categorySummary: "Category",
@@ -95,7 +95,7 @@ export function valuesOfProduct(product: ShopProduct): EditorValues {
   };
 }
 
-/** The editor after its seller has decided whether their own words stay, or another device's. */
+/** Applies the seller's decision between their own values and those from another device. */
 export function withDecision(
   values: EditorValues,
   { path, value }: EditConflict,
@@ -113,7 +113,7 @@ export function withDecision(
   return { ...values, seen, form: { ...values.form, ...Object.fromEntries(theirs) } };
 }
 
-/** The colours and sizes that are typed; `isCut` when there are more than a product can have. */
+/** The typed colours and sizes. `isCut` is true when there are too many. */
 export function typedOptions({ colors, sizes, rows, formerRows }: EditorValues) {
   const known = [...rows, ...formerRows];
   const [color, size] = [
@@ -129,7 +129,7 @@ export function typedOptions({ colors, sizes, rows, formerRows }: EditorValues) 
   return { colors: color.values, sizes: size.values, isCut: color.isCut || size.isCut };
 }
 
-/** The table of options after the colours or sizes have changed. */
+/** Updates the rows of options after a change of colours or sizes. */
 export function withOptions(
   values: EditorValues,
   change: Partial<Pick<EditorValues, "hasOptions" | "colors" | "sizes">>,
@@ -146,7 +146,7 @@ export function withOptions(
   return { ...next, rows, formerRows: known.filter((row) => !shown.has(row.id) && isTyped(row)) };
 }
 
-/** What of the values survives a reload as text, for the same seller. Files are kept apart. */
+/** The values stored as a draft, so that they survive a reload. Files are stored separately. */
 export const toProductDraft = (
   { photos, videoFile: _, ...texts }: EditorValues,
   uid: string | undefined,
@@ -169,7 +169,7 @@ export function fromProductDraft(kept: unknown, uid: string | undefined): Editor
 
 const VIDEO = "video";
 
-/** The files that are still to be uploaded, each photo with its place. */
+/** The files still to be uploaded, each photo with its position. */
 export const filesOf = ({
   photos,
   videoFile,
@@ -178,7 +178,7 @@ export const filesOf = ({
   ...(videoFile ? [{ id: VIDEO, file: videoFile }] : []),
 ];
 
-/** Puts kept files back where they were. */
+/** Restores stored files to their positions. */
 export function withFiles(values: EditorValues, kept: readonly DraftFile[]): EditorValues {
   const photos = kept.filter(({ id }) => id !== VIDEO);
   const video = kept.find(({ id }) => id === VIDEO);

@@ -12,12 +12,12 @@ import type { ProductEditor } from "./use-product-editor";
 
 afterEach(cleanup);
 
-/** Each field holds its own name: "[title]". */
+/** Each field contains its own name, such as "[title]". */
 const NAMES = Object.fromEntries(PRODUCT_TEXTS.map((name) => [name, `[${name}]`]));
 
 const FORM = { ...EMPTY_PRODUCT_FORM, ...NAMES };
 
-/** The product's page has a place of its own for these. */
+/** The product's page shows these outside the list of facts. */
 const ELSEWHERE: ProductText[] = ["title", "description", "deliveryNotes"];
 
 const missingIn = (values: readonly string[]): ProductText[] =>

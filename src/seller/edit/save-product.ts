@@ -12,14 +12,14 @@ import { type EditorValues, valuesOfProduct } from "./editor-values";
 
 type Save = {
   uid: string;
-  /** Of a product that is stored already. */
+  /** Undefined for a new product. */
   productId: string | undefined;
   values: EditorValues;
-  /** Answers the new video's address; null unless one was chosen. */
+  /** Uploads the new video and returns its URL; null when none was selected. */
   uploadVideo: (() => Promise<string>) | null;
 };
 
-/** Uploads the photos that are new, one after another, and answers what is stored of the product. */
+/** Uploads new photos one by one; returns the product's fields to store. */
 async function toFields(
   uid: string,
   values: EditorValues,
@@ -33,7 +33,7 @@ async function toFields(
   return formToProduct(values.form, { images, videoUrl, ...optionsOf(values) });
 }
 
-/** What would be stored of a product that nobody has changed. */
+/** The fields to store for an unchanged product. */
 function fieldsOf(product: ShopProduct): ShopProductFields {
   const values = valuesOfProduct(product);
   const images = values.photos.map(({ url }) => url);
@@ -44,7 +44,7 @@ function fieldsOf(product: ShopProduct): ShopProductFields {
   });
 }
 
-/** Sends the product for review, or keeps it as a draft. */
+/** Submits the product for review, or saves it as a draft. */
 export async function saveProduct(
   { uid, productId, values, uploadVideo }: Save,
   asDraft: boolean,

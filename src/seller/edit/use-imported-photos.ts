@@ -4,7 +4,7 @@ import { type ListingPhoto, localPhoto } from "../../widgets/listing-photos";
 import { downloadListingPhotos, type ImportedListing } from "../imported-listing";
 import type { PhotoImport } from "./ImportedPanel";
 
-/** Fetches the photos of the page that the form is filled from, and tells how far it is. */
+/** Downloads the photos of the imported page, and reports the progress. */
 export function useImportedPhotos(
   listing: ImportedListing | null,
   add: (photos: ListingPhoto[]) => void,

@@ -15,7 +15,7 @@ import {
   withFiles,
 } from "./editor-values";
 
-/** A product while its seller describes it, with what the last check found. */
+/** The state of the product editor, with the errors of the last check. */
 export function useProductEditor(initial: () => EditorValues) {
   const { user } = useAuthUser();
   const {
@@ -40,7 +40,7 @@ export function useProductEditor(initial: () => EditorValues) {
     set: (changes: Partial<EditorValues>) => change((current) => ({ ...current, ...changes })),
     setForm: (changes: Partial<ProductForm>) =>
       change((current) => ({ ...current, form: { ...current.form, ...changes } })),
-    /** It is saved or given up: whatever is sent from now on is another product. */
+    /** Clears the draft after saving or discarding it. The next product gets a new id. */
     forget() {
       change((current) => ({ ...current, newId: newShopProductId() }));
       forget();

@@ -39,7 +39,7 @@ function paidOutNote(payouts: readonly SellerPayout[], paidToZemoraBdt: number):
 
 type BalanceCardsProps = { summary: StatementSummary; payouts: readonly SellerPayout[] };
 
-/** Where a seller's money stands. */
+/** The seller's balances. */
 export function BalanceCards({ summary, payouts }: BalanceCardsProps) {
   const { onHoldBdt, paidOutBdt, paidToZemoraBdt, awaitingPaymentBdt, dueJpy } = summary;
   const { lifetimeEarningsBdt, lifetimeSalesBdt, lifetimeCommissionBdt } = summary;
@@ -57,7 +57,7 @@ export function BalanceCards({ summary, payouts }: BalanceCardsProps) {
       note: `${taka(lifetimeSalesBdt)} sales − ${taka(lifetimeCommissionBdt)} commission`,
     },
   ];
-  // Two amounts as long as that don't fit side by side on a phone.
+  // Amounts this long don't fit side by side on a phone.
   const isLong = cards.some(({ amountBdt }) => amountBdt >= 1_000_000);
   return (
     <>

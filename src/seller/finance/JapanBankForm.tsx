@@ -68,7 +68,7 @@ type JapanBankFormProps = {
   onClose: (hasSaved: boolean) => void;
 };
 
-/** Asks for an account at a bank or at the Japan Post Bank, and says all that is wrong with it at once. */
+/** The form for an account at a bank or at the Japan Post Bank. It shows all errors at once. */
 export function JapanBankForm({ uid, saved, onClose }: JapanBankFormProps) {
   const form = useRecordForm<JapanBankChoice>({ account: [saved ?? EMPTY_JP_BANK_ACCOUNT] });
   const [account] = form.typed.account;

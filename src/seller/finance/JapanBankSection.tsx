@@ -6,7 +6,7 @@ import { formatJapanBankAccount } from "../japan-bank";
 import { useSellerBankJp } from "../live-japan-bank";
 import { JapanBankForm } from "./JapanBankForm";
 
-/** Where sellers in Japan are paid. */
+/** The bank account of sellers in Japan. */
 export function JapanBankSection({ uid }: { uid: string }) {
   const account = useSellerBankJp(uid);
   const [isOpen, setIsOpen] = useState(false);

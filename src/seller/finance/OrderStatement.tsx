@@ -19,11 +19,11 @@ import {
 const ALL = "all";
 const ROWS_AT_ONCE = 20;
 
-/** "2027-03"; empty without a date. */
+/** Such as "2027-03"; empty without a date. */
 const monthOf = ({ createdAt }: StatementRow): string =>
   createdAt ? dhakaDayKey(createdAt).slice(0, 7) : "";
 
-/** All orders with what each brings, by month and state, and the same as a file. */
+/** All orders with their earnings, filtered by month and state, with a download. */
 export function OrderStatement({ rows }: { rows: readonly StatementRow[] }) {
   const months = useMemo(() => [...new Set(rows.map(monthOf))].filter(Boolean), [rows]);
   const [month, setMonth] = useAddressChoice("month", [ALL, ...months]);
@@ -31,7 +31,7 @@ export function OrderStatement({ rows }: { rows: readonly StatementRow[] }) {
   const found = rows.filter(
     (row) => (month === ALL || monthOf(row) === month) && (state === ALL || row.state === state),
   );
-  // More only when they are asked for: the payouts stand below.
+  // Shows a limited number at first, because the payouts are below the list.
   const [limit, setLimit] = useState(ROWS_AT_ONCE);
   const { salesBdt, commissionBdt, earningsBdt } = salesOf(found);
   return (

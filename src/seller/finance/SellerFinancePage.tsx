@@ -14,7 +14,7 @@ import { JapanBankSection } from "./JapanBankSection";
 import { OrderStatement } from "./OrderStatement";
 import { buildSellerStatement } from "./statement";
 
-/** What a seller has earned, order by order, and what came of it. */
+/** The seller's earnings by order, and all payouts. */
 export const SellerFinancePage = () => (
   <SellerFrame
     title="Finance — Zem Shop Seller Center — Zemora"
@@ -70,7 +70,7 @@ const FinanceSkeleton = () => (
   </div>
 );
 
-/** What Zemora and the seller have sent each other, newest first. */
+/** Payments between Zemora and the seller, newest first. */
 const PayoutList = ({ payouts }: { payouts: readonly SellerPayout[] }) =>
   payouts.length === 0 ? (
     <div className="rounded-card border border-line bg-white">

@@ -7,7 +7,7 @@ import { orderShortRef } from "../../order/order-ref";
 import { feeText } from "../orders/parcel";
 import { isSold, STATEMENT_STATE_LABELS, type StatementRow } from "./statement";
 
-/** Why a payout brings something else than the earnings. */
+/** Explains why the payout differs from the earnings. */
 function noteOf({ state, payoutId, netBdt, netJpy, hasEnded }: StatementRow): string {
   if (netJpy !== null) {
     return hasEnded ? "" : `${formatYenRounded(netJpy)}, paid to your account in Japan`;
@@ -22,7 +22,7 @@ type FigureProps = { head: string; className?: string; children: ReactNode };
 
 const CELL = "md:px-3 md:py-2.5";
 
-/** On a phone the column's name stands above it. */
+/** On phones, the column's name is shown above the value. */
 const Figure = ({ head, className = "", children }: FigureProps) => (
   <td className={`max-md:order-last md:text-right ${CELL} ${className}`}>
     <span className="block font-normal text-muted text-xs md:hidden">{head}</span>
@@ -30,7 +30,7 @@ const Figure = ({ head, className = "", children }: FigureProps) => (
   </td>
 );
 
-/** One order of the statement; on a phone it is a card. */
+/** One order of the statement; a card on phones. */
 export function StatementLine({ row }: { row: StatementRow }) {
   const { orderId, createdAt, title, sku, quantity, hasEnded, codCollectedBdt } = row;
   const note = noteOf(row);

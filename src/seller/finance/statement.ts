@@ -16,7 +16,7 @@ import { ENDED_ORDER_STATUSES, isAt } from "../../order/status";
 import type { SellerPayout } from "../payout";
 import { type SellerOrderStage, sellerOrderStage } from "../sales-stats";
 
-/** In the order in which a seller asks for them. */
+/** In display order. */
 export const STATEMENT_STATE_LABELS = {
   ready: "Ready for payout",
   in_delivery: "On hold — in delivery",
@@ -37,34 +37,37 @@ const STATE_OF_STAGE: Record<SellerOrderStage, StatementState> = {
   cancelled: "void",
 };
 
-/** What an order brings its seller. */
+/** The seller's earnings from one order. */
 export type StatementRow = Pick<Order, "createdAt" | "sku" | "quantity"> & {
   orderId: string;
   title: string;
   salesBdt: number;
   commissionBdt: number;
   earningsBdt: number;
-  /** Cash that the seller's courier took. */
+  /** Cash that the seller's courier collected. */
   codCollectedBdt: number;
-  /** What the seller gets in the end or, of one that was settled, still gets; below 0 the seller pays. */
+  /**
+   * The seller's final sum or, for a settled order, the remaining one. Below 0 the seller owes
+   * it.
+   */
   netBdt: number;
-  /** What the seller has got. */
+  /** The part already paid to the seller. */
   settledBdt: number;
   state: StatementState;
-  /** The payout that names the order. */
+  /** The payout that includes the order. */
   payoutId: string | null;
-  /** It was cancelled, or came back. */
+  /** The order was cancelled or returned. */
   hasEnded: boolean;
-  /** What the seller of a lot in Japan is paid there, in place of the earnings. */
+  /** The yen paid to the seller of a lot in Japan, instead of the earnings in Taka. */
   netJpy: number | null;
 };
 
 function stateOf(order: Order, dueBdt: number, isNamed: boolean): StatementState {
-  // One that came back after it was settled is to settle again.
+  // An order that was returned after its settlement must be settled again.
   if (dueBdt !== 0) return "ready";
   if (isNamed || order.japanSale?.payout === "paid") return "paid_out";
   const state = STATE_OF_STAGE[sellerOrderStage(order)];
-  // The seller has got all of it at the door, and no payout will ever name it.
+  // The courier collected the seller's full sum, so there will be no payout.
   return state === "ready" && codCollectedBdtFor(order) > 0 ? "paid_out" : state;
 }
 
@@ -94,18 +97,18 @@ function rowOf(order: Order, payoutId: string | null, settlements: Settlements):
 
 export type StatementSummary = {
   onHoldBdt: number;
-  /** What of it the seller's couriers bring in cash. */
+  /** The part that the seller's couriers collect in cash. */
   onHoldCashBdt: number;
   /** Below 0 the seller owes Zemora. */
   readyBdt: number;
-  /** What is taken off it: fees of cash orders, and money of orders that came back. */
+  /** Deductions: fees of Cash on Delivery orders, and money for returned orders. */
   codFeesOwedBdt: number;
-  /** The second of these alone. */
+  /** Only the money for returned orders. */
   cameBackBdt: number;
   paidOutBdt: number;
   paidToZemoraBdt: number;
   awaitingPaymentBdt: number;
-  /** For lots that buyers in Bangladesh have paid for. */
+  /** For lots that buyers in Bangladesh have paid. */
   dueJpy: number;
   lifetimeSalesBdt: number;
   lifetimeCommissionBdt: number;
@@ -115,7 +118,7 @@ export type StatementSummary = {
 export const isSold = ({ state, hasEnded }: StatementRow): boolean =>
   state !== "awaiting_payment" && !hasEnded;
 
-/** The sums of what is sold, as the summary and the page have them. */
+/** The totals of sold orders, for the summary and the page. */
 export function salesOf(rows: readonly StatementRow[]) {
   const sold = rows.filter(isSold);
   return {
@@ -155,7 +158,7 @@ function summaryOf(
   };
 }
 
-/** A seller's orders with what each brings, the newest first, and what they come to. */
+/** A seller's orders with their earnings, newest first, and the totals. */
 export function buildSellerStatement(
   orders: readonly Order[],
   payouts: readonly SellerPayout[],
@@ -175,7 +178,7 @@ const HEAD = [
   "Payout ID",
 ];
 
-/** Rows of the statement as a file for spreadsheets. */
+/** The statement as a CSV file. */
 export const statementToCsv = (rows: readonly StatementRow[]): string =>
   toCsv(
     [

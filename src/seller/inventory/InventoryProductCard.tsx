@@ -19,12 +19,12 @@ export const stockCardId = (productId: string): string => `stock-${productId}`;
 type InventoryProductCardProps = {
   product: ShopProduct;
   edit: StockEdit | undefined;
-  /** The product that somebody has come for. */
+  /** True for the product that the page was opened for. */
   isFocused: boolean;
   onType: (product: ShopProduct, typed: TypedStock) => void;
 };
 
-/** Stays as it is while somebody types in another one. */
+/** Memoized, so that typing in one card doesn't render the others. */
 export const InventoryProductCard = memo(function InventoryProductCard({
   product,
   edit,
@@ -103,7 +103,7 @@ type CountBoxProps = {
   children?: ReactNode;
 };
 
-/** Shows the stored count, as it changes, until the seller types another. */
+/** Shows the live stock until the seller types a different value. */
 const CountBox = ({ label, typed, stored, onType, after, children }: CountBoxProps) => (
   <div className="flex items-center gap-2">
     <TextField

@@ -21,7 +21,7 @@ import { InventoryProductCard, stockCardId } from "./InventoryProductCard";
 import { type SavedStock, saveStockEdits } from "./save-stock-edits";
 import { keptEdits, type TypedStock, withTyped } from "./stock-edits";
 
-/** Where a seller counts everything in stock. */
+/** The page to update the stock of all products. */
 export const SellerInventoryPage = () => (
   <SellerFrame
     title="Inventory — Zem Shop Seller Center — Zemora"
@@ -101,7 +101,7 @@ function StockList({ products }: { products: readonly ShopProduct[] }) {
     run(async () => {
       const answer = await saveStockEdits(changed);
       const sent = new Map(changed.map(({ product, edit }) => [product.id, edit]));
-      // Whatever was typed while the save ran stays.
+      // Keeps values typed while saving.
       setEdits((current) =>
         Object.fromEntries(
           Object.entries(current).filter(

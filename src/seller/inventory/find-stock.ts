@@ -12,7 +12,7 @@ export const STOCK_FILTERS = [
   { key: "out", label: "Out of stock", holds: ({ stock }: ShopProduct) => stock <= 0 },
 ] as const;
 
-/** Looks at the title, the references and the options. */
+/** Searches titles, product codes and options. */
 export function matchesStockSearch(product: ShopProduct, search: string): boolean {
   const options = product.variants.flatMap((option) => [option.sku, variantOptionLabel(option)]);
   const wanted = comparable(search.trim());

@@ -5,7 +5,7 @@ import { type StockEdit, validateStockEdit } from "./stock-edits";
 
 export type SavedStock = { saved: string[]; failures: string[] };
 
-/** One product after another: what fails keeps nobody else's stock back. */
+/** Saves the products one by one, so that an error doesn't affect the others. */
 export async function saveStockEdits(
   changed: readonly { product: ShopProduct; edit: StockEdit }[],
 ): Promise<SavedStock> {
@@ -19,7 +19,7 @@ export async function saveStockEdits(
   return result;
 }
 
-/** Why it could not be saved; null when it was. */
+/** Returns the error; null when the product was saved. */
 async function save(
   { id }: ShopProduct,
   { stock, options = {}, seen }: StockEdit,

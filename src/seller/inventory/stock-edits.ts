@@ -4,22 +4,22 @@ import type { StockCounts } from "../../shop/merge-stock-count";
 import type { ShopProduct } from "../../shop/shop-product";
 import { variantOptionLabel } from "../../shop/variants";
 
-/** What a seller has typed for one product; what is missing is as it is stored. */
+/** The values typed for one product. Missing ones stay as stored. */
 export type StockEdit = {
   stock?: string;
-  /** By option. */
+  /** By option id. */
   options?: Readonly<Record<string, string>>;
   level?: string;
-  /** Each count as it stood when the seller began to type it. */
+  /** The stored stock when the seller started typing. */
   seen: StockCounts;
 };
 
-/** By product. */
+/** By product id. */
 export type StockEdits = Readonly<Record<string, StockEdit>>;
 
 export type TypedStock = { stock: string } | { option: string; count: string } | { level: string };
 
-/** The edits after somebody has typed in one of a product's boxes. */
+/** The edits after a change in one product's inputs. */
 export function withTyped(edits: StockEdits, product: ShopProduct, typed: TypedStock): StockEdits {
   const { id, stock, variantStock, soldCount } = product;
   const edit = edits[id] ?? { seen: { stock, variantStock, soldCount } };
@@ -29,7 +29,7 @@ export function withTyped(edits: StockEdits, product: ShopProduct, typed: TypedS
   const [before, now] = [edit.seen.variantStock[option] ?? 0, variantStock[option] ?? 0];
   const seenNow = {
     variantStock: { ...edit.seen.variantStock, [option]: now },
-    // What was sold of this option before is no longer to come off.
+    // Stock of this option that was sold before typing must not be deducted again.
     soldCount: Math.min(soldCount, edit.seen.soldCount + Math.max(0, before - now)),
   };
   return {
@@ -57,7 +57,7 @@ export type CheckedStock =
     }
   | { ok: false; reason: string };
 
-/** The product's counts with what was typed, or the first thing that is wrong with it. */
+/** The product's stock with the typed values, or the first error. */
 export function validateStockEdit(
   product: ShopProduct,
   edit?: Omit<StockEdit, "seen">,

@@ -9,7 +9,7 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { Problem } from "../../widgets/FormError";
 import { TextArea } from "../../widgets/TextArea";
 
-/** Under a completed order, for its seller: what was said of the buyer, or the way to say it. */
+/** The seller's rating of a completed order's buyer, or the form to write it. */
 export function BuyerRatingPanel({ order }: { order: RateableOrder }) {
   const { user } = useAuthUser();
   const isOffered = user?.uid === order.sellerId && order.status === "completed";

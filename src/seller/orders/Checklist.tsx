@@ -2,7 +2,7 @@ import type { ChecklistItem, Ticks } from "./checklists";
 
 type ChecklistProps = { label: string; list: readonly ChecklistItem[]; ticks: Ticks };
 
-/** Boxes to tick beside the parcel, each the whole width for a thumb. */
+/** A checklist with full-width rows, easy to tap while packing. */
 export const Checklist = ({ label, list, ticks }: ChecklistProps) => (
   <fieldset className="grid grid-cols-1 gap-2">
     <legend className="sr-only">{label}</legend>

@@ -20,7 +20,7 @@ import { sellerStatusLook } from "./status-words";
 
 type OrderHeadProps = { order: Order; now: number; printButton: ReactNode };
 
-/** Which order it is, how far it has come, and how long there is for it. */
+/** The order's number, status and shipping deadline. */
 export function OrderHead({ order, now, printButton }: OrderHeadProps) {
   const { id, kind, buyerId, createdAt } = order;
   const look = sellerStatusLook(order);

@@ -6,7 +6,9 @@ import { Notice } from "../../widgets/Notice";
 import { SELLER_TERMS_PREVIEW_NOTE } from "../seller-sections";
 import { ORDER_LAYOUT, ORDER_LAYOUT_ACTIONS } from "./order-layout";
 
-/** The parts of an order's page, where no order of the seller belongs to the address. */
+/**
+ * The layout of an order's page, shown when the URL doesn't belong to one of the seller's orders.
+ */
 export const OrderLayoutPreview = () => (
   <div className="grid max-w-220 grid-cols-1 gap-5">
     <Notice tone="info">

@@ -16,7 +16,7 @@ const TONES = {
 
 export type SellerChipTone = keyof typeof TONES;
 
-/** A small mark on an order. */
+/** A small coloured label on an order. */
 export const SellerChip = ({ tone, children }: { tone: SellerChipTone; children: ReactNode }) => (
   <span
     className={`inline-flex items-center gap-1 rounded-full px-2.5 py-0.5 font-semibold text-xs tabular-nums ${TONES[tone]}`}
@@ -27,7 +27,7 @@ export const SellerChip = ({ tone, children }: { tone: SellerChipTone; children:
 
 const URGENCY = { late: "alarm", soon: "amber", ok: "grey" } as const;
 
-/** How much time is left to hand over a parcel. */
+/** The time left until the parcel must be handed over. */
 export function ShipByChip({ countdown: { level, text } }: { countdown: ShipCountdown }) {
   const Icon = level === "late" ? TriangleAlert : Clock3;
   return (

@@ -28,7 +28,7 @@ const BAG = {
   zemoraFeeBdt: 100,
 };
 
-/** Each test has an order of its own, since the browser remembers ticks and typed numbers. */
+/** Each test uses its own order, because the browser stores ticks and typed numbers. */
 function open(id: string, fields: object) {
   const path = `v4Orders/${id}`;
   backend.store.write((batch) => batch.set(path, { ...BAG, ...fields }));

@@ -15,7 +15,7 @@ import { SHIP_TO_OFFICE_DAYS } from "./fulfilment";
 import { OrderLayoutPreview } from "./OrderLayoutPreview";
 import { SellerOrderWorkspace } from "./SellerOrderWorkspace";
 
-/** One order for its seller; without one of theirs, how such a page is laid out. */
+/** The page of a seller's order. For any other order it shows only the layout. */
 export function SellerOrderDetailPage() {
   const { orderId } = useParams();
   const { user, loading } = useAuthUser();

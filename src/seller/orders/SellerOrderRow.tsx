@@ -14,7 +14,7 @@ import { sellerStatusLook } from "./status-words";
 
 type SellerOrderRowProps = { order: Order; photo: string | undefined; now: number };
 
-/** One order among a seller's, and what to do with it. */
+/** An order in the seller's list, with its next action. */
 export function SellerOrderRow({ order, photo, now }: SellerOrderRowProps) {
   const { id, itemTitle, variantLabel, status } = order;
   const look = sellerStatusLook(order);

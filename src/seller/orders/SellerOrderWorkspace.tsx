@@ -19,7 +19,7 @@ import { parcelSiblings } from "./parcel";
 import { NextStepCard } from "./steps/NextStepCard";
 import { type OrderMoves, useOrderMoves } from "./use-order-moves";
 
-/** Where a seller packs and sends one order, from a phone beside the parcel. */
+/** The steps to pack and ship an order, designed for phones. */
 export function SellerOrderWorkspace({ order }: { order: Order }) {
   const { kind, sellerId, itemId, checkoutGroupId } = order;
   const now = useNow();
@@ -32,7 +32,7 @@ export function SellerOrderWorkspace({ order }: { order: Order }) {
   const printButton = (size: ButtonSize) => (
     <button
       type="button"
-      // The slip names the store.
+      // The packing slip needs the store's name.
       disabled={store.loading}
       onClick={() => openPackingSlip(order, storeName, now)}
       className={buttonClass("plain", size)}

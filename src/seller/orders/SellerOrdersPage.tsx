@@ -26,7 +26,7 @@ import {
 } from "./fulfilment";
 import { SellerOrderRow } from "./SellerOrderRow";
 
-/** What a seller has to pack and send, and all that was sold before. */
+/** All orders of a seller, with those to pack and ship first. */
 export const SellerOrdersPage = () => (
   <SellerFrame
     title="Seller Orders — Zemora"
@@ -62,10 +62,10 @@ const SellerOrdersSkeleton = () => (
 
 const TAB_KEYS = SELLER_ORDER_TABS.map(({ key }) => key);
 
-/** Where something waits to be done. */
+/** The tabs with open tasks; the first one that isn't empty is opened. */
 const FIRST_TABS: readonly SellerOrderTab[] = ["pack", "ship", "unpaid"];
 
-/** `wanted` is in small letters. */
+/** `wanted` must be in lower case. */
 function matches(order: Order, wanted: string): boolean {
   const { id, itemTitle, buyerName } = order;
   const numbers = [id, orderRef(id), customerRef(order)].join(" ").toLowerCase();
@@ -83,7 +83,7 @@ function SellerOrdersList({ orders, products }: SellerOrdersListProps) {
   const byTab = groupBy(orders, sellerOrderTab);
   const inTab = (key: SellerOrderTab) => (key === "all" ? orders : (byTab.get(key) ?? []));
   const countOf = (key: SellerOrderTab) => inTab(key).length;
-  // It stays until the seller chooses another one.
+  // Fixed, so that the tab doesn't change by itself.
   const [firstTab] = useState(() => FIRST_TABS.find(countOf) ?? "all");
   const [chosen, choose] = useAddressChoices<{ tab: SellerOrderTab | ""; q: string }>(
     { tab: "", q: "" },
@@ -137,7 +137,7 @@ function SellerOrdersList({ orders, products }: SellerOrdersListProps) {
 
 type NoOrdersProps = {
   hasOrders: boolean;
-  /** How many of the other tabs' orders are what is searched for; null without a search. */
+  /** The number of search results in the other tabs; null without a search. */
   elsewhere: number | null;
   onShowAll: () => void;
 };
@@ -197,7 +197,7 @@ function Head({ toPack, toShip, late }: HeadProps) {
   );
 }
 
-/** Coloured while there is something to count. */
+/** Coloured when the count isn't 0. */
 const CountTile = ({ label, count, look }: { label: string; count: number; look: string }) => (
   <div
     className={`flex items-baseline justify-between gap-2 rounded-card px-3 py-1.5 sm:block sm:py-2 ${count > 0 ? look : "bg-[#F9FAFB] text-ink"}`}

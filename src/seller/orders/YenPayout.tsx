@@ -10,7 +10,7 @@ const NEWS = {
   paid: (sum: string) => [`${sum} was sent to`],
 };
 
-/** When a seller in Japan gets the money, and where. */
+/** When and to which account a seller in Japan is paid. */
 export function YenPayout({ order }: { order: Order }) {
   const { payout = "", deliveryOffer = "winner" } = order.japanSale ?? {};
   const [before, after] = NEWS[payout](earningText(order));

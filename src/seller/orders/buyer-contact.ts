@@ -6,7 +6,7 @@ import { JAPAN_OFFICE } from "../../platform/operator";
 
 const SHORTEST_PHONE = 8;
 
-/** Opens WhatsApp with a message; null for what is too short to be a phone. */
+/** A WhatsApp link with a message; null when the number is too short. */
 export const buyerWhatsAppLink = (phone: string, message: string): string | null =>
   internationalDigits(phone).length < SHORTEST_PHONE ? null : whatsappLink(phone, message);
 
@@ -15,13 +15,13 @@ export const addressMapLink = (address: string): string =>
 
 type Receiver = { name: string; phone: string; address: string };
 
-/** Whom the seller sends the parcel to. What is sold from Japan goes through our office there. */
+/** The recipient of the parcel. Sales from Japan are sent to our office there. */
 export const receiverOf = (order: Order): Receiver =>
   order.japanSale
     ? { ...JAPAN_OFFICE, address: `〒${JAPAN_OFFICE.postal}\n${JAPAN_OFFICE.address}` }
     : { name: order.buyerName, phone: order.buyerPhone, address: order.buyerAddress };
 
-/** What to do while nobody knows where the parcel goes; empty once that is known. */
+/** What to do when the address is missing; empty when it is known. */
 export function addressProblem(order: Order): string {
   if (receiverOf(order).address.trim()) return "";
   return order.kind === "auction"
@@ -29,20 +29,20 @@ export function addressProblem(order: Order): string {
     : "No address entered — WhatsApp Zemora before shipping.";
 }
 
-/** What is written on the parcel. */
+/** The text of the parcel's address label. */
 export const shippingLabelText = ({ id, buyerName, buyerPhone, buyerAddress }: Order): string =>
   [buyerName, buyerPhone, buyerAddress, `Zemora order ${orderShortRef(id)}`]
     .filter(Boolean)
     .join("\n");
 
-/** Asks the buyer whether address and phone are right. */
+/** A message that asks the buyer to confirm address and phone number. */
 export const buyerGreetingMessage = (
   { id, buyerName, itemTitle }: Order,
   storeName: string,
 ): string =>
   `আসসালামু আলাইকুম ${buyerName}, আমি ${storeName || "Zemora সেলার"} থেকে বলছি। আপনার Zemora অর্ডার ${orderShortRef(id)} (${itemTitle}) প্যাক করছি। ডেলিভারির ঠিকানা ও ফোন নম্বর ঠিক আছে কিনা একটু নিশ্চিত করবেন? ধন্যবাদ!`;
 
-/** "Dhanmondi, Dhaka": the end of an address. */
+/** The last parts of an address, such as "Dhanmondi, Dhaka". */
 export const shortAddress = (address: string): string =>
   address
     .split(/[,\n]/)

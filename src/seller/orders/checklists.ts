@@ -41,7 +41,9 @@ const PACKING_CHECKLIST: readonly ChecklistItem[] = [
   },
 ];
 
-/** Nobody there knows the buyer: our office in Japan sends the parcel on. */
+/**
+ * Parcels in Japan go to our office, which forwards them, so the texts don't mention the buyer.
+ */
 const PACKING_HELP_IN_JAPAN: Record<string, string> = {
   slip: "Use the Print packing slip button — it has the order number and the address of the Zemora Japan office.",
   seal: "Seal every edge. Write the order number on the outside. Never the price.",
@@ -80,14 +82,17 @@ function cashItem(order: Order, others: readonly Order[]): ChecklistItem {
     ? ["Cash on Delivery order", "the full order total"]
     : ["Partly paid order", "all that is still due"];
   return {
-    // Another sum has to be ticked anew.
+    // The sum is part of the key, so that a changed sum must be ticked again.
     key: `cod ${cash.collectBdt}`,
     label: `Cash-on-delivery amount set to ${sum}`,
     help: `${kind}: the courier collects exactly ${sum} from the buyer — ${what}. Not more, not less.${parcel}`,
   };
 }
 
-/** What to check while a courier takes the parcel, into which `others` may go as well. */
+/**
+ * The checks for handing a parcel to the courier. `others` are orders that may be in the same
+ * parcel.
+ */
 export const handoverChecklistFor = (
   order: Order,
   others: readonly Order[],
@@ -107,7 +112,7 @@ export const handoverChecklistFor = (
 
 export type Ticks = { has: (key: string) => boolean; toggle: (key: string) => void };
 
-/** What was ticked for an order; this browser remembers it. */
+/** The ticks of an order's checklist, stored in this browser. */
 export function useFulfilChecklistTicks(orderId: string, step: "pack" | "handover"): Ticks {
   const place = `zm-fulfil-${orderId}-${step}`;
   const [ticked, setTicked] = useState(() => asRecord(readJson(localStore, place)));

@@ -10,7 +10,7 @@ import {
   UNPAID_ORDER_STATUSES,
 } from "../../order/status";
 
-/** What a seller has to do with orders, the most urgent first. */
+/** The groups of orders by the seller's task, most urgent first. */
 export const SELLER_ORDER_TABS = [
   { key: "pack", label: "To pack" },
   { key: "ship", label: "To ship" },
@@ -37,7 +37,9 @@ type AtStatus = Pick<Order, "status">;
 
 export const sellerOrderTab = (order: AtStatus): SellerOrderTab => TAB_OF[phaseOf(order) ?? "done"];
 
-/** Sellers learn whom a parcel is for once it is paid, and only for as long as it may be sent. */
+/**
+ * Sellers only see the buyer's details from the payment until the order can no longer be shipped.
+ */
 export const isBuyerShown = (order: AtStatus): boolean =>
   !isAt([...UNPAID_ORDER_STATUSES, ...ENDED_ORDER_STATUSES], order);
 
@@ -57,21 +59,21 @@ const STEP_OF: Partial<Record<OrderPhase, number>> = {
   done: FULFILMENT_STEPS.length,
 };
 
-/** How many of the steps are done; -1 before the payment and after a cancellation. */
+/** The number of completed steps; -1 before the payment and after a cancellation. */
 export const fulfilmentStepIndex = (order: AtStatus): number =>
   STEP_OF[phaseOf(order) ?? "closed"] ?? -1;
 
 const SHIP_BY_DAYS = 3;
 
-/** What is sold from Japan goes to our office there. */
+/** For sales from Japan, which are sent to our office there. */
 export const SHIP_TO_OFFICE_DAYS = 8;
 
-/** Until when the seller has to hand over the parcel. */
+/** The latest time to hand over the parcel. */
 export const shipByDeadline = (order: Order): number =>
   (confirmedAtOf(order) || order.createdAt) +
   (order.japanSale ? SHIP_TO_OFFICE_DAYS : SHIP_BY_DAYS) * DAY_MS;
 
-/** "59m", "23h 59m", "3d 0h" */
+/** Such as "59m", "23h 59m" or "3d 0h". */
 function formatShipDuration(ms: number): string {
   const minutes = Math.round(Math.abs(ms) / MINUTE_MS);
   const hours = Math.floor(minutes / 60);
@@ -81,7 +83,7 @@ function formatShipDuration(ms: number): string {
 
 export type ShipCountdown = { level: "late" | "soon" | "ok"; text: string };
 
-/** The time that is left for an order to ship; null for any other. */
+/** The time left to ship an order; null when there is nothing to ship. */
 export function shipByCountdown(order: Order, now: number): ShipCountdown | null {
   if (!isAt(ORDER_STATUSES_TO_SHIP, order)) return null;
   const left = shipByDeadline(order) - now;

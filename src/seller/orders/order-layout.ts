@@ -1,6 +1,6 @@
 type LayoutSection = { title: string; text: string; rows: readonly string[]; note?: string };
 
-/** What a seller's order page shows, for those who have no order to look at. */
+/** The sections of an order's page, for the preview without an order. */
 export const ORDER_LAYOUT: readonly LayoutSection[] = [
   {
     title: "Order reference and status",

@@ -11,7 +11,7 @@ import { PRODUCT_DOMAIN } from "../../platform/settings";
 import { receiverOf } from "./buyer-contact";
 import { codSummary } from "./parcel";
 
-/** Its window has none of the site's fonts, and not every computer can write "৳". */
+/** The print window doesn't load the site's fonts, and not every system font has "৳". */
 const FONTS = [
   [bengaliFont, "U+0951-0952, U+0964-0965, U+0980-09F2, U+09F4-09FE, U+200C-200D, U+25CC"],
   [takaFont, "U+09F3"],
@@ -92,7 +92,7 @@ function paymentBox(order: Order): string {
 <div>Courier: collect exactly this amount from the buyer${delivery}.</div></div>`;
 }
 
-/** The page that a seller puts into the parcel, as a document of its own. */
+/** The packing slip as a complete HTML document. */
 export function buildPackingSlipHtml(order: Order, storeName: string, now: number): string {
   const ref = orderShortRef(order.id);
   const to = receiverOf(order);
@@ -132,7 +132,7 @@ Problem with this parcel? WhatsApp Zemora ${escapeHtml(OPERATOR_DETAILS.supportP
 </html>`;
 }
 
-/** Opens the slip in a window of its own, unless the browser refuses that. */
+/** Opens the packing slip in a new window; the browser may block it. */
 export function openPackingSlip(order: Order, storeName: string, now: number): void {
   const slip = window.open("", "_blank", "width=720,height=900");
   slip?.document.write(buildPackingSlipHtml(order, storeName, now));

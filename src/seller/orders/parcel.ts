@@ -5,10 +5,10 @@ import { isCodOrder } from "../../order/payment-methods";
 import { codCollectedBdtFor, sellerNetPayout } from "../../order/seller-money";
 import { isAt, ORDER_STATUSES_TO_SHIP, WITH_COURIER_STATUSES } from "../../order/status";
 
-/** Cash that the seller's courier takes from the buyer, and what of it is the seller's. */
+/** The cash that the seller's courier collects, and the seller's share of it. */
 export type CodSummary = { collectBdt: number; earningBdt: number; owedToZemoraBdt: number };
 
-/** Null for an order that is paid whole before it is sent. */
+/** Null for an order that is fully paid before shipping. */
 export function codSummary(order: Order): CodSummary | null {
   const collectBdt = codCollectedBdtFor(order);
   if (!isCodOrder(order) && collectBdt === 0) return null;
@@ -19,11 +19,11 @@ export function codSummary(order: Order): CodSummary | null {
   };
 }
 
-/** What one buyer has ordered together from one seller, apart from an order itself. */
+/** Other orders of the same checkout from the same seller. */
 export type ParcelSiblings = {
-  /** Can still go into the same parcel. */
+  /** Orders that can go into the same parcel. */
   toShip: Order[];
-  /** Has left already. */
+  /** Orders that were already shipped. */
   sent: Order[];
 };
 
@@ -37,19 +37,19 @@ export function parcelSiblings(order: Order, orders: readonly Order[]): ParcelSi
   };
 }
 
-/** "−৳100"; "+৳20" where Zemora pays a part of the price itself. */
+/** Such as "−৳100"; "+৳20" when Zemora pays a part of the price. */
 export const feeText = (feeBdt: number): string =>
   `${feeBdt < 0 ? "+" : "−"}${formatTakaRounded(Math.abs(feeBdt))}`;
 
-/** The cash for several orders in one parcel. */
+/** The total cash for several orders in one parcel. */
 export const parcelCashBdt = (orders: readonly Order[]): number =>
   sumOf(orders, codCollectedBdtFor);
 
-/** Whoever sells from Japan is paid there. */
+/** Sellers in Japan are paid in yen. */
 export const earningText = ({ japanSale, sellerPayoutBdt }: Order): string =>
   japanSale ? formatYenRounded(japanSale.sellerNetJpy) : formatTakaRounded(sellerPayoutBdt);
 
-/** How seller and service settle what the cash leaves open. */
+/** Explains what seller and Zemora owe each other after the cash payment. */
 export function restAfterCash({ collectBdt, earningBdt, owedToZemoraBdt }: CodSummary): string {
   if (earningBdt > collectBdt) {
     return `Zemora pays you the other ${formatTakaRounded(earningBdt - collectBdt)}.`;

@@ -6,11 +6,11 @@ import type { SellerChipTone } from "./SellerChip";
 
 type StatusLook = {
   tone: SellerChipTone;
-  /** On the order's own page. */
+  /** The label on the order's page. */
   page: string;
-  /** In the list of orders; as on its page unless given. */
+  /** The label in the list; `page` by default. */
   list?: string;
-  /** Where its row in the list leads; "View" unless given. */
+  /** The label of the row's link; "View" by default. */
   action?: string;
 };
 
@@ -38,7 +38,7 @@ const LOOKS: Record<OrderStatus, StatusLook> = {
   refunded: { tone: "red", page: "Refunded" },
 };
 
-/** What is paid at the door is agreed on by phone first. */
+/** Cash on Delivery orders are confirmed by phone first. */
 const CASH_LOOKS: Partial<Record<OrderStatus, Partial<StatusLook>>> = {
   awaiting_bkash_confirmation: { page: "Confirming by phone" },
   confirmed: { page: "Confirmed — ready to pack" },
@@ -50,10 +50,10 @@ const lookOf = (status: string): StatusLook =>
     page: status,
   };
 
-/** How sellers read a status, whatever way its order is paid. */
+/** The seller's label for a status, whatever the payment method. */
 export const sellerStatusLabel = (status: string): string => lookOf(status).page;
 
-/** How sellers see where an order stands. */
+/** The seller's label and colour for an order's status. */
 export function sellerStatusLook(
   order: Pick<Order, "status" | "paymentMethod" | "payChoice">,
 ): Required<StatusLook> {

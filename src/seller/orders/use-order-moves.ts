@@ -10,11 +10,11 @@ type Move = Pick<FulfillmentRequest, "newStatus" | "tracking">;
 export type OrderMoves = {
   busy: boolean;
   advance: (move: Move) => void;
-  /** What came of the last one; null before, and while one runs. */
+  /** The result of the last change; null before the first one and while one is running. */
   outcome: Result | null;
 };
 
-/** Moves an order on, one step at a time. Its new status comes with the live order. */
+/** Changes an order's status, one step at a time. The live order then shows the new status. */
 export function useOrderMoves({ id: orderId, status }: Order): OrderMoves {
   const { busy, run } = useBusy();
   const [last, setLast] = useState<{ newStatus: Move["newStatus"]; answer: Result } | null>(null);
@@ -25,7 +25,7 @@ export function useOrderMoves({ id: orderId, status }: Order): OrderMoves {
       setLast({ newStatus: move.newStatus, answer });
     });
 
-  // The call may fail on its way back, and the order has moved all the same.
+  // The answer may have been lost although the status was changed.
   const isLost = last && !last.answer.ok && last.answer.code && last.newStatus === status;
   return { busy, advance, outcome: isLost ? DONE : (last?.answer ?? null) };
 }

@@ -33,7 +33,7 @@ const SMALL = buttonClass("plain", "small");
 
 const CELL = "py-3 pr-4 align-top max-md:p-0";
 
-/** One product with what its seller can do now; on a phone it is a card. */
+/** A product with its possible actions; a card on phones. */
 export const SellerProductRow = memo(function SellerProductRow({
   product,
 }: {
@@ -154,7 +154,7 @@ export const SellerProductRow = memo(function SellerProductRow({
   );
 });
 
-/** Why staff have taken it off the shop, or have to look at it first. */
+/** Why staff removed the product or have to review it. */
 function TeamNote({
   product: { status, rejectionNote, moderationFlags },
 }: {
@@ -177,7 +177,7 @@ type StockCellProps = {
   act: (action: () => Promise<Result>, done: string) => void;
 };
 
-/** The stock as it is now, to be typed over where a listed product has one count. */
+/** The current stock, editable for a listed product without options. */
 function StockCell({ product, busy, act }: StockCellProps) {
   const { id, stock, variants } = product;
   const [typed, setTyped] = useState<{ text: string; seen: ShopProduct } | null>(null);
@@ -207,7 +207,7 @@ function StockCell({ product, busy, act }: StockCellProps) {
     if (count === null) return refuse(NO_COUNT);
     const seen = typed?.seen ?? product;
     const answer = await updateShopProductStock(seen, { stock: count });
-    // What was typed meanwhile is a change to the stock as it was saved.
+    // Keeps a value typed while saving, as a change to the newly stored stock.
     if (answer.ok) {
       setTyped((now) =>
         now && now !== typed ? { ...now, seen: { ...seen, stock: count } } : null,

@@ -27,7 +27,7 @@ import {
 } from "../product-list";
 import { SellerProductRow } from "./SellerProductRow";
 
-/** Everything that a seller has in the shop, or is about to. */
+/** All of a seller's products. */
 export function SellerProductsPage() {
   const { user } = useAuthUser();
   const products = useSellerV4ShopProducts(user?.uid);

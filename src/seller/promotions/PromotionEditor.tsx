@@ -30,9 +30,9 @@ type PromotionEditorProps = {
   sellerId: string;
   products: readonly ShopProduct[];
   draft: ReturnType<typeof usePromotionDraft>;
-  /** The same as it is stored, though its answer may have been lost. */
+  /** The stored promotion, in case its answer got lost. */
   arrived: Promotion | undefined;
-  /** Gets what to say of the new promotion. */
+  /** Receives the message about the new promotion. */
   onDone: (text: string) => void;
   onCancel: () => void;
 };
@@ -44,7 +44,7 @@ function doneText(promotion: NewPromotion, isFromNow: boolean): string {
     : `“${name.trim()}” is scheduled for ${formatDateTime(startsAt)}.`;
 }
 
-/** Plans a promotion and starts it. */
+/** The form to plan and start a promotion. */
 export function PromotionEditor({
   sellerId,
   products,

@@ -26,7 +26,7 @@ const TONES: Record<PromotionState, SellerChipTone> = {
 
 type PromotionEntryProps = {
   promotion: Promotion;
-  /** All that the seller has; null until that is known. */
+  /** All of the seller's products; null while they load. */
   products: readonly ShopProduct[] | null;
   now: number;
 };
@@ -43,7 +43,7 @@ function clockText({ promotion, products, now }: PromotionEntryProps): string {
   return `${count} · ends in ${timeLeftLabel(endsAt - now)}`;
 }
 
-/** One promotion, with the way to end it before its time. */
+/** A promotion, with a button to end it early. */
 export function PromotionEntry(props: PromotionEntryProps) {
   const { promotion, now } = props;
   const { name, percentOff, startsAt, endsAt, productIds } = promotion;
@@ -58,7 +58,7 @@ export function PromotionEntry(props: PromotionEntryProps) {
       setProblem("");
       const answer = await endV4Promotion(promotion);
       if (!answer.ok) return setProblem(answer.reason);
-      // Its button goes, and it says now that it has ended.
+      // The pressed button disappears, so the focus moves to the entry.
       focusElement(entry.current);
     });
 

@@ -5,7 +5,7 @@ import type { ShopProduct } from "../../shop/shop-product";
 import { buttonClass } from "../../widgets/button-class";
 
 type PromotionProductsProps = {
-  /** All that buyers see in the shop. */
+  /** The products listed in the shop. */
   products: readonly ShopProduct[];
   chosen: readonly string[];
   /** As typed. */
@@ -13,7 +13,7 @@ type PromotionProductsProps = {
   onChoose: (ids: string[]) => void;
 };
 
-/** What goes on sale, each with its new price. */
+/** Selects the products of a promotion, and shows their new prices. */
 export function PromotionProducts({
   products,
   chosen,
@@ -60,7 +60,7 @@ export function PromotionProducts({
 
 type ProductChoiceProps = {
   product: ShopProduct;
-  /** While the typed percentage makes sense. */
+  /** Null while the typed percentage is invalid. */
   priceBdt: number | null;
   isChosen: boolean;
   onChange: (isWanted: boolean) => void;

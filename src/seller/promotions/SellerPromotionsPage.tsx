@@ -16,7 +16,7 @@ import { PromotionEditor } from "./PromotionEditor";
 import { PromotionEntry } from "./PromotionEntry";
 import { usePromotionDraft } from "./promotion-draft";
 
-/** Where a seller puts products on sale for some time. */
+/** The page to manage temporary discounts. */
 export const SellerPromotionsPage = () => (
   <SellerFrame
     title="Promotions — Zem Shop Seller Center — Zemora"

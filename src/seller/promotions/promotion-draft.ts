@@ -7,12 +7,12 @@ import type { PromotionForm } from "../../shop/promotion";
 import { newPromotionId } from "../run-promotions";
 
 const DRAFT = record({
-  /** What it will be stored under, however often it is sent. */
+  /** The promotion's id, reused for every attempt to save it. */
   id: (stored) => asText(stored) || newPromotionId(),
   name: text(),
   percentOff: text(),
   isFromNow: flag,
-  /** As date-time fields have them. */
+  /** In the format of date-time inputs. */
   starts: text(),
   ends: text(),
   productIds: texts,
@@ -30,11 +30,11 @@ const newDraft = (now: number): PromotionDraft => ({
   ends: toLocalInputValue(now + 7 * DAY_MS),
 });
 
-/** The promotion that a seller is planning. */
+/** The promotion being planned, stored in the tab. */
 export const usePromotionDraft = () =>
   useDraftState("promotion", (kept) => (kept ? DRAFT(kept) : newDraft(Date.now())));
 
-/** What the draft says at this moment. */
+/** The draft as a form to validate. An empty start means now. */
 export const promotionFormOf = (draft: PromotionDraft, now: number): PromotionForm => ({
   name: draft.name,
   percentOff: draft.percentOff,

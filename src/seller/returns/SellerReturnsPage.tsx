@@ -30,7 +30,7 @@ const HAS: Record<Tab, (request: ReturnRequest) => boolean> = {
   all: () => true,
 };
 
-/** What buyers want to send back, for the seller to answer. */
+/** Return requests for the seller to answer. */
 export const SellerReturnsPage = () => (
   <SellerFrame
     title="Returns — Zem Shop Seller Center — Zemora"
@@ -51,7 +51,7 @@ export const SellerReturnsPage = () => (
 function Returns() {
   const { user } = useAuthUser();
   const returns = useSellerV4Returns(user?.uid);
-  // No card changes its deadline while somebody reads it.
+  // Fixed, so that the displayed deadlines don't change while reading.
   const [now] = useState(Date.now);
   const [tab, setTab] = useAddressChoice("tab", TAB_KEYS);
   const shown = returns.rows.filter(HAS[tab]);

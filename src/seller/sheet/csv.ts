@@ -2,14 +2,14 @@ import { MAX_COLUMNS, placeRow, type SheetRows } from "./rows";
 
 const DELIMITERS = [",", "\t", ";"];
 
-/** What most often stands between the cells of the first line. */
+/** Guesses the separator: the character that is most frequent in the first line. */
 function sniffDelimiter(text: string): string {
   const [line = ""] = text.split("\n", 1);
   const counts = DELIMITERS.map((delimiter) => line.split(delimiter).length);
   return DELIMITERS[counts.indexOf(Math.max(...counts))] ?? ",";
 }
 
-/** A text in quotes, which has two of them for one, and where it ends. */
+/** Reads a quoted text, in which two quotes stand for one; returns its end too. */
 function readQuoted(text: string, start: number): { content: string; end: number } {
   let content = "";
   for (let at = start; ; ) {

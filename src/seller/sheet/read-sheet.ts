@@ -18,7 +18,7 @@ function decodeTextFile(bytes: Bytes): string {
   }
 }
 
-/** Spreadsheet programs in Japan save in the country's own encoding. */
+/** Spreadsheet programs in Japan often use the Shift JIS encoding. */
 function japaneseDecoder(): TextDecoder {
   try {
     return new TextDecoder("shift_jis");
@@ -27,7 +27,7 @@ function japaneseDecoder(): TextDecoder {
   }
 }
 
-/** The cells of an Excel or CSV file. It fails with `Refused`, whose sentence the seller reads. */
+/** Reads the cells of an Excel or CSV file. Throws `Refused` with a message for the seller. */
 export async function readUploadedSheet(name: string, bytes: Bytes): Promise<SheetRows> {
   if (startsWith(bytes, 0x50, 0x4b)) {
     return readXlsxRows(bytes).catch((error) => {

@@ -4,17 +4,17 @@ import { DAMAGED, readZipEntries, type ZipDirectory } from "./unzip";
 import { cellText, elementsOf, richText, xmlAttribute } from "./xml";
 import type { Bytes } from "./zip";
 
-/** A part of the workbook; empty when there is none. */
+/** Reads a file of the workbook's archive; empty when it is missing. */
 async function readPart(entries: ZipDirectory, name: string): Promise<string> {
   const bytes = await entries.get(name)?.();
   const xml = new TextDecoder().decode(bytes);
-  // Some programs put one prefix before all names: "<x:row>".
+  // Some programs add a namespace prefix to all element names, such as "<x:row>".
   const [, prefix] = /<([\w-]{1,20}):(?:worksheet|workbook|sst)\s/.exec(xml.slice(0, 2_000)) ?? [];
   if (!prefix) return xml;
   return xml.replaceAll(`<${prefix}:`, "<").replaceAll(`</${prefix}:`, "</");
 }
 
-/** Where the workbook's first sheet lies. */
+/** The path of the workbook's first sheet. */
 async function firstSheet(entries: ZipDirectory): Promise<string> {
   const workbook = await readPart(entries, "xl/workbook.xml");
   const relations = await readPart(entries, "xl/_rels/workbook.xml.rels");
@@ -29,11 +29,11 @@ async function firstSheet(entries: ZipDirectory): Promise<string> {
   return "xl/worksheets/sheet1.xml";
 }
 
-/** "A" is 0, "AA" 26. */
+/** "A" is 0, "AA" is 26. */
 const columnIndexFromLetters = (letters: string): number =>
   [...letters.toUpperCase()].reduce((sum, letter) => sum * 26 + letter.charCodeAt(0) - 64, 0) - 1;
 
-/** A number as people would write it: 0.1 + 0.2 is "0.3". */
+/** Removes rounding errors: 0.1 + 0.2 becomes "0.3". */
 function numberCellText(text: string): string {
   const number = /^[\d\s.eE+-]+$/.test(text) && text.trim() ? Number(text) : Number.NaN;
   if (!Number.isFinite(number)) return text;
@@ -64,7 +64,7 @@ function readCells(row: string, shared: readonly string[]): string[] {
   return cells;
 }
 
-/** The first sheet of a workbook. */
+/** Reads the first sheet of a workbook. */
 export async function readXlsxRows(bytes: Bytes): Promise<SheetRows> {
   const entries = readZipEntries(bytes);
   const sheet = await readPart(entries, await firstSheet(entries));

@@ -1,13 +1,13 @@
 import { Refused } from "../../lib/result";
 
-/** The cells of a sheet as texts: row 1 is the first of the list, whatever stands in it. */
+/** The cells of a sheet as texts. Row 1 is always the first entry, even if it is empty. */
 export type SheetRows = string[][];
 
-// A sheet can name a cell a million rows further down: all before it would have to be filled up.
+// A cell can be in row one million, and all rows before it would have to be created.
 const MAX_ROWS = 10_000;
 export const MAX_COLUMNS = 256;
 
-/** Programs leave empty rows far below a list; a text there is refused. */
+/** Ignores empty rows beyond the limit, which some programs add, but rejects texts there. */
 export function placeRow(rows: SheetRows, index: number, cells: string[]): void {
   if (index < MAX_ROWS) {
     while (rows.length < index) rows.push([]);

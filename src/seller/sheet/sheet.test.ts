@@ -12,7 +12,7 @@ const read = (content: Bytes | string, name = "products.xlsx") =>
 
 type Parts = Record<string, string | Uint8Array>;
 
-/** An archive as spreadsheet programs write it: compressed. */
+/** A compressed archive, as created by spreadsheet programs. */
 function workbook(parts: Parts, method = 8): Bytes {
   const entries = Object.entries(parts).map(([name, part]) => ({
     name,

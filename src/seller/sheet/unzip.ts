@@ -3,9 +3,9 @@ import type { Bytes } from "./zip";
 
 export const DAMAGED = "This Excel file looks damaged.";
 
-/** Much more than any list of products; a small archive can hold gigabytes. */
+/** Far more than any product list needs. A small archive can expand to gigabytes. */
 const MAX_UNPACKED = 32 * 1024 * 1024;
-/** Browsers unpack what they are given at one go, a thousand times as much at worst. */
+/** Browsers decompress each chunk completely, up to a thousand times its size. */
 const STEP = 16 * 1024;
 
 const END_LENGTH = 22;
@@ -18,7 +18,7 @@ const METHODS: Record<number, (packed: Bytes) => Bytes | Promise<Bytes>> = {
   8: (packed) => inflateRaw(packed),
 };
 
-/** The files of an archive by name; each is unpacked when it is asked for. */
+/** The files of an archive by name. Each is decompressed on request. */
 export type ZipDirectory = ReadonlyMap<string, () => Promise<Bytes>>;
 
 export function readZipEntries(bytes: Bytes): ZipDirectory {
@@ -48,7 +48,7 @@ export function readZipEntries(bytes: Bytes): ZipDirectory {
   return entries;
 }
 
-/** Where the archive's last record stands: only a comment can follow it. */
+/** The position of the archive's end record. Only a comment can follow it. */
 function findEnd(view: DataView): number {
   const last = view.byteLength - END_LENGTH;
   for (let at = last; at >= Math.max(0, last - LONGEST_COMMENT); at--) {
@@ -76,7 +76,7 @@ async function inflateRaw(packed: Bytes): Promise<Bytes> {
     }
     await writer.close();
   };
-  // What is wrong with the data is told to the reader as well.
+  // The reader below reports the same error.
   feed().catch(() => {});
 
   const reader = readable.getReader();

@@ -3,9 +3,9 @@ import { type Bytes, zipStored } from "./zip";
 
 export type Sheet = {
   name: string;
-  /** Whether the first row is a header: bold, and always in view. */
+  /** Makes the first row a header: bold and always visible. */
   header?: boolean;
-  /** Of the columns, in characters. */
+  /** The widths of the columns, in characters. */
   widths?: readonly number[];
   rows: readonly (readonly (string | number)[])[];
 };
@@ -64,7 +64,7 @@ const relationsXml = (relations: readonly string[]): string =>
 const partType = (name: string, type: string): string =>
   `<Override PartName="/xl/${name}.xml" ContentType="${OFFICE}.${type}+xml"/>`;
 
-/** A workbook as spreadsheet programs open it. */
+/** Creates an Excel workbook. */
 export function buildXlsx(sheets: readonly Sheet[]): Bytes {
   const numbered = sheets.map((sheet, at) => ({ ...sheet, id: at + 1 }));
   const types = [

@@ -1,8 +1,8 @@
 import { Refused } from "../../lib/result";
 import { DAMAGED } from "./unzip";
 
-// Sheets are searched for the few elements that matter. Each text is gone through once, whatever
-// somebody has put into it.
+// A small XML reader for the few elements of a sheet that are needed. It reads each text only
+// once, so that malicious files can't make it slow.
 
 export type XmlElement = { attributes: string; content: string };
 
@@ -13,13 +13,15 @@ const decodeXmlEntities = (text: string): string =>
     name ? (ENTITIES[name] ?? "") : String.fromCodePoint(decimal ? +decimal : parseInt(hex, 16)),
   );
 
-/** A cell's text. Spreadsheets write what XML can't hold, and many a line break, as "_x000D_". */
+/**
+ * A cell's text. Spreadsheets encode control characters and some line breaks, such as "_x000D_".
+ */
 export const cellText = (xml: string): string =>
   decodeXmlEntities(xml).replace(/_x([\da-fA-F]{4})_/g, (_, code) =>
     String.fromCharCode(parseInt(code, 16)),
   );
 
-/** Fit for the text of an element and for the value of an attribute. */
+/** Escapes a text for use in elements and attributes. */
 export const escapeXml = (text: string): string =>
   text
     .replaceAll("&", "&amp;")
@@ -29,11 +31,11 @@ export const escapeXml = (text: string): string =>
     // biome-ignore lint/suspicious/noControlCharactersInRegex: no XML may hold them.
     .replace(/[\0-\x08\x0B\x0C\x0E-\x1F]/g, "");
 
-/** As it is written, with its entities. */
+/** The value as written, with its XML entities. */
 export const xmlAttribute = (attributes: string, name: string): string | undefined =>
   new RegExp(`(?:^|\\s)${name}\\s*=\\s*"([^"]*)"`).exec(attributes)?.[1];
 
-/** The ">" of a tag, which may hold others in quotes. */
+/** Finds the ">" that ends a tag; quoted values can contain others. */
 function endOfTag(xml: string, from: number): number {
   let isQuoted = false;
   for (let at = from; at < xml.length; at++) {
@@ -43,7 +45,7 @@ function endOfTag(xml: string, from: number): number {
   throw new Refused(DAMAGED);
 }
 
-/** The elements of a name, in order; none of them lies in another. */
+/** The elements with a name, in sequence. They must not be nested. */
 export function* elementsOf(xml: string, name: string): Generator<XmlElement> {
   const tag = new RegExp(`<${name}(?=[\\s/>])`, "g");
   while (tag.test(xml)) {
@@ -57,7 +59,7 @@ export function* elementsOf(xml: string, name: string): Generator<XmlElement> {
   }
 }
 
-/** A text in one or several looks; Japanese texts may have their reading beside them. */
+/** Joins the parts of a formatted text, without the phonetic readings of Japanese texts. */
 export function richText(content: string): string {
   const [start = "", ...readings] = content.split(/<rPh(?=[\s>])/);
   const base = start + readings.map((part) => part.split("</rPh>", 2)[1] ?? "").join("");

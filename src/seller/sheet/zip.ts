@@ -1,4 +1,4 @@
-/** Of a file; held whole in memory. */
+/** The content of a file in memory. */
 export type Bytes = Uint8Array<ArrayBuffer>;
 
 export type ZipEntry = { name: string; bytes: Bytes };
@@ -19,7 +19,7 @@ export function crc32(bytes: Uint8Array): number {
   return ~crc >>> 0;
 }
 
-/** Numbers as an archive has them, the lowest byte first. */
+/** Numbers in archives are stored with the lowest byte first. */
 const short = (value: number): number[] => [value & 0xff, (value >>> 8) & 0xff];
 const long = (value: number): number[] => [...short(value), ...short(value >>> 16)];
 
@@ -40,7 +40,7 @@ function join(parts: readonly ArrayLike<number>[]): Bytes {
   return joined;
 }
 
-/** An archive of files as they are, without compression. */
+/** Creates an archive without compression. */
 export function zipStored(entries: readonly ZipEntry[]): Bytes {
   const files: Bytes[] = [];
   const directory: Bytes[] = [];
@@ -51,7 +51,7 @@ export function zipStored(entries: readonly ZipEntry[]): Bytes {
     const sizes = [...long(crc32(bytes)), ...size, ...size, ...short(nameBytes.length)];
     const about = [...VERSION, ...UTF8_NAMES, ...STORED, ...TIME, ...sizes, ...NONE];
     const file = join([[0x50, 0x4b, 3, 4], about, nameBytes, bytes]);
-    // No comment, the first disk, no attributes.
+    // No comment, first disk, no attributes.
     const rest = [...NONE, ...NONE, ...NONE, ...long(0), ...long(offset)];
     directory.push(join([[0x50, 0x4b, 1, 2], VERSION, about, rest, nameBytes]));
     files.push(file);

@@ -27,7 +27,7 @@ const STORED = {
   rejectionNote: "Say more.",
 };
 
-/** With the store as it is stored, if there is one. */
+/** Opens the page, with a stored store if given. */
 const begin = (store?: Plain) =>
   backend.store.write((batch) => {
     batch.delete(PATH);

@@ -32,7 +32,7 @@ const HEADS = {
   },
 };
 
-/** Where a seller writes what customers read about the store. */
+/** The page to edit the public page of a seller's store. */
 export function SellerStoreSettingsPage() {
   const { user, loading } = useAuthUser();
   const profile = useV4UserProfile(user?.uid);
@@ -62,7 +62,7 @@ export function SellerStoreSettingsPage() {
             Manage your public Zem Shop store profile. Save a draft any time; submit it when you are
             ready for Zemora to review it.
           </p>
-          {/* On a phone, what staff say comes first. */}
+          {/* On phones, messages from staff come first. */}
           <div className="mt-2 grid gap-2 text-muted text-sm max-sm:order-last max-sm:mt-4">
             <p>{SELLER_TERMS_PREVIEW_NOTE}</p>
             <p>

@@ -33,7 +33,7 @@ const NAMES = {
 
 type StoreEditorFormProps = {
   uid: string;
-  /** As it is at this moment; null before it was saved for the first time. */
+  /** The live store; null before it is first saved. */
   store: SellerStore | null;
 };
 
@@ -46,13 +46,13 @@ export function StoreEditorForm({ uid, store }: StoreEditorFormProps) {
   const { say } = useLang();
   const navigate = useNavigate();
   const [isReviewing, setIsReviewing] = useState(false);
-  /** Where somebody wants to go who would lose something. */
+  /** The link that the seller clicked while there were unsaved changes. */
   const [leavingTo, setLeavingTo] = useState("");
   const summary = useRef<HTMLDivElement>(null);
   const messageLine = useRef<HTMLDivElement>(null);
   const reviewHeading = useRef<HTMLHeadingElement>(null);
 
-  // The panel with the button goes, and with it the place on the page.
+  // The panel with the pressed button disappears, so the focus needs a new place.
   const isSubmitted = message?.isOfReview ?? false;
   useEffect(() => {
     if (!isSubmitted) return;
@@ -87,7 +87,7 @@ export function StoreEditorForm({ uid, store }: StoreEditorFormProps) {
           />
         </div>
         {message && (
-          // In view wherever on the long page the button stands.
+          // Stays visible anywhere on the long page.
           <Notice
             ref={messageLine}
             tabIndex={-1}

@@ -14,13 +14,13 @@ type StoreHighlightsEditorProps = { editor: StoreEditor; disabled: boolean };
 
 const CHIP = "inline-flex min-h-11 items-center gap-1 rounded-full border px-4 text-sm";
 
-/** Short badges for the top of the store: typed, or taken from those that many stores have. */
+/** Edits the short badges in the store's header, typed or from suggestions. */
 export function StoreHighlightsEditor({ editor, disabled }: StoreHighlightsEditorProps) {
   const id = useId();
   const { newHighlight, typeHighlight, addHighlight } = editor;
   const value = editor.profile.highlights;
   const place = useRef<HTMLFieldSetElement>(null);
-  /** The button that was pressed goes with its highlight. */
+  /** The pressed button disappears with its badge, so the focus needs a new place. */
   const stayHere = () => requestAnimationFrame(() => isFocusLost() && focusElement(place.current));
   const canAdd = value.length < MAX_STORE_HIGHLIGHTS && !disabled;
   return (

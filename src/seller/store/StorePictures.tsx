@@ -5,7 +5,7 @@ import type { StoreEditor, StorePicture } from "./use-store-editor";
 
 type StorePicturesProps = { editor: StoreEditor; isLocked: boolean };
 
-/** The top of the store as its buyers see it, and the way to other pictures. */
+/** A preview of the store's header, with buttons to change its pictures. */
 export function StorePictures({ editor, isLocked }: StorePicturesProps) {
   const { profile, uploading } = editor;
   const cover = useRef<HTMLInputElement>(null);
@@ -25,7 +25,7 @@ export function StorePictures({ editor, isLocked }: StorePicturesProps) {
       onChange={({ target }) => {
         const [file] = target.files ?? [];
         if (file) editor.upload(picture, file);
-        // Lets the same file be chosen again.
+        // Allows selecting the same file again.
         target.value = "";
       }}
     />

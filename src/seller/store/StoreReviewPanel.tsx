@@ -7,7 +7,7 @@ import { type StoreProfile, storeReviewSummary } from "./store-form";
 type StoreReviewPanelProps = {
   profile: StoreProfile;
   heading: Ref<HTMLHeadingElement>;
-  /** Customers see the store now, and won't while staff look at it. */
+  /** The store is public now, and will be hidden during the review. */
   isLive: boolean;
   busy: boolean;
   disabled: boolean;
@@ -15,7 +15,7 @@ type StoreReviewPanelProps = {
   onBack: () => void;
 };
 
-/** All that was entered, to be read through once more before staff see it. */
+/** All entered values, for a final review before the store is submitted. */
 export const StoreReviewPanel = ({
   profile,
   heading,

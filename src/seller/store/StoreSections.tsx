@@ -10,10 +10,10 @@ import { StorePictures } from "./StorePictures";
 import { STORE_BIO_MAX_LENGTH, STORE_TAGLINE_MAX_LENGTH, type StoreProfile } from "./store-form";
 import type { StoreEditor } from "./use-store-editor";
 
-/** Somebody who has written too much should see all of it, and shorten it. */
+/** Allows typing beyond the limit, so that a long text can be shortened instead of being cut. */
 const TAGLINE_ROOM = 20;
 
-/** For a control: what it shows, where it tells of a change, and what the last check found. */
+/** Returns the value, change handler and error for an input field. */
 const bindTo = (editor: StoreEditor) => (name: Exclude<keyof StoreProfile, "highlights">) => ({
   name,
   value: editor.profile[name],
@@ -27,7 +27,7 @@ const Remark = ({ children }: { children: ReactNode }) => (
 
 type StoreSectionsProps = { editor: StoreEditor; store: SellerStore | null; isLocked: boolean };
 
-/** Everything that a seller tells about the store. */
+/** The fields that describe a store. */
 export function StoreSections({ editor, store, isLocked }: StoreSectionsProps) {
   const { profile } = editor;
   const bind = bindTo(editor);

@@ -7,7 +7,7 @@ import { Notice } from "../../widgets/Notice";
 
 export const LIVE_STOREFRONT = "View your live storefront";
 
-/** How the store stands with customers and with the staff, as it is at this moment. */
+/** The live status of the store: its visibility and review. */
 export function StoreStatus({ store }: { store: SellerStore | null }) {
   if (store?.status === "pending_review") {
     return (

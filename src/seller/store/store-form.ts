@@ -5,7 +5,7 @@ import { type SellerStore, STORE_PROFILE } from "../../shop/seller-store";
 export type StoreProfile = ReadBy<typeof STORE_PROFILE>;
 
 export type StoreProfileForm = StoreProfile & {
-  /** Ticked for the review, and never stored. */
+  /** Required for the review, but never stored. */
   accuracyDeclared: boolean;
 };
 
@@ -23,11 +23,11 @@ export const STORE_HIGHLIGHT_PRESETS = [
   "New arrivals every week",
 ];
 
-/** What a store tells of itself; empty while there is none. */
+/** The store's editable fields; empty when there is no store. */
 export const storeProfileOf = (store: SellerStore | null): StoreProfile =>
   STORE_PROFILE(store ?? {});
 
-/** The first few of them, each once and none too long. */
+/** Removes duplicates, and limits the number and length of the badges. */
 export function normalizeStoreHighlights(texts: readonly string[]): string[] {
   const kept = new Map<string, string>();
   for (const text of texts) {
@@ -38,7 +38,7 @@ export function normalizeStoreHighlights(texts: readonly string[]): string[] {
   return [...kept.values()].slice(0, MAX_STORE_HIGHLIGHTS);
 }
 
-/** The form as it is stored. */
+/** The fields to store. */
 export function storeFieldsOf(profile: StoreProfile): StoreProfile {
   const tidy = Object.entries(profile).map(([name, value]) => [
     name,
@@ -51,7 +51,7 @@ export type StoreFormErrors = Partial<
   Record<"displayName" | "description" | "tagline" | "accuracyDeclared", string>
 >;
 
-/** What has to be mended before staff look at the store. */
+/** The errors to fix before the store can be reviewed. */
 export function validateStoreProfileForm(form: StoreProfileForm): StoreFormErrors {
   const { displayName, description, tagline, accuracyDeclared } = form;
   const errors: StoreFormErrors = {};
@@ -69,7 +69,7 @@ export function validateStoreProfileForm(form: StoreProfileForm): StoreFormError
   return errors;
 }
 
-/** All that was entered, to be read through once more. */
+/** All entered values, for a final review. */
 export function storeReviewSummary(form: StoreProfile): { label: string; value: string }[] {
   const entered = (text: string) => text.trim() || "Not entered";
   const chosen = (url: string) => (url ? "Selected" : "None selected");

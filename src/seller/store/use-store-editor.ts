@@ -27,19 +27,19 @@ export type StorePicture = "bannerUrl" | "logoUrl";
 type Message = {
   ok: boolean;
   text: Sentence;
-  /** It tells of the review, and says nothing once staff have decided. */
+  /** A message about the review, hidden once staff decide. */
   isOfReview?: boolean;
 };
 
-/** A store that isn't described yet has the name that its seller has applied with. */
+/** The store's name from the seller's application, used until the store is described. */
 const useAppliedName = (uid: string | null): string =>
   useLiveDocument(documentRefOrNull("v4Users", uid), readApplicant, {
     tag: "[v4 seller store] the application could not be read:",
   }).value?.sellerApplication?.storeName ?? "";
 
 /**
- * A store while its seller describes it. The tab keeps what differs from the stored profile until it is
- * saved or thrown away, wherever the seller goes meanwhile.
+ * The state of the store's editor. Unsaved changes are stored in the tab until they are saved or
+ * discarded.
  */
 export function useStoreEditor(uid: string, store: SellerStore | null) {
   const applied = useAppliedName(store ? null : uid);
@@ -55,7 +55,7 @@ export function useStoreEditor(uid: string, store: SellerStore | null) {
   const [uploading, setUploading] = useState({ bannerUrl: false, logoUrl: false });
   const saving = useBusy();
   const submitting = useBusy();
-  /** Typed, and not among the others yet. */
+  /** Typed, but not added yet. */
   const [newHighlight, setNewHighlight] = useState("");
   const isUploading = uploading.bannerUrl || uploading.logoUrl;
 
@@ -102,7 +102,7 @@ export function useStoreEditor(uid: string, store: SellerStore | null) {
     isUploading,
     isSaving: saving.busy,
     isSubmitting: submitting.busy,
-    /** Leaving the page would lose something. */
+    /** True when there are unsaved changes. */
     isDirty: isUploading || newHighlight.trim() !== "" || form.isChanged,
     accuracyDeclared,
     declareAccuracy(isAccurate: boolean) {
@@ -117,7 +117,7 @@ export function useStoreEditor(uid: string, store: SellerStore | null) {
     discard: form.discard,
     meanwhile: form.meanwhile,
     decide: form.decide,
-    /** Whether staff may look at it. */
+    /** Shows errors; returns whether the store can be submitted. */
     check(): boolean {
       const entered = addHighlight(newHighlight);
       const found = validateStoreProfileForm({ ...entered, accuracyDeclared });
@@ -128,7 +128,7 @@ export function useStoreEditor(uid: string, store: SellerStore | null) {
       saving.run(async () => {
         if ((await save()).ok) setMessage({ ok: true, text: "Draft saved." });
       }),
-    /** `onDone` is called when the staff have it. */
+    /** `onDone` is called after the store was submitted. */
     submit: (onDone: () => void) =>
       submitting.run(async () => {
         if (!(await save()).ok) return;

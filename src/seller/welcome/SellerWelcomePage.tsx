@@ -14,7 +14,7 @@ import { WelcomeAction } from "./WelcomeAction";
 import { WelcomeHero } from "./WelcomeHero";
 import { APPLY_REQUIREMENTS, SELLER_FAQ, WELCOME_REASONS, WELCOME_STEPS } from "./welcome-texts";
 
-/** Invites people to sell, and leads each to their next step. */
+/** Introduces selling on Zemora, with a link to the visitor's next step. */
 export function SellerWelcomePage() {
   const { t } = useLang();
   const { user } = useAuthUser();

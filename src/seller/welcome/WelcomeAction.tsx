@@ -6,7 +6,7 @@ import { registerPath, sellerPaths } from "../../base/paths";
 import type { Bilingual } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 
-/** What a visitor does next on the way to selling. */
+/** The visitor's next step to become a seller. */
 export function sellerWelcomeCta(
   profile: Pick<UserProfile, "isSellerApproved" | "sellerApplicationStatus"> | null,
   isSignedIn: boolean,

@@ -15,7 +15,7 @@ import {
   ZERO_COMMISSION_MONTHS as MONTHS,
 } from "../../pricing/seller-commission";
 
-/** 0.01475 is "1.48%". */
+/** 0.01475 becomes "1.48%". */
 export const formatRatePercent = (rate: number): string => `${Math.round(rate * 10_000) / 100}%`;
 
 export const WELCOME_COMMISSION_ROWS = SHOP_DEPARTMENT_NAMES.map((name) => ({

@@ -9,7 +9,7 @@ import { buyerWhatsAppLink } from "../buyer-contact";
 const isStillHere = (order: Order): boolean =>
   isAt(UNPAID_ORDER_STATUSES, order) || isAt(ORDER_STATUSES_TO_SHIP, order);
 
-/** For whoever can't send an order as promised, or has trouble with it later on. */
+/** Contact options for sellers who have a problem with an order. */
 export const HelpCard = ({ order }: { order: Order }) => (
   <section className="grid grid-cols-1 justify-items-start gap-2 rounded-card border border-line bg-alt p-4">
     <h2 className="text-base">

@@ -3,7 +3,6 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { OrderPanel } from "./OrderPanel";
 
-/** What goes into the parcel. */
 export function ItemToSend({ order, photo }: { order: Order; photo: string | undefined }) {
   const { itemTitle, variantLabel, quantity, unitPriceBdt, category } = order;
   const isSeveral = quantity > 1;

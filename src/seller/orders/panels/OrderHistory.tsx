@@ -5,7 +5,7 @@ import { isCodOrder } from "../../../order/payment-methods";
 import { sellerStatusLabel } from "../status-words";
 import { OrderPanel } from "./OrderPanel";
 
-/** Whoever is not named here is the seller. */
+/** Any other role is the seller. */
 const ACTORS: Record<string, string> = { admin: "Zemora", buyer: "the buyer", system: "" };
 
 const byWhom = (actorRole: string | undefined): string => {
@@ -15,7 +15,7 @@ const byWhom = (actorRole: string | undefined): string => {
 
 type Entry = { label: string; atMs: number; actorRole?: string; isQuiet?: boolean };
 
-/** Every step of an order, the oldest first. */
+/** All steps of an order, oldest first. */
 function entriesOf(order: Order): Entry[] {
   const { createdAt, paymentConfirmedAt, fulfillmentHistory } = order;
   const confirmed = isCodOrder(order)

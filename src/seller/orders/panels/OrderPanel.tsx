@@ -1,6 +1,6 @@
 import { type ReactNode, useId } from "react";
 
-/** One part of what is known of an order. */
+/** A section with details of an order. */
 export function OrderPanel({ title, children }: { title: string; children: ReactNode }) {
   const id = useId();
   return (

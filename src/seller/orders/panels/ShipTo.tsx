@@ -15,7 +15,7 @@ import {
 import { isBuyerShown } from "../fulfilment";
 import { OrderPanel } from "./OrderPanel";
 
-/** Whom the parcel is for, as soon as it may be sent. */
+/** The recipient, visible once the order can be shipped. */
 export const ShipTo = ({ order, storeName }: { order: Order; storeName: string }) => (
   <OrderPanel title="Ship to">
     {isBuyerShown(order) ? (

@@ -7,7 +7,7 @@ import { type CodSummary, codSummary, earningText, feeText, restAfterCash } from
 import { YenPayout } from "../YenPayout";
 import { OrderPanel } from "./OrderPanel";
 
-/** What the buyer pays, and what of it is the seller's. */
+/** The buyer's price and the seller's share. */
 export function YourMoney({ order }: { order: Order }) {
   if (isAt(ENDED_ORDER_STATUSES, order)) return <NoMoney order={order} />;
   return order.japanSale ? <YenEarning order={order} /> : <Earning order={order} />;
@@ -24,7 +24,7 @@ const YenEarning = ({ order }: { order: Order }) => (
   </OrderPanel>
 );
 
-/** The seller may still have the cash of an order that came back. */
+/** The seller may still hold the cash of a returned order. */
 function NoMoney({ order }: { order: Order }) {
   const owedBdt = -sellerNetPayout(order);
   return (

@@ -11,11 +11,11 @@ import { ShipForm } from "./ShipForm";
 import { StepCard } from "./StepCard";
 import type { StepProps } from "./step-props";
 
-/** A courier takes the parcel. */
+/** The order is packed, and the seller hands it to a courier. */
 export function HandOverStep({ order, moves, siblings }: StepProps) {
   const ticks = useFulfilChecklistTicks(order.id, "handover");
   const list = handoverChecklistFor(order, siblings.toShip);
-  // On a phone, the address stands far below.
+  // Shown here, because on phones the address is far below.
   const problem = addressProblem(order);
   return (
     <StepCard tone="violet" Icon={Truck} title="Hand the parcel to the courier">
@@ -32,10 +32,10 @@ export function HandOverStep({ order, moves, siblings }: StepProps) {
   );
 }
 
-/** What the courier has to be told about the buyer's money. */
+/** What the courier must collect from the buyer. */
 function CodParcelInstruction({ order, siblings }: Pick<StepProps, "order" | "siblings">) {
   const cash = codSummary(order);
-  // No courier in Japan meets the buyer.
+  // Couriers in Japan don't deliver to the buyer.
   if (order.japanSale) return null;
   if (!cash) {
     return (

@@ -17,7 +17,7 @@ const STEPS: Record<OrderPhase, FunctionComponent<StepProps>> = {
   closed: EndedStep,
 };
 
-/** What a seller does with an order at its status: one thing at a time. */
+/** The seller's next step for an order, depending on its status. */
 export function NextStepCard(props: StepProps) {
   const phase = phaseOf(props.order);
   if (!phase) return null;

@@ -9,7 +9,7 @@ import { StepCard } from "./StepCard";
 import type { StepProps } from "./step-props";
 import { TrackingLine } from "./TrackingLine";
 
-/** A courier has the parcel. */
+/** The parcel is with the courier. */
 export const OnTheWayStep = (props: StepProps) =>
   props.order.japanSale ? <ToOfficeStep {...props} /> : <ToBuyerStep {...props} />;
 

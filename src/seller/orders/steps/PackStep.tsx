@@ -11,7 +11,7 @@ import { StepButton } from "./StepButton";
 import { StepCard } from "./StepCard";
 import type { StepProps } from "./step-props";
 
-/** The parcel is being packed, each point ticked. */
+/** The checklist for packing the parcel. */
 export function PackStep({ order, moves, siblings, printButton }: StepProps) {
   const ticks = useFulfilChecklistTicks(order.id, "pack");
   const list = packingChecklistFor(order);
@@ -34,7 +34,7 @@ export function PackStep({ order, moves, siblings, printButton }: StepProps) {
 
 type ParcelSiblingsBoxProps = { order: Order; siblings: readonly Order[] };
 
-/** What the same buyer has ordered with it, and can go into the same parcel. */
+/** Other orders of the same buyer that can go into this parcel. */
 function ParcelSiblingsBox({ order, siblings }: ParcelSiblingsBoxProps) {
   const cashBdt = parcelCashBdt([order, ...siblings]);
   return (

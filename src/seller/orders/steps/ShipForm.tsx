@@ -24,13 +24,13 @@ const COURIERS = [
   "Other",
 ] as const;
 
-/** To our office there. */
+/** Carriers for parcels to our office in Japan. */
 const COURIERS_IN_JAPAN = [...JAPAN_CARRIERS.map(({ label }) => label), "Other"];
 
 const couriersOf = ({ japanSale }: Order): readonly string[] =>
   japanSale ? COURIERS_IN_JAPAN : COURIERS;
 
-/** Staff may send a parcel without saying who carries it. */
+/** Stored when staff ship a parcel without naming a courier. */
 const UNKNOWN_COURIER = "Other";
 
 const trackingOf = (order: Order, courier = couriersOf(order)[0] ?? "") => ({
@@ -40,13 +40,16 @@ const trackingOf = (order: Order, courier = couriersOf(order)[0] ?? "") => ({
 });
 
 type ShipFormProps = Pick<StepProps, "order" | "moves"> & {
-  /** Orders of the same buyer that have left already. */
+  /** Orders of the same buyer that were already shipped. */
   sent: readonly Order[];
-  /** All that comes before it is ticked. */
+  /** True when the whole checklist is ticked. */
   isChecked: boolean;
 };
 
-/** Who carries the parcel, under which number. It waits while the seller looks that up in another app. */
+/**
+ * The form for the courier and the tracking number. Its input is stored, because sellers look the
+ * number up in another app.
+ */
 export function ShipForm({ order, moves, sent, isChecked }: ShipFormProps) {
   const { typed, type } = useDraftTexts(`parcel ${order.id}`, trackingOf(order));
   const [isLinkWrong, setIsLinkWrong] = useState(false);
@@ -120,7 +123,7 @@ export function ShipForm({ order, moves, sent, isChecked }: ShipFormProps) {
   );
 }
 
-/** All orders of one parcel have its number. */
+/** Copies the tracking number of another order in the same parcel. */
 function SameParcel({ other, onUse }: { other: Order; onUse: () => void }) {
   const { carrierName, trackingNumber } = other.tracking ?? {};
   const isCash = codSummary(other) !== null;

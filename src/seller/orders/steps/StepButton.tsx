@@ -5,13 +5,13 @@ import type { OrderMoves } from "../use-order-moves";
 
 type StepButtonProps = {
   moves: OrderMoves;
-  /** The status that it asks for. */
+  /** The status to change to. */
   to: OrderStatus;
   disabled?: boolean;
   children: ReactNode;
 };
 
-/** Moves the order on. */
+/** Changes the order's status. */
 export const StepButton = ({ moves, to, disabled = false, children }: StepButtonProps) => (
   <BusyButton
     busy={moves.busy}

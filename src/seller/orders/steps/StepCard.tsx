@@ -17,7 +17,7 @@ type StepCardProps = {
   children: ReactNode;
 };
 
-/** The one thing that a seller has to do with an order now. */
+/** A card with the seller's current task for an order. */
 export const StepCard = ({ tone, Icon, title, children }: StepCardProps) => (
   <section
     aria-label="What to do now"

@@ -2,7 +2,7 @@ import { safeHttpUrl } from "../../../lib/links";
 import type { Order } from "../../../order/order";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 
-/** Who carries the parcel, and where to look for it. */
+/** The courier, with a link to track the parcel. */
 export function TrackingLine({ order: { tracking } }: { order: Order }) {
   const { carrierName = "", trackingNumber = "", trackingUrl = "" } = tracking ?? {};
   if (!carrierName && !trackingNumber) return null;

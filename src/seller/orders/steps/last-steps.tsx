@@ -10,7 +10,7 @@ import { StepCard } from "./StepCard";
 import type { StepProps } from "./step-props";
 import { TrackingLine } from "./TrackingLine";
 
-/** The buyer has the parcel, and may still want to send it back. */
+/** The buyer has the parcel, and can still request a return. */
 export function DeliveredStep({ order }: StepProps) {
   const cash = codSummary(order);
   return (

@@ -7,6 +7,6 @@ export type StepProps = {
   order: Order;
   moves: OrderMoves;
   siblings: ParcelSiblings;
-  /** Opens the packing slip. */
+  /** The button that opens the packing slip. */
   printButton: ReactNode;
 };

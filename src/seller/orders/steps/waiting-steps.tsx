@@ -11,7 +11,7 @@ import { StepButton } from "./StepButton";
 import { StepCard } from "./StepCard";
 import type { StepProps } from "./step-props";
 
-/** Nobody may ship yet. */
+/** The payment isn't confirmed, so the seller must not ship yet. */
 export function UnpaidStep({ order }: StepProps) {
   const isCod = isCodOrder(order);
   const dueAt = auctionPaymentDueAt(order);
@@ -55,7 +55,7 @@ export function UnpaidStep({ order }: StepProps) {
   );
 }
 
-/** The parcel is to be packed now. */
+/** The seller can start packing. */
 export function ConfirmedStep({ order, moves }: StepProps) {
   const isCod = isCodOrder(order);
   const cash = codSummary(order);
