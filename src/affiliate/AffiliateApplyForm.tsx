@@ -14,15 +14,15 @@ import { type AffiliateAccount, APPLICATION } from "./account";
 import { applyAffiliate } from "./call-affiliate";
 
 type AffiliateApplyFormProps = {
-  /** What is known of them already. */
+  /** The member's existing account; null for a new application. */
   account: AffiliateAccount | null;
   onDone: () => void;
 };
 
-/** With which a member asks to join, or changes what they have told. */
+/** The form to apply to the programme, or to change the application's details. */
 export function AffiliateApplyForm(props: AffiliateApplyFormProps) {
   const { user } = useAuthUser();
-  // It begins with what is known of its own member, once that has come.
+  // The new key fills the form with the member's details once they have loaded.
   return user && <Application key={`${user.uid} ${!props.account}`} uid={user.uid} {...props} />;
 }
 

@@ -4,7 +4,7 @@ import { formatTakaRounded } from "../lib/money";
 import type { AffiliateConfig } from "./affiliate-config";
 import { buildRateRows, groupRowsByPct } from "./rate-rows";
 
-/** What each category earns, for everybody to see; what earns nothing is left out. */
+/** The public commission rates by category, without those of 0%. */
 export function AffiliateRatesTable({ config }: { config: AffiliateConfig }) {
   const { t, named } = useLang();
   const { shop, japan, bid } = buildRateRows(config);

@@ -39,7 +39,7 @@ const AFFILIATE_TOOLS: Tool[] = [
   },
 ];
 
-/** The ways in which an affiliate gets a link; `compact` leaves out what introduces them. */
+/** Introduces the tools to create affiliate links; `compact` leaves out the introduction. */
 export function AffiliateToolsShowcase({ compact = false }: { compact?: boolean }) {
   const { t, say } = useLang();
   return (

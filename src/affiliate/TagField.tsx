@@ -2,19 +2,19 @@ import type { Sentence } from "../lib/sentence";
 import { TextField } from "../widgets/TextField";
 import { normalizeTag } from "./referral-click";
 
-/** Where affiliates mostly post their links. */
+/** The most common places to post links. */
 const TAG_SUGGESTIONS = ["facebook", "whatsapp", "youtube", "instagram", "tiktok"];
 
 type TagFieldProps = {
   label: string;
   placeholder: string;
-  /** Beside a text that can't be a tag. */
+  /** Shown when the text isn't a valid tag. */
   error: Sentence | false;
   value: string;
   onChange: (text: string) => void;
 };
 
-/** How an affiliate labels a link, typed or chosen. */
+/** The input for a link's tag, with suggestions. */
 export const TagField = ({ label, placeholder, error, value, onChange }: TagFieldProps) => (
   <div className="grid gap-2">
     <TextField

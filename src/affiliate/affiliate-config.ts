@@ -12,20 +12,20 @@ type Figure = {
 const DAYS = { otherwise: 7, most: 90 };
 const TAKA = { least: 0, most: 1_000_000 };
 
-/** The programme's figures as staff know them, each with its bounds. */
+/** The programme's numeric settings, with their labels and limits. */
 export const CONFIG_FIGURES = {
-  /** Orders within so many days of a click earn. */
+  /** An order earns a commission if it is placed within this many days of the click. */
   windowDays: { label: "Days a click counts", least: 1, ...DAYS },
-  /** The most that one item earns; 0 for no limit. */
+  /** The highest commission for one item; 0 for no limit. */
   capPerItemBdt: { label: "Cap per item", otherwise: 10_000, ...TAKA },
-  /** For the first order that a new customer has received; 0 for none. */
+  /** For a new customer's first delivered order; 0 for none. */
   newCustomerBonusBdt: { label: "New-customer bonus", otherwise: 100, ...TAKA },
-  /** In which an order may still come back after its delivery. */
+  /** The days after the delivery in which an order can still be returned. */
   holdDays: { label: "Days after delivery", least: 0, ...DAYS },
   minPayoutBdt: { label: "Minimum withdrawal", otherwise: 500, ...TAKA },
 } satisfies Record<string, Figure>;
 
-/** A whole number within its bounds; what is missing or none stands at its default. */
+/** Reads a whole number within its limits; a missing or invalid one gets the default. */
 const whole =
   ({ otherwise, least, most }: Figure): FieldReader<number> =>
   (stored) =>
@@ -43,11 +43,11 @@ const percents: FieldReader<Record<string, number>> = (stored) =>
     }),
   );
 
-/** The programme's settings, as staff change them. */
+/** The programme's settings, which staff can change. */
 export const AFFILIATE_CONFIG = record({
-  /** While it is off, new clicks and orders don't count. */
+  /** While this is off, new clicks and orders don't count. */
   enabled: (stored) => stored !== false,
-  /** Shown for a product for which the back end names no rate. */
+  /** Displayed for a product whose rate the back end doesn't return. */
   defaultPct: percent,
   ownLinkPct: percent,
   windowDays: whole(CONFIG_FIGURES.windowDays),
@@ -55,7 +55,7 @@ export const AFFILIATE_CONFIG = record({
   minPayoutBdt: whole(CONFIG_FIGURES.minPayoutBdt),
   capPerItemBdt: whole(CONFIG_FIGURES.capPerItemBdt),
   newCustomerBonusBdt: whole(CONFIG_FIGURES.newCustomerBonusBdt),
-  /** By rate key, in the place of the built-in percentages. */
+  /** Rates set by staff, by rate key. They replace the built-in ones. */
   categoryRates: percents,
 });
 

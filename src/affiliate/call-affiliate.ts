@@ -12,7 +12,7 @@ import type {
   LinkProductHit,
 } from "./operations";
 
-/** Some operations do several things: whoever asks knows which of the answers will come. */
+/** Some operations have several actions, so the caller states which answer it expects. */
 const call = <Name extends keyof AffiliateOperations>(
   name: Name,
   payload: Parameters<AffiliateOperations[Name]>[0],
@@ -20,7 +20,10 @@ const call = <Name extends keyof AffiliateOperations>(
   isRepeatable = true,
 ) => callOperation(name, payload, { fallback, timeout: 60_000, isRepeatable });
 
-/** `before` is what the form had read: another device may have changed it since. */
+/**
+ * `before` has the details as the form loaded them, because another device may have changed them
+ * since.
+ */
 export const applyAffiliate = (application: AffiliateApplication, before: AffiliateApplication) =>
   call(
     "affiliateApply",
@@ -36,17 +39,17 @@ const COULD_NOT_OPEN: Sentence = {
   bn: "দুঃখিত, আপনার Zem Affiliate অ্যাকাউন্ট খোলা যায়নি।",
 };
 
-/** Whether the signed-in user is an affiliate, the programme's settings, and these products' rates. */
+/** The user's affiliate account, the programme's settings and the rates of these products. */
 export const loadAffiliateFacts = (productKeys: string[] = []): Promise<Result<AffiliateFacts>> =>
   call("affiliateMe", { productKeys, brief: true }, COULD_NOT_OPEN);
 
-/** All that the signed-in affiliate's own page shows. */
+/** All data of the signed-in affiliate's dashboard. */
 export const loadAffiliateMe = () =>
   call("affiliateMe", { productKeys: [], brief: false }, COULD_NOT_OPEN) as Promise<
     Result<AffiliateMeResult>
   >;
 
-/** Makes a short link to a page of the site, or of a shop in Japan; `url` may be a path. */
+/** Creates a short link to a page on the site or in a Japanese shop; `url` can be a path. */
 export const createShortLink = (url: string, tag = "", title = "") =>
   call(
     "affiliateLinks",
@@ -101,6 +104,6 @@ export const loadAffiliateOverview = () =>
     Result<AffiliateOverview>
   >;
 
-/** Something that staff decide or set. */
+/** Staff decisions and settings. */
 export const changeAffiliates = (request: Exclude<AffiliateDeskRequest, { action: "overview" }>) =>
   call("affiliateAdmin", request, COULD_NOT_SAVE);

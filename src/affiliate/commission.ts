@@ -26,8 +26,8 @@ import type { AffiliatePayout } from "./payouts";
 const taka = number();
 
 /**
- * What an affiliate earns by an order, `affiliateEarnings/{order's id}`, on the terms of the day on which
- * it was placed. What has become of it follows from the order and from the payouts.
+ * An affiliate's commission for an order, `affiliateEarnings/{orderId}`, with the terms of the
+ * order's date. Its current state is calculated from the order and the payouts.
  */
 export const COMMISSION = record({
   affiliateUid: text(),
@@ -43,7 +43,7 @@ export const COMMISSION = record({
   ratePct: number(),
   commissionBdt: taka,
   capped: flag,
-  /** Known once the order has come to its buyer. */
+  /** Known after the delivery. */
   bonusBdt: taka,
   holdDays: number(),
   createdAt: time,
@@ -51,7 +51,7 @@ export const COMMISSION = record({
 
 export type AffiliateCommission = ReadBy<typeof COMMISSION> & { id: string };
 
-/** Money that an affiliate has asked for, `affiliatePayouts/{id}`. */
+/** An affiliate's withdrawal, `affiliatePayouts/{id}`. */
 export const AFFILIATE_PAYOUT = record({
   affiliateUid: text(),
   amountBdt: taka,
@@ -60,7 +60,7 @@ export const AFFILIATE_PAYOUT = record({
   trxId: text(),
   reason: text(),
   status: word<AffiliatePayout["status"]>(),
-  /** The orders whose commissions it pays, and how much of each; below 0 for one that came back. */
+  /** The orders whose commissions it pays, with the sum of each; below 0 for a returned order. */
   orderIds: texts,
   orderBdt: list(taka),
   createdAt: time,
@@ -71,7 +71,7 @@ export type StoredPayout = ReadBy<typeof AFFILIATE_PAYOUT> & { id: string };
 
 type Settled = { amountBdt: number; status: "requested" | "paid" };
 
-/** What the payouts have brought of each order, and where the last of them is. */
+/** The sum that payouts settled for each order, and the status of the latest payout. */
 function settledBy(payouts: readonly StoredPayout[]): ReadonlyMap<string, Settled> {
   const settled = new Map<string, Settled>();
   for (const { status, orderIds, orderBdt } of payouts.toSorted(oldestFirst)) {
@@ -86,7 +86,7 @@ function settledBy(payouts: readonly StoredPayout[]): ReadonlyMap<string, Settle
 
 type Stage = { status: "open" | "pending" | "payable" | "cancelled"; payableAtMs: number };
 
-/** Nothing is paid for an order that may still come back. */
+/** A commission is only paid when its order can no longer be returned. */
 function stageOf({ holdDays }: AffiliateCommission, order: Order | null, now: number): Stage {
   if (!order || isAt(ENDED_ORDER_STATUSES, order)) return { status: "cancelled", payableAtMs: 0 };
   if (!isAt(DELIVERED_ORDER_STATUSES, order)) return { status: "open", payableAtMs: 0 };
@@ -95,9 +95,9 @@ function stageOf({ holdDays }: AffiliateCommission, order: Order | null, now: nu
   return { status: now < payableAtMs ? "pending" : "payable", payableAtMs };
 }
 
-/** The price of the goods that the buyer has kept. Money that was sent twice goes back without a loss. */
+/** The price of the goods that the buyer kept. Refunds of overpayments don't reduce it. */
 function keptBaseBdt({ baseBdt }: AffiliateCommission, order: Order | null): number {
-  // What goes back for a parcel from Japan is mostly for its weight.
+  // Refunds for parcels from Japan are mostly for their weight.
   if (!order || !hasSeller(order)) return baseBdt;
   const { paidBdt, refundableBdt } = orderMoney(order);
   const backBdt = Math.min(order.refundedBdt, Math.max(0, paidBdt - refundableBdt));
@@ -106,13 +106,18 @@ function keptBaseBdt({ baseBdt }: AffiliateCommission, order: Order | null): num
 
 export type EarnedCommission = {
   earning: AffiliateEarning;
-  /** What it is worth now, less what payouts have brought of it: below 0 for one that came back since. */
+  /**
+   * The current commission minus what payouts settled; below 0 if the order was returned since.
+   */
   restBdt: number;
-  /** The rest belongs into the next payout. */
+  /** The remaining sum is due with the next payout. */
   isReady: boolean;
 };
 
-/** What has become of an affiliate's commissions. Each comes with its order, null for one that is gone. */
+/**
+ * The current state of an affiliate's commissions. Each comes with its order, or null if that was
+ * deleted.
+ */
 export function earnedCommissions(
   commissions: readonly { commission: AffiliateCommission; order: Order | null }[],
   payouts: readonly StoredPayout[],
@@ -124,7 +129,7 @@ export function earnedCommissions(
     const { status, payableAtMs } = stageOf(commission, order, now);
     const isCancelled = status === "cancelled";
     const before = settled.get(id);
-    // An order that came back as a whole shows what it would have brought.
+    // A fully returned order shows its original commission.
     const baseBdt = isCancelled ? commission.baseBdt : keptBaseBdt(commission, order);
     const keptPart = baseBdt === commission.baseBdt ? 1 : baseBdt / commission.baseBdt;
     const amountBdt = roundHalfUp(commission.commissionBdt * keptPart) + bonusBdt;
@@ -153,7 +158,7 @@ export function earnedCommissions(
   });
 }
 
-/** What an affiliate has earned in all, by where it is. */
+/** An affiliate's total earnings by state. */
 export function affiliateBalance(
   earned: readonly EarnedCommission[],
   payouts: readonly StoredPayout[],

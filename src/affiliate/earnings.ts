@@ -1,4 +1,4 @@
-/** What has become of a commission, with the words for it. */
+/** The states of a commission, with their labels. */
 export const EARNING_STATUS_LABELS = {
   open: { en: "Ordered — not delivered yet", bn: "অর্ডার হয়েছে, ডেলিভারি বাকি" },
   pending: { en: "Delivered — payable soon", bn: "ডেলিভারি হয়েছে, শিগগির তোলা যাবে" },
@@ -10,30 +10,30 @@ export const EARNING_STATUS_LABELS = {
 
 export type EarningStatus = keyof typeof EARNING_STATUS_LABELS;
 
-/** What an affiliate earns by one order. */
+/** An affiliate's commission for one order. */
 export type AffiliateEarning = {
-  /** The order's. */
+  /** The order's id. */
   id: string;
   orderRef: string;
-  /** Empty for what has no page of its own. */
+  /** Empty for items without a page. */
   productKey: string;
   title: string;
   categoryKey: string;
   categoryLabel: string;
   status: EarningStatus;
-  /** The price of the item, of which the percentage is taken. */
+  /** The item's price, on which the commission is calculated. */
   baseBdt: number;
   ratePct: number;
-  /** With the bonus. */
+  /** Including the bonus. */
   amountBdt: number;
   /** For a new customer's first order. */
   bonusBdt: number;
-  /** One item can't earn more. */
+  /** The commission was reduced to the limit per item. */
   capped: boolean;
   /** 0 before the delivery. */
   payableAtMs: number;
   createdAtMs: number;
-  /** The short link and the tag that have brought the customer; empty without. */
+  /** The short link and the tag of the click; may be empty. */
   linkId: string;
   tag: string;
 };
@@ -42,7 +42,7 @@ type Sums = { orders: number; earnedBdt: number };
 
 const isAlive = ({ status }: AffiliateEarning): boolean => status !== "cancelled";
 
-/** What each short link or each tag has brought; what was cancelled doesn't count. */
+/** The earnings of each short link or tag, without cancelled orders. */
 export function sumEarningsBy(
   earnings: readonly AffiliateEarning[],
   field: "linkId" | "tag",
@@ -59,7 +59,7 @@ export function sumEarningsBy(
 
 export type CategoryEarnings = Sums & { key: string; label: string };
 
-/** What each category has brought, the most first. */
+/** The earnings of each category, highest first. */
 export function earningsByCategory(earnings: readonly AffiliateEarning[]): CategoryEarnings[] {
   const rows = new Map<string, CategoryEarnings>();
   for (const { categoryKey, categoryLabel, amountBdt } of earnings.filter(isAlive)) {

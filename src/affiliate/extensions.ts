@@ -1,16 +1,16 @@
-/** How pages and the browser extensions know each other. */
+/** The names by which the site and its browser extensions identify each other. */
 export type BrowserExtension = {
-  /** Names the page in the messages that it sends. */
+  /** The sender name in messages from the page. */
   page: string;
-  /** Names the extension in its own. */
+  /** The sender name in messages from the extension. */
   name: string;
   /** The extension writes its version into this attribute of the page's root element. */
   versionAttribute: string;
-  /** What the archive unpacks to. */
+  /** The folder name in the downloaded archive. */
   folder: string;
 };
 
-/** Takes products of any shop over to the site. */
+/** Copies products from any shop to the site. */
 export const PRODUCT_EXTENSION: BrowserExtension = {
   page: "zemora-web",
   name: "zemora-ext",
@@ -18,7 +18,7 @@ export const PRODUCT_EXTENSION: BrowserExtension = {
   folder: "zemora-extension",
 };
 
-/** Gives affiliates their link for whatever their browser shows. */
+/** Creates affiliate links for the page open in the browser. */
 export const AFFILIATE_EXTENSION: BrowserExtension = {
   page: "zem-aff-web",
   name: "zem-aff-ext",

@@ -11,7 +11,7 @@ const isUnder = ({ hostname }: URL, ...domains: string[]): boolean =>
 const isJapaneseShop = (address: URL): boolean =>
   !isOnSite(address) && isUnder(address, "jp", ...OTHER_JAPANESE_HOSTS);
 
-/** Their items are named by the path alone. */
+/** Shops whose items are identified by the path alone. */
 const WITHOUT_QUERY = [
   "rakuten.co.jp",
   "mercari.com",
@@ -20,11 +20,11 @@ const WITHOUT_QUERY = [
   "shopping.yahoo.co.jp",
 ];
 
-/** What shops and letters add to an address to count who follows it. */
+/** URL parameters that only track where visitors come from. */
 const COUNTING =
   /^((utm_|sc_|creative|pf_rd_|pd_rd_).*|gclid|fbclid|yclid|ref_?|tag|_encoding|psc|th|linkcode|camp|qid|sr|keywords|crid|sprefix|scid|rafcid|iasid|s-id)$/i;
 
-/** The shortest address of an item that still opens it. */
+/** The shortest URL that still opens the item. */
 function itemAddress(address: URL): string {
   const [, asin] =
     /\/(?:dp|gp\/product|gp\/aw\/d)\/([a-z0-9]{10})\//i.exec(`${address.pathname}/`) ?? [];
@@ -40,7 +40,7 @@ function itemAddress(address: URL): string {
   return item.href;
 }
 
-/** Lets Zem Proxy price what somebody has found in a Japanese shop; null for any other text. */
+/** The Zem Proxy page that prices an item from a Japanese shop; null for any other text. */
 export function proxyRequestLinkFor(text: string): string | null {
   const [link] = /https?:\/\/\S+/i.exec(text) ?? [];
   const address = webAddress(link);
@@ -52,6 +52,6 @@ export function proxyRequestLinkFor(text: string): string | null {
   return path ? MAIN_SITE_ORIGIN + path : null;
 }
 
-/** The page of the site to which a pasted link can lead others. */
+/** The page on this site that an affiliate link can use for a pasted URL. */
 export const resolveAffiliateLinkInput = (text: string): string | null =>
   parseSiteLinkTarget(text) ? (siteAddress(text)?.href ?? null) : proxyRequestLinkFor(text);

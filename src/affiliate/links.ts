@@ -22,7 +22,7 @@ export const LINK_TARGET_KIND_LABELS: Record<LinkTargetKind, Bilingual> = {
   page: { en: "Page", bn: "পেজ" },
 };
 
-/** Pages that a link may lead to, as the link maker offers them. A link keeps the English name. */
+/** The pages offered as targets of a link. The link stores their English names. */
 export const LINKABLE_SITE_PAGES: readonly { path: string; label: Bilingual }[] = [
   { path: sitePaths.home, label: { en: "Zemora home", bn: "Zemora-র প্রথম পেজ" } },
   {
@@ -56,10 +56,10 @@ export const LINKABLE_SITE_PAGES: readonly { path: string; label: Bilingual }[] 
 
 const IN_THE_SHOP = " — Zem Shop";
 
-/** What a link to a department of the shop is called. */
+/** The title of a link to a department. */
 export const categoryLinkTitle = (department: string): string => department + IN_THE_SHOP;
 
-/** What a link leads to, in the reader's language; a product keeps its own name. */
+/** The title of a link's target in the reader's language. Products keep their own name. */
 export function linkTitle(
   { kind, title }: Pick<AffiliateShortLink, "kind" | "title">,
   { say, named }: Pick<Lang, "say" | "named">,
@@ -75,7 +75,7 @@ export const WRONG_TAG: Sentence = {
   bn: "ট্যাগে শুধু ইংরেজি অক্ষর, সংখ্যা, - আর _ দেওয়া যায়।",
 };
 
-/** Below these, every visitor finds something of their own. */
+/** Pages with personal content, which can't be shared. */
 const PRIVATE_PATHS = [
   consolePaths.home,
   accountPaths.home,
@@ -91,24 +91,24 @@ const PRIVATE_PATHS = [
 
 export const MAX_PATH_LENGTH = 300;
 
-/** The parts of a link that name an affiliate, the label they gave it, and their short link. */
+/** The URL parameters for the affiliate's code, the tag and the short link. */
 const REFERRAL_KEYS = ["aff", "tag", "al"];
 
 export type LinkTarget = {
   kind: LinkTargetKind;
-  /** With its query, without the parts that name an affiliate. */
+  /** Includes the query, without the affiliate parameters. */
   path: string;
   productKey: string | null;
-  /** The slug of a shop department. */
+  /** The slug of a department. */
   category: string | null;
 };
 
-/** Where a link to the main site leads; null for private pages and for other sites. */
+/** The target of a link to the main site; null for private pages and other sites. */
 export function parseSiteLinkTarget(text: string): LinkTarget | null {
   const address = siteAddress(text);
   if (!address || !isOnMainHost(address)) return null;
   const page = address.pathname.replace(/\/+$/, "") || "/";
-  // Such as "//elsewhere.example": alone it would lead to another host.
+  // A path such as "//elsewhere.example" would lead to another site.
   if (!isOwnPath(page)) return null;
   if (PRIVATE_PATHS.some((path) => `${page}/`.startsWith(`${path}/`))) return null;
   const query = address.searchParams;
@@ -125,7 +125,7 @@ export function parseSiteLinkTarget(text: string): LinkTarget | null {
   };
 }
 
-/** An address of the site that names an affiliate; empty for other sites. */
+/** Adds an affiliate's code to a URL of the site; empty for other sites. */
 export function buildAffiliateUrl(
   address: string,
   code: string,
@@ -133,7 +133,7 @@ export function buildAffiliateUrl(
 ): string {
   const url = siteAddress(address);
   if (!url || !isOnSite(url)) return "";
-  // A developer's machine has no certificate.
+  // Local development has no HTTPS.
   if (!url.hostname.endsWith("localhost")) url.protocol = "https:";
   const tag = normalizeTag(labels.tag ?? "");
   const link = normalizeLinkId(labels.link ?? "");

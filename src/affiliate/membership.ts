@@ -3,16 +3,19 @@ import { sessionStore } from "../lib/browser-storage";
 import { useAuthUser } from "../platform/session";
 import { loadAffiliateFacts } from "./call-affiliate";
 
-/** What an affiliate is told beside a product. */
+/** An affiliate's commission for a product. */
 export type OwnCommission = {
   code: string;
-  /** Percent of its price. */
+  /** As a percentage of the price. */
   pct: number;
-  /** Orders within so many days of a click earn. */
+  /** An order earns the commission if it is placed within this many days of the click. */
   windowDays: number;
 };
 
-/** Holds the member who was last found to be no affiliate: nothing is asked for them in this session. */
+/**
+ * Stores the last user who turned out not to be an affiliate, to avoid further requests in this
+ * session.
+ */
 const NO_AFFILIATE = "zmx_aff_not";
 
 const asked = new Map<string, Promise<OwnCommission | null>>();
@@ -29,7 +32,7 @@ async function askCommission(uid: string, productKey: string): Promise<OwnCommis
   return { code: affiliate.code, pct: rates[productKey] ?? defaultPct, windowDays };
 }
 
-/** Asked once for each product, however many parts of its page want to know. */
+/** Requests each product's commission only once, even if several components need it. */
 function ownCommission(uid: string, productKey: string): Promise<OwnCommission | null> {
   const key = `${uid}|${productKey}`;
   const known = asked.get(key) ?? askCommission(uid, productKey);
@@ -37,14 +40,14 @@ function ownCommission(uid: string, productKey: string): Promise<OwnCommission |
   return known;
 }
 
-/** Somebody has just been seen to be an affiliate: what was found before no longer holds. */
+/** Clears the stored results when the user becomes an affiliate. */
 export function welcomeAffiliate(): void {
   if (!sessionStore.get(NO_AFFILIATE)) return;
   sessionStore.remove(NO_AFFILIATE);
   asked.clear();
 }
 
-/** What the signed-in affiliate earns by a product; null for everybody else, and until it is known. */
+/** The signed-in affiliate's commission for a product; null for others, and while it loads. */
 export function useOwnCommission(productKey: string): OwnCommission | null {
   const { user } = useAuthUser();
   const uid = user?.uid ?? null;

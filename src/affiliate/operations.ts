@@ -9,14 +9,14 @@ import type { AffiliateConfig } from "./affiliate-config";
 import type { AffiliateEarning } from "./earnings";
 import type { AffiliatePayout } from "./payouts";
 
-/** An affiliate's code, the label they gave the link, and the short link that was followed. */
+/** A click on an affiliate's link: the affiliate's code, the tag and the short link. */
 export type ReferralClick = { code: string; tag?: string; link?: string };
 
-/** A short link of an affiliate's own. */
+/** An affiliate's short link. */
 export type AffiliateShortLink = {
   id: string;
   shortUrl: string;
-  /** Where it leads on the site. */
+  /** The target on this site. */
   path: string;
   kind: LinkTargetKind;
   title: string;
@@ -28,7 +28,7 @@ export type AffiliateShortLink = {
 export type LinkTargetKind = "product" | "category" | "page";
 
 export type AffiliateDayStat = {
-  /** In Bangladesh, "YYYY-MM-DD". */
+  /** The date in Bangladesh, as "YYYY-MM-DD". */
   day: string;
   clicks: number;
   orders: number;
@@ -41,24 +41,24 @@ export type AffiliateApiKeyInfo = {
   name: string;
   last4: string;
   createdAtMs: number;
-  /** 0 for one that was never used. */
+  /** 0 when it was never used. */
   lastUsedAtMs: number;
 };
 
 export type AffiliateTagClicks = { tag: string; clicks: number };
 
-/** What pages ask that need no more than whether somebody is an affiliate, and the rates. */
+/** The data for pages that only need the affiliate's status and the rates. */
 export type AffiliateFacts = {
-  /** Null for a member who has never applied. */
+  /** Null for users who never applied. */
   affiliate: AffiliateAccount | null;
   config: AffiliateConfig;
-  /** Percent, for each product key that was asked for. */
+  /** Percentages by product key, for the requested products. */
   rates: Record<string, number>;
 };
 
-/** All that an affiliate's own page shows; each list in the order in which it is shown. */
+/** The data of the affiliate's dashboard, with all lists in display order. */
 export type AffiliateMeResult = AffiliateFacts & {
-  /** Of the last 60 days, without those on which nothing happened. */
+  /** The last 60 days, without days that have no activity. */
   daily: AffiliateDayStat[];
   commissions: AffiliateEarning[];
   payouts: AffiliatePayout[];
@@ -67,19 +67,19 @@ export type AffiliateMeResult = AffiliateFacts & {
   apiKeys: AffiliateApiKeyInfo[];
 };
 
-/** A product that a search for links has found. */
+/** A product found by a search for link targets. */
 export type LinkProductHit = {
-  /** "shop:" or "pick:" and its id. */
+  /** "shop:" or "pick:" followed by the id. */
   key: string;
   type: "shop" | "pick";
   title: string;
   imageUrl: string;
-  /** 0 where there is no price yet. */
+  /** 0 when there is no price. */
   priceBdt: number;
   inStock: boolean;
-  /** On the site. */
+  /** The product's page on this site. */
   url: string;
-  /** What the caller earns by it. */
+  /** The caller's commission for the product. */
   commissionPct: number;
 };
 
@@ -88,24 +88,26 @@ export type LinkRequest =
   | { action: "delete"; id: string }
   | { action: "search"; q: string; type: "all" | LinkProductHit["type"] };
 
-/** A percentage of one product's own. */
+/** A separate rate for one product. */
 export type ProductRate = {
   /** The product's key. */
   key: string;
   pct: number;
   title: string;
   imageUrl: string;
-  /** Who has set it. */
+  /** The staff member who set it. */
   by: string;
   updatedAtMs: number;
 };
 
-/** All of the programme, as its desk shows it. */
+/** The data of the programme's staff desk. */
 export type AffiliateOverview = {
   affiliates: (AffiliateAccount & { uid: string; email: string; createdAtMs: number })[];
   payouts: (AffiliatePayout & {
     name: string;
-    /** Told while it waits. */
+    /**
+     * A warning for pending payouts: the seller that most of the referred customers bought from.
+     */
     newCustomersShop: SingleSellerBuyers | null;
   })[];
   rates: ProductRate[];
@@ -115,7 +117,7 @@ export type AffiliateOverview = {
 
 export type AffiliateDeskRequest =
   | { action: "overview" }
-  /** `seen` is the status that stood on the page: a colleague may have decided since. */
+  /** `seen` is the displayed status, because a colleague may have decided since. */
   | { action: "approve"; uid: string; seen?: AffiliateStatus }
   | { action: "pause"; uid: string }
   | { action: "resume"; uid: string }
@@ -124,7 +126,7 @@ export type AffiliateDeskRequest =
   /** With `before`, the rate as the form had read it, a colleague's newer one isn't replaced. */
   | { action: "setRate"; key: string; pct: number; before?: number }
   | { action: "removeRate"; key: string }
-  /** Of settings that stood `before`, only the differences are written. */
+  /** With `before`, only the changed settings are written. */
   | { action: "setConfig"; config: AffiliateConfig; before?: AffiliateConfig }
   | { action: "payoutPaid"; payoutId: string; trxId: string }
   | { action: "payoutReject"; payoutId: string; reason: string };
@@ -132,13 +134,13 @@ export type AffiliateDeskRequest =
 export type AffiliateOperations = {
   /** Counts a click. */
   affiliateClick: (click: ReferralClick) => void;
-  /** Ties the signed-in user to a click; without its time, to one of this moment. */
+  /** Assigns the signed-in user to a click. Without a time, the click counts as made now. */
   affiliateTouch: (click: ReferralClick & { atMs?: number }) => void;
-  /** Asks to join, or changes what a member had told `before`. */
+  /** Sends an application. With `before`, only the changed details are written. */
   affiliateApply: (application: AffiliateApplication & { before?: AffiliateApplication }) => {
     applied: true;
   };
-  /** A brief answer has no lists. */
+  /** A short answer leaves the lists out. */
   affiliateMe: (request: {
     productKeys: string[];
     brief: boolean;
@@ -146,11 +148,11 @@ export type AffiliateOperations = {
   affiliateLinks: (
     request: LinkRequest,
   ) => { link: AffiliateShortLink } | { items: LinkProductHit[] } | { deleted: true };
-  /** A new key is told this once only. */
+  /** Returns a new key's secret. It can't be read again later. */
   affiliateApiKey: (
     request: { action: "create"; name: string } | { action: "revoke"; id: string },
   ) => { key: string } | { revoked: true };
-  /** Takes out all that is ready. */
+  /** Withdraws all available earnings. */
   affiliateWithdraw: (request: { method: PayoutMethod }) => { amountBdt: number };
   affiliateAdmin: (request: AffiliateDeskRequest) => AffiliateOverview | { done: true };
 };

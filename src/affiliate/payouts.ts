@@ -8,17 +8,17 @@ export type AffiliatePayout = {
   id: string;
   amountBdt: number;
   method: PayoutMethod;
-  /** The number that it goes to. */
+  /** The bKash number that receives the payout. */
   bkash: string;
   trxId: string;
-  /** Why it was not sent. */
+  /** Why it was rejected. */
   reason: string;
   status: "requested" | "paid" | "rejected";
   createdAtMs: number;
   doneAtMs: number;
 };
 
-/** Why nothing can be withdrawn now; empty when it can. */
+/** Why nothing can be withdrawn now; empty when it is possible. */
 export function withdrawBlockReason(
   readyBdt: number,
   method: string,
@@ -46,7 +46,7 @@ export function withdrawBlockReason(
     : "";
 }
 
-/** "01711-***-001": enough to know one's own number again. */
+/** Such as "01711-***-001", which its owner still recognizes. */
 export function maskPhone(phone = ""): string {
   const digits = digitsOf(phone).replace(/^88/, "");
   return digits.length < 8 ? "***" : `${digits.slice(0, 5)}-***-${digits.slice(-3)}`;

@@ -10,7 +10,7 @@ export const PRODUCT_KIND_LABELS = {
 
 export type ProductKind = keyof typeof PRODUCT_KIND_LABELS;
 
-/** Where each kind of product that can be shared has its pages. */
+/** The path of each kind of product page. */
 const PRODUCT_PATH_PREFIXES: Record<ProductKind, string> = {
   shop: shopPaths.product(""),
   pick: proxyPaths.pick(""),
@@ -19,7 +19,7 @@ const PRODUCT_PATH_PREFIXES: Record<ProductKind, string> = {
 
 const PRODUCT_KINDS = Object.keys(PRODUCT_KIND_LABELS) as ProductKind[];
 
-/** Reads a product's key, such as "shop:a1"; null for any other text. */
+/** Reads a product key, such as "shop:a1"; null for any other text. */
 export function parseProductKey(
   key: string | null | undefined,
 ): { kind: ProductKind; id: string } | null {
@@ -40,7 +40,7 @@ function decoded(text: string): string {
   }
 }
 
-/** The key of the product that a path of the site shows; null for any other page. */
+/** The key of the product on a page of this site; null for other pages. */
 export function productKeyOfPath(path: string): string | null {
   const kind = PRODUCT_KINDS.find((known) => path.startsWith(PRODUCT_PATH_PREFIXES[known]));
   if (!kind) return null;
@@ -49,7 +49,7 @@ export function productKeyOfPath(path: string): string | null {
   return parseProductKey(key) && key;
 }
 
-/** The same for a link that somebody has pasted, or the key itself. */
+/** The product key for a pasted URL or key. */
 export function productKeyFromUrl(text: string): string | null {
   const typed = text.trim();
   if (parseProductKey(typed)) return typed;

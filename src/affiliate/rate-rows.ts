@@ -7,15 +7,15 @@ import {
 } from "./rates";
 
 export type RateRow = {
-  /** A rate key. */
+  /** The rate key. */
   key: string;
   label: string;
   pct: number;
-  /** Staff have set none for it. */
+  /** Staff haven't changed the rate. */
   isDefault: boolean;
 };
 
-/** The percentages in force, in the order in which they are shown. */
+/** The current rates, in display order. */
 export function buildRateRows(config: { categoryRates: Record<string, number> }) {
   const row = (key: string, label: string): RateRow => ({
     key,
@@ -33,7 +33,7 @@ export function buildRateRows(config: { categoryRates: Record<string, number> })
   };
 }
 
-/** What earns the same, together; the first percentage that was met comes first. */
+/** Groups rows by rate, and keeps their sequence. */
 export function groupRowsByPct(rows: readonly RateRow[]): { pct: number; labels: string[] }[] {
   const groups = new Map<number, string[]>();
   for (const { pct, label } of rows) groups.set(pct, [...(groups.get(pct) ?? []), label]);

@@ -4,14 +4,17 @@ import { DEFAULT_FEE_CATEGORIES, type PricingCategory } from "../pricing/categor
 
 export const MAX_RATE_PCT = 50;
 
-/** A percentage from 0 to 50 with two decimals, also as somebody has typed it; else null. */
+/** Reads a percentage from 0 to 50 with up to two decimals; null when it is invalid. */
 export function parseRatePct(value: unknown): number | null {
   const isTyped = typeof value === "string" && value.trim() !== "";
   const pct = isTyped ? Number(value) : value;
   return typeof pct === "number" && pct >= 0 && pct <= MAX_RATE_PCT ? roundTo(pct, 2) : null;
 }
 
-/** What is sold from stock in Bangladesh earns by its department; the margins differ widely. */
+/**
+ * The rates for products in stock in Bangladesh, by department. They differ because the margins
+ * do.
+ */
 const SHOP_DEPARTMENT_RATES: Record<string, number> = {
   "Mobile Phones & Tablets": 0.5,
   "Computers & Laptops": 0.5,
@@ -35,10 +38,13 @@ export const AFFILIATE_SHOP_DEPARTMENTS = Object.keys(SHOP_DEPARTMENT_RATES);
 
 export const SHOP_OTHER_RATE_KEY = "shop:other";
 
-/** Lots that were won in Japan. */
+/** The rate key for auction lots won in Japan. */
 export const BID_RATE_KEY = "bid";
 
-/** What is bought in Japan earns by its pricing category: 3 % where neither list has it. */
+/**
+ * The rates for purchases in Japan depend on the pricing category. Categories in neither list get
+ * 3%.
+ */
 const JP_TWO_PCT_CATEGORIES: readonly string[] = [
   "mobile",
   "tablet",
@@ -51,7 +57,7 @@ const JP_TWO_PCT_CATEGORIES: readonly string[] = [
   "home_appliance",
 ] satisfies PricingCategory[];
 
-/** Those for which Zemora takes its usual fee. */
+/** The categories with Zemora's normal fee. */
 const isFourPct = (category: string): boolean =>
   category === "default" || DEFAULT_FEE_CATEGORIES.has(category);
 
@@ -61,14 +67,14 @@ function japanRatePct(category: string): number {
   return isFourPct(category) ? 4 : 3;
 }
 
-/** The built-in percentage of a rate key: "bid", "shop:" and a department, or "jp:" and a category. */
+/** The built-in rate for a key: "bid", "shop:" with a department, or "jp:" with a category. */
 export function defaultRatePct(key: string): number {
   const [, family, name = ""] = /^(shop|jp):(.*)$/s.exec(key) ?? [];
   if (family === "jp") return japanRatePct(name);
   return ownValue(SHOP_DEPARTMENT_RATES, name) ?? 4;
 }
 
-/** The percentage in force: staff have the last word, also with 0. */
+/** The current rate. One set by staff replaces the built-in one, even if it is 0. */
 export const effectiveRatePct = (
   key: string,
   { categoryRates }: { categoryRates: Record<string, number> },

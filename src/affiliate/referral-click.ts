@@ -6,11 +6,11 @@ const matching = (text: string, form: RegExp): string => (form.test(text) ? text
 const normalizeCode = (text: string): string =>
   matching(text.trim().toUpperCase(), /^[A-Z0-9]{4,16}$/);
 
-/** The label of a link, "my-page"; empty when the text can't be one. */
+/** Converts a text to a tag, such as "my-page"; empty when that isn't possible. */
 export const normalizeTag = (text: string): string =>
   matching(text.trim().toLowerCase().replace(/\s+/g, "-"), /^[a-z0-9_-]{1,30}$/);
 
-/** The letters and digits of a short link that nobody takes for each other. */
+/** The characters of short links, without those that are easily confused. */
 export const LINK_ID_LETTERS = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
 const LINK_ID = new RegExp(`^[${LINK_ID_LETTERS}]{6}$`);
@@ -18,7 +18,7 @@ const LINK_ID = new RegExp(`^[${LINK_ID_LETTERS}]{6}$`);
 export const normalizeLinkId = (text: string): string =>
   matching(text.trim().toUpperCase(), LINK_ID);
 
-/** Reads a click that comes from an address, from the browser's storage or from a browser's call. */
+/** Reads a click from a URL, the browser's storage or a request. */
 export function readClick(from: unknown): ReferralClick | null {
   const stored = asRecord(from);
   const code = normalizeCode(asText(stored.code));

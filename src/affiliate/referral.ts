@@ -10,7 +10,7 @@ const TOUCH_WINDOW_DAYS = 30;
 const isWithin = (time: number, span: number, now = Date.now()): boolean =>
   time > 0 && time <= now && now - time <= span;
 
-/** The same link counts once an hour. */
+/** Repeated clicks on the same link only count once per hour. */
 function wasJustCounted({ code, tag, link }: ReferralClick): boolean {
   const last = storedReferral();
   const isSame = last?.code === code && last.tag === tag && last.link === link;
@@ -22,7 +22,7 @@ const report = (
   click: ReferralClick & { atMs?: number },
 ) => callOperation(name, click, { fallback: "" });
 
-/** Remembers the affiliate whose link brought the visitor here; the last one wins. */
+/** Stores the affiliate whose link brought the visitor. A later click replaces an earlier one. */
 export function captureAffiliate(search: string): void {
   const query = new URLSearchParams(search);
   const click = readClick({
@@ -42,7 +42,7 @@ const isTouchable = (referral: StoredReferral | null): referral is StoredReferra
 
 let isFollowing = false;
 
-/** Ties whoever signs in to the click, once for each click. */
+/** Reports each user who signs in after a click, once per click. */
 function followSignIns() {
   if (isFollowing || !isTouchable(storedReferral())) return;
   isFollowing = true;

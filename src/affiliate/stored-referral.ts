@@ -5,10 +5,10 @@ import { readClick } from "./referral-click";
 
 const STORAGE_KEY = "zmx_aff";
 
-/** The last click on an affiliate's link, as this browser remembers it. */
+/** The last click on an affiliate link, stored in this browser. */
 export type StoredReferral = ReferralClick & {
   atMs: number;
-  /** The user and click that were last reported together. */
+  /** The last reported combination of user and click. */
   touched?: string;
 };
 
@@ -27,7 +27,9 @@ export const storedReferral = (): StoredReferral | null =>
 export const storeReferral = (referral: StoredReferral): boolean =>
   writeJson(localStore, STORAGE_KEY, referral);
 
-/** Takes over what another of the site's hosts remembers, unless a later click is known here. */
+/**
+ * Takes over a click stored by another of the site's hosts, unless this one has a later click.
+ */
 export function receiveReferral(from: unknown): void {
   const other = readReferral(from);
   const known = storedReferral()?.atMs ?? 0;

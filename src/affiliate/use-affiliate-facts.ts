@@ -5,8 +5,8 @@ import { welcomeAffiliate } from "./membership";
 import type { AffiliateFacts } from "./operations";
 
 /**
- * What the signed-in user is to the programme; null while that is unknown and when it can't be read.
- * It never outlives a change of account. `again` asks once more when it changes.
+ * The signed-in user's affiliate data; null while it loads and when that fails. It is cleared
+ * when the account changes. A changed `again` loads it again.
  */
 export function useAffiliateFacts(again?: unknown): {
   facts: AffiliateFacts | null;

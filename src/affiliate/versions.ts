@@ -5,11 +5,11 @@ import type { BrowserExtension } from "./extensions";
 
 const PROBE_MS = 1_500;
 
-/** The build draws pages, too, and has no document. */
+/** Empty during the build, which renders pages without a document. */
 const markedVersion = ({ versionAttribute }: BrowserExtension): string =>
   globalThis.document?.documentElement.getAttribute(versionAttribute) ?? "";
 
-/** The version that runs in this browser; empty until one is found, which may be at any time. */
+/** The version installed in this browser; empty until the extension reports it. */
 export function useInstalledVersion(extension: BrowserExtension): string {
   const [version, setVersion] = useState(() => markedVersion(extension));
   useEffect(() => {
@@ -40,7 +40,7 @@ async function readLatestVersion({ folder }: BrowserExtension): Promise<string> 
   }
 }
 
-/** The version that can be downloaded; empty until it is known, and where there is none. */
+/** The latest version available; empty while it loads, or when there is none. */
 export function useLatestVersion(extension: BrowserExtension): string {
   const [version, setVersion] = useState("");
   useEffect(() => {
@@ -55,7 +55,10 @@ export function useLatestVersion(extension: BrowserExtension): string {
 
 const partsOf = (version: string): number[] => version.split(".").map((part) => Number(part) || 0);
 
-/** Whether "1.2" comes before "1.10". What isn't known is never older. */
+/**
+ * Compares version numbers, so that "1.2" is older than "1.10". An unknown version never counts
+ * as older.
+ */
 export function isOlderVersion(installed: string, latest: string): boolean {
   if (!installed || !latest) return false;
   const [ours, theirs] = [partsOf(installed), partsOf(latest)];

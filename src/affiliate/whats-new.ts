@@ -1,4 +1,4 @@
-/** What the present version of the browser extension has brought. */
+/** The changes in the extension's latest version. */
 export const EXTENSION_WHATS_NEW = [
   {
     title: { en: "Reads any shop properly", bn: "সব শপের পেজ ঠিকমতো পড়ে" },

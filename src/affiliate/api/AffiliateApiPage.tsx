@@ -39,7 +39,7 @@ const PARTS = [
   { id: "short-links", title: { en: "Short links", bn: "ছোট লিংক" } },
 ];
 
-/** Tells affiliates how their own programs read products, links and figures. */
+/** The documentation of the partner API. */
 export function AffiliateApiPage() {
   const { bn, t, say } = useLang();
   return (
@@ -252,7 +252,7 @@ const InCode = ({ children }: { children: string }) => (
   <code className="rounded-sm bg-alt px-1 font-mono text-sm">{children}</code>
 );
 
-/** Long lines can be scrolled, also with the keyboard. */
+/** Focusable, so that long lines can be scrolled with the keyboard. */
 const Sample = ({ children }: { children: string }) => (
   // biome-ignore lint/a11y/noNoninteractiveTabindex: it scrolls.
   <pre tabIndex={0} className="mt-3 overflow-x-auto rounded-card bg-ink p-4 text-sm text-white">

@@ -25,7 +25,7 @@ const LINK = "font-semibold underline hover:no-underline";
 
 type ApiKeysPanelProps = { me: AffiliateMeResult; reload: () => Promise<void> };
 
-/** Keys with which an affiliate's own programs read the partner API. */
+/** The affiliate's keys for the partner API. */
 export const ApiKeysPanel = ({ me, reload }: ApiKeysPanelProps) =>
   me.affiliate?.apiEnabled ? <ApiKeys keys={me.apiKeys} reload={reload} /> : <HowToGetIt />;
 
@@ -77,7 +77,8 @@ function ApiKeys({ keys, reload }: { keys: AffiliateApiKeyInfo[]; reload: () => 
       setNewKey(made.data.key);
       setName("");
     } else setProblem(made.reason);
-    // It may have been made although its answer was lost: then it can be deleted here.
+    // The key may have been created although the answer got lost. After reloading it can be
+    // deleted.
     await reload();
   }
 

@@ -8,7 +8,7 @@ type Endpoint = {
   path: string;
   what: Sentence;
   parameters: [name: string, text: Sentence][];
-  /** What it answers, for example. */
+  /** An example response. */
   answer: object;
 };
 

@@ -33,7 +33,7 @@ const open = (search = "", path = "/account/affiliate") =>
 const section = async (name: string) => within(await screen.findByRole("region", { name }));
 const press = async (name: string) => userEvent.click(await screen.findByRole("button", { name }));
 
-/** An order that came two weeks ago by Mina's link. */
+/** An order through Mina's link, delivered two weeks ago. */
 const delivered = (id: string, changes: Plain) => {
   const at = new Time(Date.now() - 14 * DAY_MS);
   set(`v4Orders/${id}`, { kind: "shop", status: "delivered", tracking: { deliveredAt: at } });
@@ -169,7 +169,7 @@ test("what other apps share with the installed one is ready to become a link", a
   expect(maker.getByLabelText<HTMLInputElement>(/^Paste a/).value).toBe(item);
 });
 
-/** From now on nothing comes back from the back end. */
+/** From now on, all answers of the back end get lost. */
 const loseAnswers = () =>
   vi.spyOn(globalThis, "fetch").mockRejectedValue(new TypeError("Failed to fetch"));
 

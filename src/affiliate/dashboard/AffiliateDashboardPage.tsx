@@ -6,7 +6,7 @@ import { SignInPrompt } from "../../widgets/SignInPrompt";
 import { DashboardSkeleton } from "./DashboardSkeleton";
 import { MemberDashboard } from "./MemberDashboard";
 
-/** A member's own page of the affiliate programme. It can be installed as an app of its own. */
+/** The affiliate's dashboard, which can also be installed as a separate app. */
 export function AffiliateDashboardPage() {
   useAppManifest("affiliate");
   const { t } = useLang();

@@ -1,6 +1,6 @@
 type AffiliateFigureProps = { label: string; value: string; note: string; strong?: boolean };
 
-/** One figure, the loudest thing of its box. */
+/** A large figure with its label. */
 export const AffiliateFigure = ({ label, value, note, strong = false }: AffiliateFigureProps) => (
   <div
     className={`min-w-0 rounded-card border p-3 md:p-4 ${

@@ -10,7 +10,7 @@ type ApplicationViewProps = {
   affiliate: AffiliateAccount | null;
   windowDays: number;
   onDone: () => void;
-  /** While somebody changes their details. */
+  /** Set when existing details are being changed. */
   onCancel: (() => void) | undefined;
 };
 

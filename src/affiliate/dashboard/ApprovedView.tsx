@@ -30,7 +30,7 @@ type ApprovedViewProps = {
   reload: () => Promise<void>;
 };
 
-/** What an affiliate works with: links, clicks, earnings and payouts. */
+/** The dashboard of an approved affiliate: links, clicks, earnings and payouts. */
 export function ApprovedView({ me, affiliate, onEdit, reload }: ApprovedViewProps) {
   const { t } = useLang();
   const { config, commissions, payouts } = me;
@@ -159,7 +159,9 @@ export function ApprovedView({ me, affiliate, onEdit, reload }: ApprovedViewProp
   );
 }
 
-/** What a phone's "Share" has handed over: the first address in it. Most apps put that into the text. */
+/**
+ * The first link that a phone's "Share" menu passed. Most apps put it into the text parameter.
+ */
 function sharedLinkOf(search: string): string {
   const query = new URLSearchParams(search);
   const shared = `${query.get("url") ?? ""} ${query.get("text") ?? ""}`;

@@ -3,11 +3,11 @@ import { formatDayMonth } from "../../lib/dhaka-dates";
 import type { AffiliateDayStat } from "../operations";
 import { sumDayStats } from "./figures";
 
-/** Clicks of each day as bars; days with an order stand out. */
+/** Daily clicks as bars; days with an order are highlighted. */
 export function DayChart({ days }: { days: readonly AffiliateDayStat[] }) {
   const { t } = useLang();
   const most = Math.max(1, ...days.map(({ clicks }) => clicks));
-  // Days that brought little are still to be seen.
+  // The minimum height keeps days with few clicks visible.
   const heightOf = (clicks: number) => Math.max(clicks > 0 ? 4 : 1, (100 * clicks) / most);
   return (
     <>

@@ -10,7 +10,7 @@ import { earningsByCategory } from "../earnings";
 import type { AffiliateMeResult } from "../operations";
 import { conversionText, earningsByMonth, monthName, sumDayStats } from "./figures";
 
-/** What brings the most, by category and month. */
+/** Earnings by category and by month. */
 export function EarningsReport({ me }: { me: AffiliateMeResult }) {
   const { bn, t, named } = useLang();
   const { commissions, config } = me;

@@ -19,7 +19,7 @@ const STATUS_COLORS: Record<EarningStatus, string> = {
 
 type EarningsTableProps = { commissions: readonly AffiliateEarning[]; windowDays: number };
 
-/** Every order that came by the affiliate's links, and what has become of it. */
+/** All orders through the affiliate's links, with the state of their commissions. */
 export function EarningsTable({ commissions, windowDays }: EarningsTableProps) {
   const { bn, t } = useLang();
   return (

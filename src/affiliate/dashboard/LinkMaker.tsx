@@ -37,12 +37,12 @@ type Mode = (typeof MODES)[number]["key"];
 
 type LinkMakerProps = {
   code: string;
-  /** What another app has handed over; empty for nothing. */
+  /** The text shared from another app; may be empty. */
   sharedText: string;
   onMade: () => void;
 };
 
-/** Turns whatever an affiliate wants to share into a short link of their own. */
+/** Creates a short affiliate link to any page or product. */
 export function LinkMaker({ code, sharedText, onMade }: LinkMakerProps) {
   const { t, say, named } = useLang();
   const [mode, setMode] = useState<Mode>(sharedText ? "any" : "product");
@@ -97,7 +97,7 @@ export function LinkMaker({ code, sharedText, onMade }: LinkMakerProps) {
   return (
     <div className="grid grid-cols-1 gap-4">
       <Tabs label={t("Link to", "কীসের লিংক")} tabs={tabs} value={mode} onChange={choose} />
-      {/* What was found and chosen is still there for whoever comes back to this tab. */}
+      {/* Hidden instead of removed, so that search results and selection are kept. */}
       <div hidden={mode !== "product"}>
         <ProductSearch chosen={product} onChoose={setProduct} />
       </div>
@@ -156,7 +156,7 @@ export function LinkMaker({ code, sharedText, onMade }: LinkMakerProps) {
   );
 }
 
-/** Takes a page of the site, or an item of a shop in Japan. */
+/** Accepts a page of the site or an item in a Japanese shop. */
 function AnyLinkField({ value, onChange }: { value: string; onChange: (text: string) => void }) {
   const { t } = useLang();
   const isWrong = value.trim() !== "" && resolveAffiliateLinkInput(value) === null;

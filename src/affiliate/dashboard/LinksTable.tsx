@@ -20,7 +20,7 @@ type LinksTableProps = {
   reload: () => Promise<void>;
 };
 
-/** An affiliate's short links, and what each has brought. */
+/** The affiliate's short links with their results. */
 export function LinksTable({ me: { links, commissions }, reload }: LinksTableProps) {
   const { t } = useLang();
   if (links.length === 0) {
@@ -107,7 +107,7 @@ function DeleteButton({
     setBusy(true);
     const { ok } = await deleteShortLink(link.id);
     if (ok) announce(t("Link deleted.", "লিংক মোছা হয়েছে।"));
-    // What the page then shows is true, whatever the answer was.
+    // Reloads even after an error, because the answer may have been lost.
     await reload();
     setBusy(false);
   };

@@ -8,10 +8,10 @@ import { QrCode, QrDownload } from "../../widgets/QrCode";
 import { linkTitle } from "../links";
 import type { AffiliateShortLink } from "../operations";
 
-/** As people read and write it. */
+/** The URL without "https://", for display. */
 export const withoutScheme = (address: string): string => address.replace(/^https?:\/\//, "");
 
-/** A new short link, ready to be posted. */
+/** A new short link with copy and share buttons. */
 export function MadeLink({ link }: { link: AffiliateShortLink }) {
   const lang = useLang();
   const { t } = lang;

@@ -9,12 +9,14 @@ import { DashboardSkeleton } from "./DashboardSkeleton";
 import { PendingView } from "./PendingView";
 import { useAffiliateMe } from "./use-affiliate-me";
 
-/** What the programme is to a member: an invitation, a request that waits, or their dashboard. */
+/**
+ * Shows an invitation, a pending application or the dashboard, depending on the member's status.
+ */
 export function MemberDashboard() {
   const { me, problem, load } = useAffiliateMe();
   const [isEditing, setEditing] = useState(false);
   const [turns, setTurns] = useState(0);
-  // The form is longer than what stands in its place: without this, one would look at the footer.
+  // The form is longer than its replacement: without this, the page would show the footer.
   const place = useOutcomeInView(turns);
   if (!me) {
     return problem ? (

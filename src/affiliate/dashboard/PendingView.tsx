@@ -7,7 +7,7 @@ import { maskPhone } from "../payouts";
 
 type PendingViewProps = { affiliate: AffiliateAccount; onEdit: () => void };
 
-/** Staff have still to decide. */
+/** Shown while staff review the application. */
 export function PendingView({ affiliate, onEdit }: PendingViewProps) {
   const { t } = useLang();
   const { name, phone, channelUrl, payoutMethod, bkash } = affiliate;

@@ -11,12 +11,12 @@ import { searchLinkProducts } from "../call-affiliate";
 import type { LinkProductHit } from "../operations";
 import { PRODUCT_KIND_LABELS } from "../product-key";
 
-/** What a link is to lead to. */
+/** The target of a link. */
 export type Target = { url: string; title: string };
 
 type ProductSearchProps = { chosen: Target | null; onChoose: (product: Target) => void };
 
-/** Finds a product to share, each with what it pays. */
+/** Searches products to share, and shows the commission of each. */
 export function ProductSearch({ chosen, onChoose }: ProductSearchProps) {
   const { t } = useLang();
   const [text, setText] = useState("");

@@ -4,7 +4,7 @@ import { counted } from "../../lib/words";
 import { sumEarningsBy } from "../earnings";
 import type { AffiliateMeResult } from "../operations";
 
-/** Where an affiliate's buyers come from, the best place first. */
+/** The results of each tag, best first. */
 export function TagsList({ me }: { me: Pick<AffiliateMeResult, "tags" | "commissions"> }) {
   const { t } = useLang();
   const earned = sumEarningsBy(me.commissions, "tag");

@@ -25,7 +25,7 @@ const DONE: Record<PayoutMethod, (amount: string) => Sentence> = {
   }),
 };
 
-/** Only its answer may have been lost: then there is a payout that wasn't there before. */
+/** If a new payout appears after a failure, only the answer was lost. */
 type Failure = { reason: Sentence; lastPayout: string | undefined };
 
 type WithdrawEarningsPanelProps = {
@@ -34,7 +34,7 @@ type WithdrawEarningsPanelProps = {
   reload: () => Promise<void>;
 };
 
-/** Takes out all that is ready. */
+/** Withdraws all available earnings. */
 export function WithdrawEarningsPanel({
   me: { config, payouts },
   affiliate,

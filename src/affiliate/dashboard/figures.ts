@@ -11,7 +11,7 @@ export const sumDayStats = (days: readonly AffiliateDayStat[]) => ({
   earnedBdt: sumOf(days, ({ earnedBdt }) => earnedBdt),
 });
 
-/** The last 30 days, the oldest first; those on which nothing happened count as zero. */
+/** The figures of the last 30 days, oldest first, with 0 for missing days. */
 export function last30Days(daily: readonly AffiliateDayStat[], now: number): AffiliateDayStat[] {
   const known = new Map(daily.map((stat) => [stat.day, stat]));
   return Array.from({ length: DAYS }, (_, at) => {
@@ -20,12 +20,12 @@ export function last30Days(daily: readonly AffiliateDayStat[], now: number): Aff
   });
 }
 
-/** "2.5%": how many clicks have led to an order; "—" without clicks. */
+/** The percentage of clicks that led to an order, such as "2.5%"; "—" without clicks. */
 export const conversionText = ({ clicks, orders }: { clicks: number; orders: number }): string =>
   clicks > 0 ? `${((100 * orders) / clicks).toFixed(1)}%` : "—";
 
 export type MonthEarnings = {
-  /** "2026-10" */
+  /** Such as "2026-10". */
   month: string;
   orders: number;
   cancelled: number;
@@ -34,7 +34,7 @@ export type MonthEarnings = {
 
 const MONTHS_SHOWN = 12;
 
-/** What each month has brought, the newest first. */
+/** The earnings of each month, newest first. */
 export function earningsByMonth(earnings: readonly AffiliateEarning[]): MonthEarnings[] {
   const months = new Map<string, MonthEarnings>();
   for (const { createdAtMs, status, amountBdt } of earnings) {
@@ -50,7 +50,7 @@ export function earningsByMonth(earnings: readonly AffiliateEarning[]): MonthEar
   return [...months.values()].sort((a, b) => b.month.localeCompare(a.month)).slice(0, MONTHS_SHOWN);
 }
 
-/** "October 2026" or "অক্টোবর ২০২৬" */
+/** Such as "October 2026" or "অক্টোবর ২০২৬". */
 export const monthName = (month: string, bn = false): string =>
   new Date(`${month}-01`).toLocaleDateString(bn ? "bn-BD" : "en-GB", {
     month: "long",

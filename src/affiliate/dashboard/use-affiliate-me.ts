@@ -11,7 +11,7 @@ const REFRESH_MS = 20 * SECOND_MS;
 
 const NO_LISTS = { daily: [], commissions: [], payouts: [], links: [], tags: [], apiKeys: [] };
 
-/** An answer may leave out lists in which nothing stands, and settings at their defaults. */
+/** Adds the empty lists and default settings that an answer can leave out. */
 const complete = (answer: AffiliateMeResult): AffiliateMeResult => ({
   ...NO_LISTS,
   ...answer,
@@ -19,8 +19,8 @@ const complete = (answer: AffiliateMeResult): AffiliateMeResult => ({
 });
 
 /**
- * All that the signed-in affiliate's page shows. While somebody looks at it, clicks and orders come in
- * by themselves; `load` asks at once. After a failure the page stays as it was.
+ * The data of the affiliate's dashboard. It updates automatically while the page is visible;
+ * `load` updates it immediately. After a failed update, the previous data stays.
  */
 export function useAffiliateMe() {
   const [me, setMe] = useState<AffiliateMeResult | null>(null);
@@ -32,7 +32,7 @@ export function useAffiliateMe() {
     asked.current += 1;
     const turn = asked.current;
     const answer = await loadAffiliateMe();
-    // One that was asked for later has answered already.
+    // A later request was answered first.
     if (turn < answered.current) return;
     if (answer.ok) {
       answered.current = turn;

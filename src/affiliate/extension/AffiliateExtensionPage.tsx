@@ -22,7 +22,7 @@ import { type ExtensionConnection, useExtensionConnection } from "./use-extensio
 
 const APPLY = `${affiliatePaths.home}#apply`;
 
-/** Explains the affiliates' own extension, and lets them connect it to their account. */
+/** Introduces the affiliate extension, and connects it to the affiliate's account. */
 export function AffiliateExtensionPage() {
   const language = useLang();
   const { t } = language;

@@ -5,11 +5,11 @@ import type { ExtensionConnection } from "./use-extension-connection";
 
 type ConnectOutcomeProps = {
   connection: ExtensionConnection;
-  /** Said when the extension stays silent. */
+  /** Shown when the extension doesn't answer. */
   noAnswer: Sentence;
 };
 
-/** Below the button that connects an account: why that has failed, or that it has ended. */
+/** The error or success message below the button that connects an extension. */
 export function ConnectOutcome({ connection: { step, error }, noAnswer }: ConnectOutcomeProps) {
   const { t } = useLang();
   return (

@@ -23,7 +23,7 @@ import { type ExtensionConnection, useExtensionConnection } from "./use-extensio
 const INSTALL = `${affiliatePaths.extension}#install`;
 const LINK = "font-semibold underline hover:no-underline";
 
-/** Where somebody lets the extension act as their account. */
+/** The page that connects an extension to the signed-in account. */
 export function ExtensionConnectPage() {
   const { t } = useLang();
   const { user, loading } = useAuthUser();

@@ -5,7 +5,7 @@ import { type ButtonColor, buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";
 import { archiveOf, type BrowserExtension } from "../extensions";
 
-/** A server may answer an address without a file with a page of the site. */
+/** Checks the content, because a server may return a page of the site for a missing file. */
 async function isPublished(archive: string): Promise<boolean> {
   try {
     const { ok, headers } = await fetch(archive, { method: "HEAD", cache: "no-store" });
@@ -21,7 +21,7 @@ type ExtensionDownloadProps = {
   children: ReactNode;
 };
 
-/** Downloads the extension's archive, or says that there is none to be had. */
+/** Downloads the extension, or tells that it isn't available. */
 export function ExtensionDownload({ extension, color, children }: ExtensionDownloadProps) {
   const [isMissing, setIsMissing] = useState(false);
   const archive = archiveOf(extension);

@@ -25,7 +25,7 @@ const Part = ({ id, title, children }: { id?: string; title: string; children: R
   </section>
 );
 
-/** Explains the extension that takes products of any shop over, and how to install it. */
+/** Introduces the extension that copies products from any shop, and explains its installation. */
 export function ExtensionPage() {
   const { t, say } = useLang();
   const installed = useInstalledVersion(PRODUCT_EXTENSION);

@@ -8,7 +8,7 @@ const FIELDS = [
 
 const BUTTON = "flex-1 rounded-card border border-[#5b21b6] py-2 text-center font-semibold";
 
-/** The extension's panel as it stands beside a shop's page: a picture, for wide screens alone. */
+/** A picture of the extension's panel next to a shop's page, for wide screens. */
 export const ExtensionPanelPreview = () => (
   <div
     lang="en"

@@ -3,7 +3,7 @@ import { useCopied } from "../../lib/use-copied";
 
 const ADDRESS = "chrome://extensions";
 
-/** No page may link to Chrome's own: one copies its address. */
+/** The URL of Chrome's extensions page, to be copied: websites can't link to it. */
 export function ExtensionsPageAddress() {
   const { t } = useLang();
   const { copied, copy } = useCopied(1_800);

@@ -1,7 +1,7 @@
 import { asRecord, type UnknownRecord } from "../../lib/records";
 import type { BrowserExtension } from "../extensions";
 
-/** The account for which an extension is to act. */
+/** The account that the extension will use. */
 type ConnectPayload = {
   uid: string;
   email: string;
@@ -13,11 +13,14 @@ type ConnectPayload = {
 type Message =
   { type: "PING" } | { type: "CONNECT"; payload: ConnectPayload } | { type: "DISCONNECT" };
 
-/** An extension hears what a page sends to its own window. Nobody else may. */
+/**
+ * Sends a message to the extension through the page's own window, so that no other site receives
+ * it.
+ */
 export const sendExtensionMessage = (extension: BrowserExtension, message: Message): void =>
   window.postMessage({ source: extension.page, ...message }, location.origin);
 
-/** Hears what the extension answers in this page; answers the way to stop. */
+/** Listens for the extension's messages in this page; returns a function that stops listening. */
 export function onExtensionMessage(
   extension: BrowserExtension,
   hear: (message: UnknownRecord) => void,

@@ -12,7 +12,7 @@ backend.store.write((batch) => batch.set("v4Users/mina", { fullName: "Mina Rahma
 
 const signIn = (name: string) => signInWithEmailAndPassword(auth, `${name}@example.com`, "secret");
 
-/** As a browser delivers what the extension's script sends to the page. */
+/** Simulates a message from the extension's script to the page. */
 const say = (message: object, from: Partial<MessageEventInit> = {}) =>
   act(async () => {
     window.dispatchEvent(

@@ -4,7 +4,7 @@ import { MAIN_SITE_HOST } from "../../platform/settings";
 
 type Job = { Icon: LucideIcon; title: Sentence; who: Sentence; text: Sentence };
 
-/** What the extension does with the page of a shop, and for whom. */
+/** The extension's functions on a shop's page, by type of user. */
 export const EXTENSION_JOBS: Job[] = [
   {
     Icon: ShoppingCart,

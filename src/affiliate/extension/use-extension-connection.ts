@@ -17,34 +17,39 @@ const NO_SIGN_IN: Sentence = {
 
 type State = {
   step: "idle" | "connecting" | "connected" | "failed" | "disconnected";
-  /** The extension's own reason for a failure; empty when it has not answered. */
+  /** The extension's own error message; empty when it didn't answer. */
   error: Sentence;
 };
 
 export type ExtensionConnection = State & {
-  /** The address of the account that was handed over last, whoever is signed in by now. */
+  /**
+   * The email address of the account that was connected last, which may no longer be signed in.
+   */
   connectedEmail: string;
   connect: () => Promise<void>;
   disconnect: () => void;
 };
 
 type Options = {
-  /** Who may connect; null for those who may not. */
+  /** The user to connect; null for users without permission. */
   user: User | null;
-  /** What the extension calls them. */
+  /** The user's name for the extension. */
   name: string;
-  /** The extension is there, and all is known that it will be told. */
+  /** The extension is installed, and the data for it has loaded. */
   isReady: boolean;
 };
 
-/** Meta's script, once started on another page, would hear the keys that pass on this one. */
+/**
+ * Reloads the page if Meta's tracking script is already running, because it could read the
+ * sign-in tokens in the messages.
+ */
 function useUnheardPage() {
   useEffect(() => {
     if (isPixelRunning()) location.reload();
   }, []);
 }
 
-/** Hands the signed-in account to an extension, and follows what that says to it. */
+/** Connects the signed-in account to an extension, and tracks the extension's answers. */
 export function useExtensionConnection(
   extension: BrowserExtension,
   { user, name, isReady }: Options,
@@ -71,7 +76,7 @@ export function useExtensionConnection(
       return;
     }
     if (!isShown.current) return;
-    // They may have signed out in another tab meanwhile.
+    // The user may have signed out in another tab.
     if (auth.currentUser?.uid !== user.uid) return settle("failed", NO_SIGN_IN);
     const { uid, refreshToken } = user;
     const email = user.email ?? "";

@@ -20,7 +20,7 @@ import { useAffiliateFacts } from "../use-affiliate-facts";
 import { JoinPanel } from "./JoinPanel";
 import { affiliateQuestions } from "./questions";
 
-/** Explains the programme to everybody, and takes its members' requests. */
+/** Introduces the programme, with the form to apply. */
 export function AffiliateLandingPage() {
   const { t } = useLang();
   const { user, loading } = useAuthUser();

@@ -10,15 +10,15 @@ import { type AffiliateAccount, hasJoined } from "../account";
 
 type JoinPanelProps = {
   user: User | null;
-  /** It isn't known yet whether anybody is signed in. */
+  /** True while the sign-in state loads. */
   loading: boolean;
   account: AffiliateAccount | null;
-  /** They have asked to join a moment ago. */
+  /** An application was just sent. */
   isSent: boolean;
   onSent: () => void;
 };
 
-/** The next step of whoever looks at the page. */
+/** The visitor's next step: sign in, apply or open the dashboard. */
 export function JoinPanel({ user, loading, account, isSent, onSent }: JoinPanelProps) {
   const { t } = useLang();
   if (loading) return <p className="text-muted">{t("Loading…", "লোড হচ্ছে…")}</p>;

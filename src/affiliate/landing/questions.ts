@@ -1,7 +1,7 @@
 import { formatTakaRounded } from "../../lib/money";
 import type { AffiliateConfig } from "../affiliate-config";
 
-/** What people ask before they join, answered with the programme's present settings. */
+/** Frequent questions, answered with the programme's current settings. */
 export function affiliateQuestions(
   config: AffiliateConfig,
   t: (en: string, bn: string) => string,

@@ -29,7 +29,7 @@ const FORMS = [
 type Links = {
   short: ShortLink;
   full: string;
-  /** The shorter one, once it has been made. */
+  /** The short link, once it exists. */
   shared: string;
 };
 
@@ -41,7 +41,7 @@ type LinkPanelProps = {
   onShare: () => void;
 };
 
-/** The affiliate's link to a product in every form in which they may post it. */
+/** An affiliate's link to a product, as text, HTML and QR code. */
 export function LinkPanel({ product, windowDays, links, tag, onShare }: LinkPanelProps) {
   const { t } = useLang();
   const { productKey, title } = product;

@@ -2,7 +2,7 @@ import { useLang } from "../../base/lang";
 import { Problem } from "../../widgets/FormError";
 import type { ShortLink } from "./use-short-link";
 
-/** Why there is no short link, and the way to one. */
+/** The reason why there is no short link, with a retry button. */
 export function NoShortLink({ problem, tryAgain }: ShortLink) {
   const { t } = useLang();
   if (!problem) return null;

@@ -6,13 +6,13 @@ import { useLazyModule } from "../../lib/hooks";
 const loadDialog = () => import("./ProductShareDialog");
 
 type ProductShareButtonProps = {
-  /** "shop:" and the product's id, for example. */
+  /** Such as "shop:" followed by the product's id. */
   productKey: string;
   title: string;
   className?: string;
 };
 
-/** Opens the ways to send a product's address to somebody. */
+/** Opens the options to share a product. */
 export function ProductShareButton({ productKey, title, className = "" }: ProductShareButtonProps) {
   const { t } = useLang();
   const [open, setOpen] = useState(false);

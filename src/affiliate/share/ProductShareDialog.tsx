@@ -18,7 +18,7 @@ import { useShortLink } from "./use-short-link";
 
 type ProductShareDialogProps = { productKey: string; title: string; onClose: () => void };
 
-/** The ways to send a product's address to somebody; an affiliate's own names them. */
+/** The options to share a product. Affiliates share their own link. */
 export function ProductShareDialog({ productKey, title, onClose }: ProductShareDialogProps) {
   const { t } = useLang();
   const commission = useOwnCommission(productKey);
@@ -91,7 +91,7 @@ export function ProductShareDialog({ productKey, title, onClose }: ProductShareD
 
 type OwnLinkProps = { commission: OwnCommission; page: string; title: string };
 
-/** What the affiliate earns, and the shortest link that brings it. */
+/** The affiliate's commission and short link. */
 function OwnLink({ commission: { code, pct }, page, title }: OwnLinkProps) {
   const { t } = useLang();
   const short = useShortLink({

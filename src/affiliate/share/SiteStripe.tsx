@@ -4,7 +4,7 @@ import type { SharedProduct } from "./shared-product";
 
 const loadBar = () => import("./SiteStripeBar");
 
-/** An affiliate's links to a product. Nobody else sees the bar, or loads it. */
+/** The bar with an affiliate's links to the product. It is only loaded for affiliates. */
 export function SiteStripe(product: SharedProduct) {
   const commission = useOwnCommission(product.productKey);
   const bar = useLazyModule(loadBar, commission !== null);

@@ -16,7 +16,7 @@ import type { SharedProduct } from "./shared-product";
 import { useLinkTag } from "./use-link-tag";
 import { useShortLink } from "./use-short-link";
 
-/** While somebody types a tag, no link is made. */
+/** Waits for this long after typing before it creates a link. */
 const QUIET_MS = 400;
 
 type SiteStripeBarProps = SharedProduct & { commission: OwnCommission };

@@ -5,11 +5,11 @@ const escaped = (text: string): string => text.replace(/[&<"]/g, (sign) => ENTIT
 type Product = {
   link: string;
   title: string;
-  /** In full: the page that shows it lies elsewhere. Null without a picture. */
+  /** An absolute URL, because the HTML is used on other sites. Null without a picture. */
   imageUrl: string | null;
 };
 
-/** A product as a link with its picture, for a page of the affiliate's own. */
+/** The HTML of a product link with a picture, for the affiliate's own website. */
 export function blogHtml({ link, title, imageUrl }: Product): string {
   const [address, name] = [link, title].map(escaped);
   const picture = imageUrl

@@ -1,13 +1,13 @@
-/** A product as its page shows it to affiliates. */
+/** The details of a product that affiliates can share. */
 export type SharedProduct = {
-  /** "shop:" and the product's id, for example. */
+  /** Such as "shop:" followed by the product's id. */
   productKey: string;
   title: string;
-  /** What the commission is taken from; null while there is no price. */
+  /** The price that the commission is calculated on; null without a price. */
   baseBdt: number | null;
   imageUrl: string | null;
 };
 
-/** Name of the picture in which somebody keeps a product's code. */
+/** The file name of a product's QR code. */
 export const codeFileName = (...parts: string[]): string =>
   `${["zemora", ...parts].join("-").replace(/[^\w-]/g, "-")}.png`;

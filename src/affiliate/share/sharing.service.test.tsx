@@ -25,12 +25,12 @@ backend.store.write((batch) => {
   });
 });
 
-/** How often an operation has been called in the present test. */
+/** The number of calls to an operation in the current test. */
 const calls = (name: string) =>
   vi.mocked(fetch).mock.calls.filter(([address]) => String(address).endsWith(`/${name}`)).length;
 
 beforeEach(() => {
-  // jsdom has the element, not what it does.
+  // jsdom has the dialog element, but not its functions.
   HTMLDialogElement.prototype.showModal = function () {
     this.open = true;
   };
@@ -56,7 +56,7 @@ const open = (baseBdt: number | null = 12_345) =>
     </MemoryRouter>,
   );
 
-/** The ids of all short links, by their tags. */
+/** The ids of all short links, by tag. */
 const shortLinks = () =>
   new Map(
     backend.store

@@ -2,19 +2,19 @@ import { useState } from "react";
 import { localStore } from "../../lib/browser-storage";
 import { normalizeTag } from "../referral-click";
 
-/** An affiliate mostly posts in one place. */
+/** The last tag, which is suggested again because most affiliates post in one place. */
 const LAST_TAG = "zmx_aff_tag";
 
 export type LinkTag = {
-  /** As it has been typed. */
+  /** As typed. */
   text: string;
-  /** Empty without one, and while the text can't be one. */
+  /** Empty while the text is empty or invalid. */
   tag: string;
   isWrong: boolean;
   set: (text: string) => void;
 };
 
-/** Where an affiliate posts the link, so that they can compare. */
+/** The tag for a link, which lets affiliates compare the places where they post. */
 export function useLinkTag(): LinkTag {
   const [text, setText] = useState(() => normalizeTag(localStore.get(LAST_TAG) ?? ""));
   const tag = normalizeTag(text);

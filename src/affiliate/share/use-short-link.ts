@@ -5,25 +5,25 @@ import { createShortLink } from "../call-affiliate";
 const MAX_TITLE_LENGTH = 120;
 
 type Options = {
-  /** The page that it leads to. */
+  /** The target URL. */
   address: string;
   title: string;
-  /** Where it will be posted; may be empty. */
+  /** May be empty. */
   tag: string;
   isWanted: boolean;
-  /** So long the tag has to stay the same. */
+  /** How long the tag must stay unchanged before a link is created. */
   quietMs: number;
 };
 
 export type ShortLink = {
-  /** Empty until it has been made. */
+  /** Empty until the link is created. */
   link: string;
   making: boolean;
   problem: Sentence;
   tryAgain: () => void;
 };
 
-/** Makes a short link as soon as one is wanted, and remembers it for each tag. */
+/** Creates a short link when it is wanted, and caches it for each tag. */
 export function useShortLink({ address, title, tag, isWanted, quietMs }: Options): ShortLink {
   const [links, setLinks] = useState<ReadonlyMap<string, string>>(new Map());
   const [problem, setProblem] = useState<Sentence>("");
