@@ -4,7 +4,6 @@
  */
 import {
   collection,
-  type DocumentData,
   type DocumentReference,
   doc,
   runTransaction,
@@ -12,11 +11,20 @@ import {
   type Transaction,
 } from "firebase/firestore";
 import { generateQuoteNumber } from "../../documents/quotation";
+import { EDIT_CONFLICT } from "../../lib/edit-conflicts";
+import { isSame } from "../../lib/record-edit";
 import { Refused } from "../../lib/result";
 import { auth, db } from "../../platform/handles";
 import { addNow, updateNow } from "../../platform/write-now";
 import { unusedNumber } from "../../quotation/unused-number";
-import { QUOTATIONS, type Quotation, type QuotationFields } from "./quotation";
+import {
+  QUOTATION_CONTENT,
+  QUOTATIONS,
+  type Quotation,
+  type QuotationContent,
+  type QuotationFields,
+  toQuotation,
+} from "./quotation";
 
 const quotations = collection(db, QUOTATIONS);
 
@@ -42,12 +50,16 @@ export async function createQuotationRecord(
   return (await addNow(quotations, newRecord(fields, status))).id;
 }
 
+/** A stored quotation as its editor has read it. */
+type ReadQuotation = { id: string; read: QuotationContent };
+
 /**
- * Changes a quotation, unless a newer version has replaced it. `next` is the id of the version
- * that this change creates.
+ * Changes a quotation, unless a newer version or a colleague's change has replaced what its editor
+ * has read. `next` is the id of the version that this change creates.
  */
 async function changeCurrent(
-  id: string,
+  { id, read }: ReadQuotation,
+  written: QuotationContent,
   change: (transaction: Transaction, current: DocumentReference) => void,
   next?: string,
 ): Promise<void> {
@@ -59,32 +71,38 @@ async function changeCurrent(
     if (supersededBy) {
       throw new Refused("A newer version of it has been saved meanwhile: edit that one.");
     }
+    // Its parts can't be merged: the total and the PDF belong to all of them together.
+    const value = QUOTATION_CONTENT(toQuotation(current));
+    if (!isSame(value, read) && !isSame(value, written)) {
+      const conflicts = [{ path: ["quotation"], value }];
+      throw new Refused(EDIT_CONFLICT, { meanwhile: { by: "", conflicts } });
+    }
     change(transaction, current.ref);
   });
 }
 
 const noted = (revisionNote: string) => ({ revisionNote: revisionNote.trim() || null });
 
-/**
- * Changes a quotation without creating a new version. Set `isSending` when it is being sent to
- * the customer.
- */
+/** Changes a quotation without creating a new version. */
 export const updateQuotationRecord = (
-  id: string,
+  edited: ReadQuotation,
   fields: QuotationFields,
   status: Status,
   revisionNote: string,
-  isSending = false,
-): Promise<void> =>
-  changeCurrent(id, (transaction, current) => {
-    const changes: DocumentData = { ...fields, status, ...noted(revisionNote) };
-    if (isSending) changes.sentAt = serverTimestamp();
-    transaction.update(current, { ...changes, updatedAt: serverTimestamp() });
-  });
+): Promise<void> => {
+  const changes = { ...fields, status };
+  return changeCurrent(edited, QUOTATION_CONTENT(changes), (transaction, current) =>
+    transaction.update(current, {
+      ...changes,
+      ...noted(revisionNote),
+      updatedAt: serverTimestamp(),
+    }),
+  );
+};
 
 /** Creates a new version and keeps the old one unchanged. Returns the new version's id. */
 export async function createQuotationVersion(
-  replaced: { id: string; version: number },
+  replaced: ReadQuotation & { version: number },
   fields: QuotationFields,
   revisionNote: string,
 ): Promise<string> {
@@ -98,7 +116,8 @@ export async function createQuotationVersion(
     });
     transaction.update(current, { supersededBy: created.id, updatedAt: serverTimestamp() });
   };
-  await changeCurrent(replaced.id, replace, created.id);
+  const written = QUOTATION_CONTENT({ ...fields, status: "sent" });
+  await changeCurrent(replaced, written, replace, created.id);
   return created.id;
 }
 

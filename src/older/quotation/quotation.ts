@@ -89,6 +89,25 @@ export const QUOTATION = record({
   paymentsUpdatedBy: text(),
 });
 
+const { fields } = QUOTATION;
+
+/** The part that staff write in the form, with the status that saving it sets. */
+export const QUOTATION_CONTENT = record({
+  quoteNumber: fields.quoteNumber,
+  customer: fields.customer,
+  items: fields.items,
+  rate: fields.rate,
+  deliveryMethod: fields.deliveryMethod,
+  deliveryFee: fields.deliveryFee,
+  discount: fields.discount,
+  notes: fields.notes,
+  validity: fields.validity,
+  grandTotal: fields.grandTotal,
+  status: fields.status,
+});
+
+export type QuotationContent = ReadBy<typeof QUOTATION_CONTENT>;
+
 export type Quotation = ReadBy<typeof QUOTATION> & { id: string };
 
 export type DeliveryMethod = Quotation["deliveryMethod"];

@@ -209,6 +209,24 @@ test("what a colleague has replaced meanwhile isn't changed any more", async () 
   expect(stored()).toHaveLength(1);
 });
 
+test("a quotation that a colleague has changed meanwhile is neither replaced nor sent unseen", async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  const draft = { quoteNumber: "ZR-8", status: "draft", sentAt: null };
+  backend.documents.setAll([["quotations/one", quotation(draft)]]);
+  openDesk("quotations", <QuotationAdmin />);
+  await edit("ZR-8");
+  await type("Qty", "2");
+  backend.store.write((batch) => batch.update("quotations/one", { notes: "Blue", discount: 50 }));
+  const letters = backend.outbox.list().length;
+  await press("Finalise & Send");
+  await screen.findByText(/^Rafi, 1 item,/);
+  expect(backend.outbox.list()).toHaveLength(letters);
+  expect(stored()).toMatchObject([{ notes: "Blue", items: [{ qty: 1 }] }]);
+  await press("Keep mine: Saved quotation");
+  await press("Update Draft");
+  await waitFor(() => expect(stored()).toMatchObject([{ notes: null, items: [{ qty: 2 }] }]));
+});
+
 test("whoever may only look changes neither quotations nor bills", async () => {
   backend.documents.setAll([
     ["adminUsers/sadia", { status: "active", permissions: { quotations: "view" } }],

@@ -1,9 +1,12 @@
 import { useState } from "react";
 import { formatTakaSigned, formatYenRounded } from "../../../lib/money";
+import { counted } from "../../../lib/words";
 import { useQuotation } from "../../../older/quotation/live-quotations";
+import { QUOTATION_CONTENT } from "../../../older/quotation/quotation";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { DetailRow } from "../../../staff/kit/DetailRow";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
@@ -14,10 +17,16 @@ import { paidFor } from "./version-rows";
 
 type SaveCardProps = { builder: QuotationBuilderState };
 
+function summaryOf(stored: unknown): string {
+  const { customer, items, grandTotal, status } = QUOTATION_CONTENT(stored);
+  return `${customer.name}, ${counted(items.length, "item")}, ${formatTakaSigned(grandTotal)}, ${status}`;
+}
+
 /** Totals of the quotation, with buttons to save and send. */
 export const SaveCard = ({ builder }: SaveCardProps) => (
   <AdminCard className="grid grid-cols-1 gap-3 p-4">
     <Totals builder={builder} />
+    <ChangedByColleague form={builder} names={{ quotation: ["Saved quotation", summaryOf] }} />
     {builder.form.edited?.status === "sent" ? (
       <SaveSent key={builder.form.edited.id} builder={builder} edited={builder.form.edited} />
     ) : (

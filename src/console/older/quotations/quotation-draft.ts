@@ -15,7 +15,9 @@ import {
 import {
   DEFAULT_VALIDITY,
   type DeliveryMethod,
+  QUOTATION_CONTENT,
   type Quotation,
+  type QuotationContent,
   type QuoteSource,
 } from "../../../older/quotation/quotation";
 import type { QuotationBaseline } from "../../../older/quotation/versions";
@@ -34,6 +36,8 @@ export type EditedQuotation = {
   status: Quotation["status"];
   version: number;
   before: QuotationBaseline;
+  /** The stored content on which the changes are based. */
+  read: QuotationContent;
 };
 
 /** A quotation that staff are writing. Numbers are kept as typed text. */
@@ -88,7 +92,9 @@ const toFormLine = (line: Quotation["items"][number]): QuoteFormLine =>
   });
 
 /** Fills the form with a stored quotation. */
-export function loadQuotation(quotation: Quotation): QuotationDraft {
+export function loadQuotation(
+  quotation: QuotationContent & Pick<Quotation, "id" | "versionNumber">,
+): QuotationDraft {
   const { id, customer, items, status, versionNumber, grandTotal, rate } = quotation;
   return {
     customer: { ...customer, address: customer.address ?? "" },
@@ -106,6 +112,7 @@ export function loadQuotation(quotation: Quotation): QuotationDraft {
       status,
       version: versionNumber,
       before: { items: items.length, grandTotal },
+      read: QUOTATION_CONTENT(quotation),
     },
     revisionNote: "",
   };

@@ -36,7 +36,7 @@ export type WrittenQuotation = {
 /** Builds the quotation from the form. Assigns a number to a new one. */
 type Write = () => Promise<WrittenQuotation>;
 
-export type SavedQuotation = { data: QuotationData; message: DeskMessage };
+export type SavedQuotation = Pick<WrittenQuotation, "data" | "fields"> & { message: DeskMessage };
 
 /** Loaded on demand, because the PDF library is large. */
 async function drawQuotation(data: QuotationData): Promise<Pdf> {
@@ -73,7 +73,7 @@ const keepAndShow = (
       const say = await keep(written);
       const isShown = await showPdf(pdf, quotationFileName(data.quoteNumber), tab);
       const text = say(isShown ? "opened in a new tab" : "downloaded");
-      return { data, message: { ok: true, text } };
+      return { ...written, message: { ok: true, text } };
     } catch (error) {
       tab?.close();
       throw error;
@@ -85,7 +85,7 @@ export const saveQuotationDraft = (write: Write, edited: EditedQuotation | null)
   keepAndShow("Could not save draft", write, async ({ data, fields, revisionNote, changes }) => {
     const { quoteNumber, customer } = data;
     if (edited) {
-      await updateQuotationRecord(edited.id, fields, "draft", revisionNote);
+      await updateQuotationRecord(edited, fields, "draft", revisionNote);
       log("quotation.revised", edited.id, `Draft quotation ${quoteNumber} edited (${changes})`);
       return (place) => `Draft ${quoteNumber} updated — PDF ${place}.`;
     }
@@ -95,12 +95,12 @@ export const saveQuotationDraft = (write: Write, edited: EditedQuotation | null)
     return (place) => `Draft ${quoteNumber} saved — PDF ${place}.`;
   });
 
-export const reviseQuotationInPlace = (write: Write, { id }: EditedQuotation) =>
+export const reviseQuotationInPlace = (write: Write, edited: EditedQuotation) =>
   keepAndShow("Could not update quotation", write, async (written) => {
     const { quoteNumber } = written.data;
-    await updateQuotationRecord(id, written.fields, "sent", written.revisionNote);
+    await updateQuotationRecord(edited, written.fields, "sent", written.revisionNote);
     const summary = `Quotation ${quoteNumber} revised in place (${written.changes})`;
-    log("quotation.revised", id, summary);
+    log("quotation.revised", edited.id, summary);
     return () =>
       `${quoteNumber} updated in place. Use "Resend" in the list below to email the customer the updated PDF.`;
   });
@@ -129,7 +129,7 @@ const mailQuotation = (data: QuotationData, pdf: Pdf): Promise<boolean> =>
   });
 
 async function keepSent(
-  { data, fields, revisionNote, changes }: WrittenQuotation,
+  { data, fields, changes }: WrittenQuotation,
   isSent: boolean,
   edited: EditedQuotation | null,
 ): Promise<void> {
@@ -137,7 +137,7 @@ async function keepSent(
   const status = isSent ? "sent" : "draft";
   const action = isSent ? "quotation.sent" : edited ? "quotation.revised" : "quotation.created";
   if (edited) {
-    await updateQuotationRecord(edited.id, fields, status, revisionNote, isSent);
+    if (isSent) await markQuotationSent(edited.id);
     const summary = isSent
       ? `finalised & sent to ${customer.email} (${changes})`
       : `edited, send failed (${changes})`;
@@ -156,15 +156,17 @@ export const sendQuotation = (
 ): Promise<Result<SavedQuotation>> =>
   tryTo("Could not generate/send", async () => {
     const written = await write();
-    const { data } = written;
+    const { data, fields, revisionNote } = written;
     const pdf = await drawQuotation(data);
+    // First, because a colleague may have changed it: then no letter goes out.
+    if (edited) await updateQuotationRecord(edited, fields, "draft", revisionNote);
     const isSent = await mailQuotation(data, pdf);
     await keepSent(written, isSent, edited);
     if (!isSent) await deliverPdf(pdf, quotationFileName(data.quoteNumber));
     const text = isSent
       ? `Quotation sent to ${data.customer.email} ✅`
       : `Email failed to send — the PDF has been downloaded so you can send it manually.${edited ? " The draft is saved." : ""}`;
-    return { data, message: { ok: isSent, text } };
+    return { ...written, message: { ok: isSent, text } };
   });
 
 export const downloadOlderQuotation = (quotation: Quotation): Promise<Result<string>> =>

@@ -1,6 +1,6 @@
 import { useCallback, useState } from "react";
 import { useDraftState } from "../../../base/use-draft-state";
-import type { QuotationData } from "../../../documents/quotation";
+import type { EditConflict, EditConflicts } from "../../../lib/edit-conflicts";
 import { useBusy } from "../../../lib/hooks";
 import { isRecord } from "../../../lib/records";
 import type { Result } from "../../../lib/result";
@@ -12,7 +12,7 @@ import {
   typedNumber,
 } from "../../../older/quotation/line-pricing";
 import { useWeightPricing } from "../../../older/quotation/live-quotations";
-import { type Quotation, quotationRecordFields } from "../../../older/quotation/quotation";
+import { QUOTATION_CONTENT, quotationRecordFields } from "../../../older/quotation/quotation";
 import { quotationChangeSummary } from "../../../older/quotation/versions";
 import { DEFAULT_FX_RATE } from "../../../pricing/customer-rate";
 import { useEffectiveYenRate } from "../../../pricing/stored-pricing";
@@ -48,6 +48,7 @@ type Step = "save" | "send" | "revise" | "version";
 export function useQuotationBuilder(report: Report) {
   const { value: form, set } = useDraftState("older-quotation", openForm);
   const [running, setRunning] = useState<Step | null>(null);
+  const [meanwhile, setMeanwhile] = useState<EditConflicts | null>(null);
   const { run } = useBusy();
   const config = useWeightPricing();
 
@@ -74,18 +75,35 @@ export function useQuotationBuilder(report: Report) {
   }
 
   /** Later changes are compared with this saved version. */
-  const rebase = (data: QuotationData, status: EditedQuotation["status"]) =>
+  const rebase = ({ data, fields }: SavedQuotation, status: EditedQuotation["status"]) =>
     edited &&
     change({
       edited: {
         ...edited,
         status,
         before: { items: data.items.length, grandTotal: data.grandTotalBDT },
+        read: QUOTATION_CONTENT({ ...fields, status }),
       },
     });
 
   /** Keeps the exchange rate for the next quotation. */
-  const reset = () => set((now) => ({ ...newQuotationForm(), rate: now.rate }));
+  const reset = () => {
+    setMeanwhile(null);
+    set((now) => ({ ...newQuotationForm(), rate: now.rate }));
+  };
+
+  function load(quotation: Parameters<typeof loadQuotation>[0]) {
+    setMeanwhile(null);
+    set(() => loadQuotation(quotation));
+  }
+
+  function decide({ value }: EditConflict, staysMine: boolean) {
+    if (!edited) return;
+    const read = QUOTATION_CONTENT(value);
+    if (!staysMine) return load({ ...read, id: edited.id, versionNumber: edited.version });
+    setMeanwhile(null);
+    change({ edited: { ...edited, status: read.status, read } });
+  }
 
   const act = (
     step: Step,
@@ -98,6 +116,7 @@ export function useQuotationBuilder(report: Report) {
       setRunning(step);
       const answer = await work();
       setRunning(null);
+      setMeanwhile((!answer.ok && answer.meanwhile) || null);
       if (answer.ok) onSaved(answer.data);
       report(answer.ok ? answer.data.message : toMessage(answer, ""));
     });
@@ -115,18 +134,20 @@ export function useQuotationBuilder(report: Report) {
     isComplete: isQuotationComplete(priced),
     running,
     reset,
-    load: (quotation: Quotation) => set(() => loadQuotation(quotation)),
+    load,
+    meanwhile,
+    decide,
     save: () =>
       act(
         "save",
         () => saveQuotationDraft(write, edited),
-        ({ data }) => rebase(data, "draft"),
+        (saved) => rebase(saved, "draft"),
       ),
     send: () =>
       act(
         "send",
         () => sendQuotation(write, edited),
-        ({ data, message }) => rebase(data, message.ok ? "sent" : "draft"),
+        (saved) => rebase(saved, saved.message.ok ? "sent" : "draft"),
       ),
     revise: () => edited && act("revise", () => reviseQuotationInPlace(write, edited), reset),
     saveVersion: () => edited && act("version", () => saveQuotationVersion(write, edited), reset),
