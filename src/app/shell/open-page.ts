@@ -5,9 +5,9 @@ import type { Preload } from "./preloads";
 import type { PageOpening, PathTree, SiteTable } from "./site-table";
 
 /*
- * Runs inside index.html, before the site's own scripts: it shows the frame of the page at this
- * address, asks for what people see first, and then for the page's files. Built by itself, it should
- * stay as small as it can.
+ * Runs inside index.html, before the site's own scripts. It shows the frame of the page at this
+ * address, requests its first visible data, and then loads the page's files. It is built
+ * separately and must stay as small as possible.
  */
 
 /** Finds the page of the current address, and the variable parts of the path. */
