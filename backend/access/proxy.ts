@@ -1,5 +1,5 @@
 import {
-  lacksChoice,
+  needsVariantChoice,
   PROXY_REQUEST,
   PROXY_REQUEST_STATUSES,
   toProxyRequest,
@@ -50,7 +50,7 @@ const asksForItem = all(
 );
 
 const isOpenChoice = (id: string, request: Plain): boolean =>
-  lacksChoice(toProxyRequest({ id, data: () => request }));
+  needsVariantChoice(toProxyRequest({ id, data: () => request }));
 
 /** The same write creates the order. */
 const acceptsQuote = all(

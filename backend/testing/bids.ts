@@ -1,6 +1,6 @@
 import { vi } from "vitest";
 import { parseBidRequest } from "../../src/japan-bids/bid-request";
-import type { BidWish, StaffBidStep } from "../../src/japan-bids/operations";
+import type { NewBidRequest, StaffBidStep } from "../../src/japan-bids/operations";
 import { parseZemBidLot } from "../../src/japan-bids/zem-bid-lot";
 import { DAY_MS } from "../../src/lib/time";
 import { toOrder } from "../../src/order/order";
@@ -37,7 +37,7 @@ export function openBidding() {
     order,
     liveLot: (key: string) => parseZemBidLot(key, shop.store.get(`zemBidLots/${key}`)),
 
-    async ask(who: Customer, maxBidJpy: number, changes: Partial<BidWish> = {}) {
+    async ask(who: Customer, maxBidJpy: number, changes: Partial<NewBidRequest> = {}) {
       const { id } = await shop.call(who, "createBidRequest", {
         url: LENS_URL,
         maxBidJpy,

@@ -6,7 +6,7 @@ import { useLang } from "../base/lang";
 import { PrivateHead } from "../base/PrivateHead";
 import { sitePaths } from "../base/paths";
 import { auth } from "../platform/handles";
-import { useGoOn } from "./use-go-on";
+import { useReturnAfterSignIn } from "./use-go-on";
 
 /** Whether the visitor was already signed in when the page opened; null until that is known. */
 function useSignedInOnArrival(): boolean | null {
@@ -27,7 +27,7 @@ type AuthPageShellProps = {
 
 /** The layout of the sign-in and registration pages. */
 export function AuthPageShell({ title, description, heading, lead, children }: AuthPageShellProps) {
-  const { hasWayBack, goOn } = useGoOn();
+  const { hasWayBack, goOn } = useReturnAfterSignIn();
   const signedIn = useSignedInOnArrival();
   const { t } = useLang();
 

@@ -11,7 +11,7 @@ import { PasswordField } from "../widgets/PasswordField";
 import { TextField } from "../widgets/TextField";
 import { AuthPageShell } from "./AuthPageShell";
 import { GoogleSignIn } from "./GoogleSignIn";
-import { OtherWayIn } from "./OtherWayIn";
+import { SignInSwitchLink } from "./SignInSwitchLink";
 import { registerWithEmail } from "./sign-in";
 import { formTexts, useSignInForm } from "./useSignInForm";
 
@@ -152,7 +152,7 @@ export function RegisterPage() {
       <GoogleSignIn enter={enter} />
       <p className="mt-6 flex min-h-11 items-center gap-1.5 text-sm">
         <span className="text-muted">{t("Already have an account?", "অ্যাকাউন্ট আছে?")}</span>
-        <OtherWayIn page={accountPaths.signIn}>{t("Sign In", "সাইন ইন করুন")}</OtherWayIn>
+        <SignInSwitchLink page={accountPaths.signIn}>{t("Sign In", "সাইন ইন করুন")}</SignInSwitchLink>
       </p>
     </AuthPageShell>
   );

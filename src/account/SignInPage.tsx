@@ -10,15 +10,15 @@ import { PasswordField } from "../widgets/PasswordField";
 import { TextField } from "../widgets/TextField";
 import { AuthPageShell } from "./AuthPageShell";
 import { GoogleSignIn } from "./GoogleSignIn";
-import { OtherWayIn } from "./OtherWayIn";
+import { SignInSwitchLink } from "./SignInSwitchLink";
 import { signInWithEmail } from "./sign-in";
-import { useGoOn } from "./use-go-on";
+import { useReturnAfterSignIn } from "./use-go-on";
 import { formTexts, useSignInForm } from "./useSignInForm";
 
 export function SignInPage() {
   const [query] = useSearchParams();
   const { t } = useLang();
-  const { hasWayBack } = useGoOn();
+  const { hasWayBack } = useReturnAfterSignIn();
   const { errors, formError, busy, submit, enter } = useSignInForm<"identifier" | "password">();
 
   function onSubmit(event: FormEvent<HTMLFormElement>) {
@@ -96,9 +96,9 @@ export function SignInPage() {
       </form>
       <GoogleSignIn enter={enter} />
       <div className="mt-6 flex flex-wrap items-center justify-between gap-x-6 text-sm">
-        <OtherWayIn page={accountPaths.register}>
+        <SignInSwitchLink page={accountPaths.register}>
           {t("Create an Account", "নতুন অ্যাকাউন্ট খুলুন")}
-        </OtherWayIn>
+        </SignInSwitchLink>
         <button
           type="button"
           disabled

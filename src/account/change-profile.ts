@@ -7,10 +7,13 @@ import { saveEdit } from "../platform/save-edit";
 import { OWN_PROFILE, type OwnProfile } from "./profile";
 
 /** The details entered at registration. */
-export type Introduction = { fullName?: string; phone?: string };
+export type RegistrationDetails = { fullName?: string; phone?: string };
 
 /** Creates the profile; an existing one stays unchanged. */
-export async function ensureV4UserProfile(user: User, person: Introduction = {}): Promise<void> {
+export async function ensureV4UserProfile(
+  user: User,
+  person: RegistrationDetails = {},
+): Promise<void> {
   const profile = doc(db, "v4Users", user.uid);
   await runTransaction(db, async (transaction) => {
     if ((await transaction.get(profile)).exists()) return;

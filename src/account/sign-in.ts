@@ -10,7 +10,7 @@ import { DONE, type Refusal, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import { MINUTE_MS, SECOND_MS } from "../lib/time";
 import { auth } from "../platform/handles";
-import { ensureV4UserProfile, type Introduction } from "./change-profile";
+import { ensureV4UserProfile, type RegistrationDetails } from "./change-profile";
 import { signInWithGoogle } from "./google-sign-in";
 
 const WRONG_PASSWORD = {
@@ -126,7 +126,7 @@ function wasCancelled(error: unknown): boolean {
  * Stores the new user's details. The account already exists, so errors don't stop the sign-in; it
  * tries again in the background.
  */
-async function introduce(user: User, person: Introduction = {}, pause = SECOND_MS) {
+async function introduce(user: User, person: RegistrationDetails = {}, pause = SECOND_MS) {
   try {
     if (person.fullName) await updateProfile(user, { displayName: person.fullName });
     await ensureV4UserProfile(user, person);

@@ -38,7 +38,7 @@ type Decision = {
 const DECIDED = record({ reviewedBy: text(), reviewedAt: time, updatedAt: time });
 
 /** The name of the staff member with this user id; empty when unknown. */
-export async function nameOfSigner(transaction: Transaction, uid: string): Promise<string> {
+export async function staffNameById(transaction: Transaction, uid: string): Promise<string> {
   return uid && PROFILE((await transaction.get(doc(db, "v4Users", uid))).data()).fullName;
 }
 
@@ -50,7 +50,7 @@ async function whoDecided(transaction: Transaction, stored: Stored) {
   const { reviewedBy: uid, reviewedAt, updatedAt } = DECIDED(stored);
   if (!uid || reviewedAt !== updatedAt) return null;
   if (uid === auth.currentUser?.uid) return { isSelf: true, name: "You have" };
-  const name = (await nameOfSigner(transaction, uid)) || "A colleague";
+  const name = (await staffNameById(transaction, uid)) || "A colleague";
   return { isSelf: false, name: `${name} has` };
 }
 

@@ -7,7 +7,7 @@ import { asRecord } from "../lib/records";
  * Leaves the sign-in page: returns to the page that sent the visitor here, or else opens the page
  * in the URL. Anybody can write that URL, so only listed targets are allowed.
  */
-export function useGoOn(): { hasWayBack: boolean; goOn: () => void } {
+export function useReturnAfterSignIn(): { hasWayBack: boolean; goOn: () => void } {
   const navigate = useNavigate();
   const { state, search } = useLocation();
   const { returnTarget } = asRecord(state) as EntryState;

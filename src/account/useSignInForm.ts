@@ -2,14 +2,14 @@ import { useState } from "react";
 import { useBusy } from "../lib/hooks";
 import type { Result } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
-import { useGoOn } from "./use-go-on";
+import { useReturnAfterSignIn } from "./use-go-on";
 
 /** The error of each invalid field, in the fields' sequence. */
 type FieldErrors<Field extends string> = Partial<Record<Field, Sentence | false>>;
 
 /** Shared logic of the sign-in and registration forms. */
 export function useSignInForm<Field extends string>() {
-  const { goOn } = useGoOn();
+  const { goOn } = useReturnAfterSignIn();
   const { busy, run } = useBusy();
   const [errors, setErrors] = useState<FieldErrors<Field>>({});
   const [formError, setFormError] = useState<Sentence>("");

@@ -41,7 +41,7 @@ function ownCommission(uid: string, productKey: string): Promise<OwnCommission |
 }
 
 /** Clears the stored results when the user becomes an affiliate. */
-export function welcomeAffiliate(): void {
+export function clearOwnCommissions(): void {
   if (!sessionStore.get(NO_AFFILIATE)) return;
   sessionStore.remove(NO_AFFILIATE);
   asked.clear();

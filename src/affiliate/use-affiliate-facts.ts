@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { useAuthUser } from "../platform/session";
 import { loadAffiliateFacts } from "./call-affiliate";
-import { welcomeAffiliate } from "./membership";
+import { clearOwnCommissions } from "./membership";
 import type { AffiliateFacts } from "./operations";
 
 /**
@@ -22,7 +22,7 @@ export function useAffiliateFacts(again?: unknown): {
     let isCurrent = true;
     loadAffiliateFacts().then((result) => {
       if (!isCurrent) return;
-      if (result.ok && result.data.affiliate?.status === "approved") welcomeAffiliate();
+      if (result.ok && result.data.affiliate?.status === "approved") clearOwnCommissions();
       setAnswer((last) => {
         const before = last?.uid === uid ? last.facts : null;
         return { uid, facts: result.ok ? result.data : before };

@@ -49,7 +49,7 @@ export function japanSaleFields(
   if (wayBdt === null) {
     return { japanSale: { sellerNetJpy, ...terms }, japanDeliveryPending: true };
   }
-  const { winnerBdt, ...seller } = sharesOfWay(japan, wayBdt, sellerNetJpy);
+  const { winnerBdt, ...seller } = splitJapanDeliveryCost(japan, wayBdt, sellerNetJpy);
   return {
     deliveryFeeBdt: winnerBdt,
     totalBdt: priceBdt + winnerBdt,
@@ -59,7 +59,7 @@ export function japanSaleFields(
 }
 
 /** Splits the delivery cost between winner and seller; includes the seller's remaining yen. */
-export function sharesOfWay(japan: JapanLotDetails, wayBdt: number, sellerJpy: number) {
+export function splitJapanDeliveryCost(japan: JapanLotDetails, wayBdt: number, sellerJpy: number) {
   const { winnerBdt, sellerBdt } = splitJapanDelivery(wayBdt, japan);
   const sellerDeliveryJpy = Math.min(sellerJpy, bdtToJpy(sellerBdt ?? 0, japan.rate));
   return {

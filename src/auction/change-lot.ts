@@ -39,7 +39,7 @@ const CANCELLABLE = ["draft", "pending_review", "open"];
  * The id to save a lot under. `earlierIds` are ids of earlier versions that were sent without an
  * answer.
  */
-export type LotPlace = { id: string; earlierIds: readonly string[] };
+export type LotIds = { id: string; earlierIds: readonly string[] };
 
 /**
  * Saves a lot with its hidden reserve price, as a draft or submitted. Sending the same `id`
@@ -51,7 +51,7 @@ export const createAuctionListing = (
   fields: NewAuctionLot,
   submit: boolean,
   reservePriceBdt: number | null,
-  { id, earlierIds }: LotPlace = { id: newAuctionLotId(), earlierIds: [] },
+  { id, earlierIds }: LotIds = { id: newAuctionLotId(), earlierIds: [] },
 ): Promise<string> =>
   runTransaction(db, async (transaction) => {
     if ((await transaction.get(lotRef(id))).exists()) return id;

@@ -5,7 +5,7 @@ import type { BidOperations } from "./operations";
 /**
  * Calls a bid operation, which may be repeated safely: sending it twice has no further effect.
  */
-export const askBackEnd = <Name extends keyof BidOperations>(
+export const callBidOperation = <Name extends keyof BidOperations>(
   name: Name,
   payload: Parameters<BidOperations[Name]>[0],
   fallback: Sentence,

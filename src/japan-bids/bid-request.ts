@@ -119,16 +119,16 @@ export const bidRequestLastActivityMs = ({
  * True while customers still bid against each other. Zemora then bids in Japan for the highest
  * one.
  */
-export const isAmongCustomers = ({
+export const isInCustomerBidding = ({
   liveLotKey,
   liveWinner,
 }: Pick<BidRequest, "liveLotKey" | "liveWinner">): boolean => Boolean(liveLotKey) && !liveWinner;
 
 /** True when Zemora can bid in Japan. */
-export const isToBid = (request: BidRequest): boolean =>
-  request.status === "active" && !isAmongCustomers(request);
+export const canZemoraBid = (request: BidRequest): boolean =>
+  request.status === "active" && !isInCustomerBidding(request);
 
 /** True when staff have to bid or refund money, and haven't seen the latest change. */
 export const bidRequestNeedsStaff = (request: BidRequest): boolean =>
-  (isToBid(request) || request.refundDue) &&
+  (canZemoraBid(request) || request.refundDue) &&
   request.staffSeenAt < bidRequestLastActivityMs(request);

@@ -9,7 +9,7 @@ import {
   nextMinimumBid,
   OPEN_BID_STATUSES,
 } from "../pricing/bid-pricing";
-import { type BidRequest, isAmongCustomers } from "./bid-request";
+import { type BidRequest, isInCustomerBidding } from "./bid-request";
 
 type Standing = Pick<BidRequest, "status">;
 
@@ -50,7 +50,7 @@ const IN_JAPAN: readonly StaffBidAction[] = ["bid_placed", "outbid", "won", "los
 
 /** True for events in Japan while customers still bid against each other here. */
 export const isTooEarly = (action: StaffBidAction, request: BidRequest): boolean =>
-  IN_JAPAN.includes(action) && isOpenBid(request) && isAmongCustomers(request);
+  IN_JAPAN.includes(action) && isOpenBid(request) && isInCustomerBidding(request);
 
 export const mayStaffRecord = (action: StaffBidAction, request: BidRequest): boolean => {
   if (action === "refund_sent") return request.refundDue;

@@ -4,12 +4,12 @@ import { db } from "../platform/handles";
 import { callOperation } from "../platform/operations";
 import { writeMany } from "../platform/write-many";
 import { deleteNow } from "../platform/write-now";
-import { askBackEnd } from "./ask-back-end";
+import { callBidOperation } from "./ask-back-end";
 import { BID_REQUESTS } from "./live-bid-requests";
-import type { BidWish, LiveLotStep, StaffBidStep } from "./operations";
+import type { LiveLotStep, NewBidRequest, StaffBidStep } from "./operations";
 
 export const readAuctionLot = (text: string) =>
-  askBackEnd(
+  callBidOperation(
     "readAuctionLot",
     { text: text.trim() },
     {
@@ -18,28 +18,28 @@ export const readAuctionLot = (text: string) =>
     },
   );
 
-export const createBidRequest = (wish: BidWish) =>
-  askBackEnd("createBidRequest", wish, {
+export const createBidRequest = (wish: NewBidRequest) =>
+  callBidOperation("createBidRequest", wish, {
     en: "Could not send your bid request. Please try again.",
     bn: "আপনার বিডের রিকোয়েস্ট পাঠানো যায়নি। আবার চেষ্টা করুন।",
   });
 
 export const raiseBidRequestMax = (id: string, maxBidJpy: number) =>
-  askBackEnd(
+  callBidOperation(
     "updateBidRequest",
     { id, action: "raise", maxBidJpy },
     { en: "Could not raise your max bid.", bn: "আপনার ম্যাক্স বিড বাড়ানো যায়নি।" },
   );
 
 export const cancelBidRequest = (id: string) =>
-  askBackEnd(
+  callBidOperation(
     "updateBidRequest",
     { id, action: "cancel" },
     { en: "Could not cancel.", bn: "বাতিল করা যায়নি।" },
   );
 
 export const refreshBidRequest = (id: string) =>
-  askBackEnd(
+  callBidOperation(
     "refreshBidRequest",
     { id },
     {
@@ -49,7 +49,7 @@ export const refreshBidRequest = (id: string) =>
   );
 
 export const bidRefundToWallet = (id: string) =>
-  askBackEnd(
+  callBidOperation(
     "bidRefundToWallet",
     { id },
     {
@@ -59,7 +59,7 @@ export const bidRefundToWallet = (id: string) =>
   );
 
 export const payBidDepositFromWallet = (id: string) =>
-  askBackEnd(
+  callBidOperation(
     "payBidDepositFromWallet",
     { id },
     {
@@ -79,7 +79,7 @@ export const adminBidAction = (step: StaffBidStep) =>
 
 /** Lets staff open a lot for bidding among customers, update it or remove it. */
 export const adminZemBidLot = (step: LiveLotStep) =>
-  askBackEnd("adminZemBidLot", step, "Could not save. Try again.");
+  callBidOperation("adminZemBidLot", step, "Could not save. Try again.");
 
 /** Marks requests as seen by staff. Rejects when a write fails. */
 export const markBidRequestsSeen = (ids: readonly string[]): Promise<void> =>

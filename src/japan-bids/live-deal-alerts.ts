@@ -2,7 +2,7 @@ import { collection, query, where } from "firebase/firestore";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
-import { askBackEnd } from "./ask-back-end";
+import { callBidOperation } from "./ask-back-end";
 import { type DealAlert, toDealAlert } from "./deal-alert";
 import type { BidOperations, DealSearch } from "./operations";
 
@@ -13,19 +13,19 @@ export const useMyDealAlerts = (uid: string | null | undefined): LiveList<DealAl
   });
 
 export const previewDealAlert = (search: DealSearch) =>
-  askBackEnd("previewDealAlert", search, {
+  callBidOperation("previewDealAlert", search, {
     en: "Could not search right now. Try again.",
     bn: "এখন খোঁজা যায়নি। আবার চেষ্টা করুন।",
   });
 
 export const saveDealAlert = (search: DealSearch) =>
-  askBackEnd("saveDealAlert", search, {
+  callBidOperation("saveDealAlert", search, {
     en: "Could not save the alert. Try again.",
     bn: "অ্যালার্ট সেভ করা যায়নি। আবার চেষ্টা করুন।",
   });
 
 export const updateDealAlert = (step: Parameters<BidOperations["updateDealAlert"]>[0]) =>
-  askBackEnd("updateDealAlert", step, {
+  callBidOperation("updateDealAlert", step, {
     en: "Could not update the alert.",
     bn: "অ্যালার্ট বদলানো যায়নি।",
   });

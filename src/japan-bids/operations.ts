@@ -41,7 +41,7 @@ export type DealAlertHit = {
 };
 
 /** A new bid request: the lot, the maximum price and the delivery address. */
-export type BidWish = {
+export type NewBidRequest = {
   /** The URL of the lot, as it was read. */
   url: string;
   maxBidJpy: number;
@@ -91,7 +91,7 @@ export type BidOperations = {
     rate: number;
     live: ZemBidLot | null;
   };
-  createBidRequest: (wish: BidWish) => { id: string; depositBdt: number };
+  createBidRequest: (wish: NewBidRequest) => { id: string; depositBdt: number };
   /**
    * If the paid deposit doesn't cover a higher maximum, it applies after `addBdt` more is paid.
    */

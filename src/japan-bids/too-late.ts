@@ -1,16 +1,16 @@
 import type { Sentence } from "../lib/sentence";
 import { BID_CUTOFF_MS } from "../pricing/bid-pricing";
 import type { AuctionLotPreview } from "./operations";
-import { takesBids, type ZemBidLot } from "./zem-bid-lot";
+import { isOpenForBids, type ZemBidLot } from "./zem-bid-lot";
 
 /** Why a lot is no longer available for requests; null while it is. */
-export function tooLateFor(
+export function tooLateReason(
   { open, endsAtMs }: Pick<AuctionLotPreview, "open" | "endsAtMs">,
   live: ZemBidLot | null,
   now: number,
 ): Sentence | null {
   if (!open) return { en: "This auction has ended.", bn: "এই নিলাম শেষ হয়ে গেছে।" };
-  if (live && !takesBids(live, now)) {
+  if (live && !isOpenForBids(live, now)) {
     return {
       en: "Zemora bidding on this lot has closed (30 minutes before the end in Japan).",
       bn: "এই লটে Zemora-এ বিড বন্ধ হয়ে গেছে (জাপানে শেষ হওয়ার ৩০ মিনিট আগে)।",

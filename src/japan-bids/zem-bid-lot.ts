@@ -51,5 +51,5 @@ export const parseZemBidLot = (key: string, stored: unknown): ZemBidLot => ({
  * Whether customers can still bid against each other. Checks the time too, because the back end
  * may close a lot late.
  */
-export const takesBids = ({ status, closeAtMs }: ZemBidLot, now: number): boolean =>
+export const isOpenForBids = ({ status, closeAtMs }: ZemBidLot, now: number): boolean =>
   status === "live" && now < closeAtMs;

@@ -12,7 +12,7 @@ import { deleteNow, updateNow } from "../platform/write-now";
 import { PROXY_REQUESTS } from "./live-requests";
 import { quoteNews } from "./quote-news";
 import {
-  lacksChoice,
+  needsVariantChoice,
   type ProxyRequest,
   type ProxyRequestEstimate,
   toProxyRequest,
@@ -157,7 +157,7 @@ export async function acceptV4ProxyQuote(
         if (!isOffered || request.buyerId !== user.uid) throw new Refused(NO_LONGER_QUOTED);
         if (request.subtotalBdt !== subtotalBdt) throw new Refused(NOT_ACCEPTED);
         const chosen = variant.trim().slice(0, OPTIONAL_TEXTS.variant) || request.variant;
-        if (lacksChoice({ ...request, variant: chosen })) throw new Refused(NO_CHOICE);
+        if (needsVariantChoice({ ...request, variant: chosen })) throw new Refused(NO_CHOICE);
 
         // Staff may have sent a new quote after the order was made, which doesn't change the
         // order.

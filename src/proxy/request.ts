@@ -147,7 +147,7 @@ export function quotedPrice(request: ProxyRequest): ProxyQuotePrice | null {
 }
 
 /** Whether the customer still has to choose a size or colour. */
-export const lacksChoice = ({
+export const needsVariantChoice = ({
   needsChoice,
   variant,
 }: Pick<ProxyRequest, "needsChoice" | "variant">): boolean => needsChoice && !variant.trim();

@@ -41,7 +41,7 @@ type SellerBalances = LiveState & {
  * loaded; see `whole`. Without the payouts there are no balances, because settled orders would
  * look unpaid.
  */
-export function useBalancesAtWork(listening = true): SellerBalances & { whole: LiveState } {
+export function useStaffBalances(listening = true): SellerBalances & { whole: LiveState } {
   const { whole, ...orders } = useStaffOrders(listening);
   const payouts = useAdminAllV4Payouts(listening);
   const state = combineStates(orders, payouts);
@@ -55,7 +55,7 @@ export function useBalancesAtWork(listening = true): SellerBalances & { whole: L
 
 /** The same, but empty until all orders have loaded. */
 export function useSellerBalances(listening = true): SellerBalances {
-  const { whole, balances, payouts, ...first } = useBalancesAtWork(listening);
+  const { whole, balances, payouts, ...first } = useStaffBalances(listening);
   const state = combineStates(first, whole);
   const isThere = !state.loading && !state.failed;
   return { ...state, balances: isThere ? balances : NO_BALANCES, payouts };

@@ -2,8 +2,8 @@ import { expect, test } from "vitest";
 import { PROFILE } from "../account/profile";
 import { inBengali } from "../lib/sentence";
 import {
+  applicationRejection,
   EMPTY_SELLER_APPLICATION,
-  refusalOf,
   validateSellerApplication,
 } from "./seller-application";
 
@@ -41,5 +41,5 @@ test.each([
   ["rejected", "ছবি ঝাপসা।", "আপনার আগের আবেদন অনুমোদন হয়নি। Zemora জানিয়েছে: “ছবি ঝাপসা।”"],
 ])("%s with the note “%s” reads “%s” in Bengali", (status, note, text) => {
   const profile = PROFILE({ sellerApplicationStatus: status, sellerApplicationNote: note });
-  expect(inBengali(refusalOf(profile))).toBe(text);
+  expect(inBengali(applicationRejection(profile))).toBe(text);
 });

@@ -95,7 +95,7 @@ export const SELLER_APPLICATION_SUMMARY = record({
 });
 
 /** Why the last application was rejected; empty when it wasn't. */
-export function refusalOf(profile: UserProfile | null): Sentence {
+export function applicationRejection(profile: UserProfile | null): Sentence {
   const { sellerApplicationStatus: status, sellerApplicationNote: note } = profile ?? {};
   if (status !== "rejected") return "";
   if (!note) {

@@ -34,7 +34,7 @@ export const beginSettling = (
 });
 
 /** The message when a colleague settled first. Both may have sent the money. */
-export const SETTLED_MEANWHILE =
+export const ALREADY_SETTLED =
   "Somebody has settled this balance since you opened it. Close this and look at the new one. Money that was sent twice has to go back.";
 
 export const isSettledMeanwhile = (
@@ -50,7 +50,10 @@ export const settledBalance = ({ sellerId, orders }: Settling): SellerBalance =>
  * Adds the balance of the open form, even if a colleague settled it in the meantime: somebody who
  * already sent the money has to see that.
  */
-export const withOpen = (balances: SellerBalance[], open: Settling | null): SellerBalance[] =>
+export const withOpenBalance = (
+  balances: SellerBalance[],
+  open: Settling | null,
+): SellerBalance[] =>
   !open || balances.some(({ sellerId }) => sellerId === open.sellerId)
     ? balances
     : [settledBalance(open), ...balances];

@@ -1,6 +1,6 @@
 import { createHash, randomBytes } from "node:crypto";
 import type { AffiliateApiKeyInfo, AffiliateOperations } from "../../../src/affiliate/operations";
-import { API_KEY_PREFIX, MOST_API_KEYS } from "../../../src/affiliate/partner-api";
+import { API_KEY_PREFIX, MAX_API_KEYS } from "../../../src/affiliate/partner-api";
 import { type ReadBy, record, text, time } from "../../../src/lib/record-table";
 import { asText } from "../../../src/lib/records";
 import { MINUTE_MS, newestFirst } from "../../../src/lib/time";
@@ -70,10 +70,10 @@ function createKey(name: string, { caller, store, now }: OperationContext): stri
       bn: "আপনার অ্যাকাউন্টে Zemora এখনো API চালু করেনি।",
     });
   }
-  if (keysOf(store, uid).length >= MOST_API_KEYS) {
+  if (keysOf(store, uid).length >= MAX_API_KEYS) {
     reject("failed-precondition", {
-      en: `You can have ${MOST_API_KEYS} keys. Delete one to make another.`,
-      bn: `${MOST_API_KEYS}টি key রাখা যায়। নতুন চাইলে আগে একটি মুছুন।`,
+      en: `You can have ${MAX_API_KEYS} keys. Delete one to make another.`,
+      bn: `${MAX_API_KEYS}টি key রাখা যায়। নতুন চাইলে আগে একটি মুছুন।`,
     });
   }
   const id = randomText(10);

@@ -1,6 +1,6 @@
 import type { AffiliateEarning } from "../../../src/affiliate/earnings";
 import { buildAffiliateUrl } from "../../../src/affiliate/links";
-import { MOST_REPORT_DAYS } from "../../../src/affiliate/partner-api";
+import { MAX_REPORT_DAYS } from "../../../src/affiliate/partner-api";
 import { resolveHttpUrl } from "../../../src/lib/links";
 import { parseWholeNumber } from "../../../src/lib/numbers";
 import { DAY_MS, dhakaDayKey, dhakaDayStart } from "../../../src/lib/time";
@@ -88,7 +88,7 @@ function daysOf(query: URLSearchParams, now: number): DayRange {
   };
   const to = startOf("to") ?? dhakaDayStart(dhakaDayKey(now));
   const from = startOf("from") ?? to - USUAL_REPORT_DAYS * DAY_MS;
-  const reached = Math.min(to, Math.max(from, to - MOST_REPORT_DAYS * DAY_MS));
+  const reached = Math.min(to, Math.max(from, to - MAX_REPORT_DAYS * DAY_MS));
   return { from: dhakaDayKey(reached), to: dhakaDayKey(to) };
 }
 

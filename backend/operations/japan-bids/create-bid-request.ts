@@ -1,7 +1,7 @@
 import type { BidRequest } from "../../../src/japan-bids/bid-request";
 import { isOpenBid } from "../../../src/japan-bids/bid-steps";
-import type { BidOperations, BidWish } from "../../../src/japan-bids/operations";
-import { tooLateFor } from "../../../src/japan-bids/too-late";
+import type { BidOperations, NewBidRequest } from "../../../src/japan-bids/operations";
+import { tooLateReason } from "../../../src/japan-bids/too-late";
 import { formatYenRounded } from "../../../src/lib/money";
 import { asNumber, asText } from "../../../src/lib/records";
 import { UNCLEAR_YEN } from "../../../src/lib/typed-numbers";
@@ -34,7 +34,7 @@ export function checkMaximum(maxBidJpy: number, leastJpy: number): void {
   });
 }
 
-function readWish(sent: BidWish): BidWish {
+function readWish(sent: NewBidRequest): NewBidRequest {
   const [name, phone, address, note] = (["name", "phone", "address", "note"] as const).map(
     (field) => asText(sent[field]).trim().slice(0, LONGEST[field]),
   ) as [string, string, string, string];
@@ -51,7 +51,7 @@ const findEarlier = (store: Store, buyerId: string, lot: ReadLot): BidRequest | 
     (bid) => isOpenBid(bid) && bid.lotId === lot.lotId && bid.source === lot.source,
   );
 
-const isSame = (bid: BidRequest, wish: BidWish): boolean =>
+const isSame = (bid: BidRequest, wish: NewBidRequest): boolean =>
   bid.status === "awaiting_deposit" &&
   bid.maxBidJpy === wish.maxBidJpy &&
   bid.category === wish.category &&
@@ -81,7 +81,7 @@ export const createBidRequest: Handlers<BidOperations>["createBidRequest"] = (
     });
   }
   const live = findLiveLot(store, lot);
-  const obstacle = tooLateFor(lot, live, now);
+  const obstacle = tooLateReason(lot, live, now);
   if (obstacle) reject("failed-precondition", obstacle);
   checkMaximum(wish.maxBidJpy, Math.max(lot.minMaxBidJpy, live?.minNextJpy ?? 0));
 

@@ -1,4 +1,4 @@
-import type { BidWish } from "../../../src/japan-bids/operations";
+import type { NewBidRequest } from "../../../src/japan-bids/operations";
 import { pricingCategoryLabel } from "../../../src/pricing/categories";
 import { type Plain, Time } from "../../platform/values";
 import { type BidPrices, estimateFields } from "./bid-estimate";
@@ -24,7 +24,7 @@ type NewBid = BidPrices & {
 /** The stored fields of a new request and of the order for its deposit. */
 export function newBid(
   lot: ReadLot,
-  { maxBidJpy, category, name, phone, address, note }: Omit<BidWish, "url">,
+  { maxBidJpy, category, name, phone, address, note }: Omit<NewBidRequest, "url">,
   { id, buyerId, depositOrderId, liveLotKey, now, ...prices }: NewBid,
 ): { bid: Plain; order: Plain } {
   const { source, lotId, url, title, images, winnerPaysShipping, bidderRestricted } = lot;

@@ -1,4 +1,4 @@
-import { sharesOfWay } from "../../../src/auction/auction-order";
+import { splitJapanDeliveryCost } from "../../../src/auction/auction-order";
 import { formatTakaRounded, formatYenRounded } from "../../../src/lib/money";
 import type { JapanSellerStep } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
@@ -56,7 +56,7 @@ export function setJapanDelivery(
   }
 
   const { sellerNetJpy: leftJpy, sellerDeliveryJpy: knownJpy } = order.japanSale;
-  const shares = sharesOfWay(japan, wayBdt, leftJpy + (knownJpy ?? 0));
+  const shares = splitJapanDeliveryCost(japan, wayBdt, leftJpy + (knownJpy ?? 0));
   const { winnerBdt, sellerNetJpy, sellerDeliveryJpy } = shares;
   const totalBdt = order.totalBdt - order.deliveryFeeBdt + winnerBdt;
   // An order that started without a payment record counts as paid, so its paid sum grows with its

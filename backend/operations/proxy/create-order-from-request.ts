@@ -12,7 +12,7 @@ import {
 import { proxyOrderInput } from "../../../src/order/proxy-order";
 import type { AgreedOrder, OrderOfRequest } from "../../../src/proxy/operations";
 import {
-  lacksChoice,
+  needsVariantChoice,
   type ProxyRequest,
   quotedPrice,
   toProxyRequest,
@@ -113,7 +113,7 @@ export function createOrderFromRequest(
     }
 
     const variant = asText(agreed.variant).trim().slice(0, 500) || request.variant;
-    if (lacksChoice({ ...request, variant })) {
+    if (needsVariantChoice({ ...request, variant })) {
       reject("invalid-argument", "Write the size or colour that the customer wants.");
     }
 

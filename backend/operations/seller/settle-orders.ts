@@ -12,8 +12,8 @@ import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "../../../s
 import { PAYOUT, type SellerPayout } from "../../../src/seller/payout";
 import type { DueOrder } from "../../../src/seller/seller-balance";
 import {
+  ALREADY_SETTLED,
   isSettledMeanwhile,
-  SETTLED_MEANWHILE,
   SETTLING,
   type Settling,
 } from "../../../src/seller/settling";
@@ -96,7 +96,7 @@ export function settleOrders(
     reject("invalid-argument", "No orders to settle for this seller.");
   }
   const payouts = payoutsOf(store, sellerId);
-  if (isSettledMeanwhile(seen, payouts)) reject("failed-precondition", SETTLED_MEANWHILE);
+  if (isSettledMeanwhile(seen, payouts)) reject("failed-precondition", ALREADY_SETTLED);
   const settlements = settlementsOf(payouts);
   for (const due of orders) checkOrder(storedOrder(store, due.id), due, sellerId, settlements);
 

@@ -1,5 +1,5 @@
 import { consolePaths, withQuery } from "../../../src/base/paths";
-import { isToBid, parseBidRequest } from "../../../src/japan-bids/bid-request";
+import { canZemoraBid, parseBidRequest } from "../../../src/japan-bids/bid-request";
 import { formatTakaRounded, formatYen } from "../../../src/lib/money";
 import { asNumber, asRecord, asText } from "../../../src/lib/records";
 import { HOUR_MS, MINUTE_MS, toMillis } from "../../../src/lib/time";
@@ -7,7 +7,7 @@ import { clipText } from "../../../src/lib/words";
 import { toOrder } from "../../../src/order/order";
 import { extraAskedBdt, orderMoney } from "../../../src/order/order-money";
 import { isHeldForCustoms, isPaymentBeingChecked } from "../../../src/order/payable-orders";
-import { enquirer, toBusinessEnquiry } from "../../../src/quotation/business/enquiry";
+import { enquirerName, toBusinessEnquiry } from "../../../src/quotation/business/enquiry";
 import { LEAVE_REQUEST } from "../../../src/staff/leave";
 import type { Store, StoredChange } from "../../store";
 import {
@@ -146,8 +146,8 @@ export function alertOfBid(change: StoredChange, store: Store): void {
   const bid = parseBidRequest(id, data);
   const before = parseBidRequest(id, change.before);
   const isHigher = bid.maxBidJpy > before.maxBidJpy;
-  if (!isToBid(bid) || (isToBid(before) && !isHigher) || !isRecent(change)) return;
-  const title = isToBid(before) ? "Bid higher in Japan" : "Bid to place in Japan";
+  if (!canZemoraBid(bid) || (canZemoraBid(before) && !isHigher) || !isRecent(change)) return;
+  const title = canZemoraBid(before) ? "Bid higher in Japan" : "Bid to place in Japan";
   alertStaff(store, "marketplace", {
     title: bid.liveWinner && !before.liveWinner ? "Place Zem Bid now" : title,
     body: `${bid.title} · up to ${formatYen(bid.maxBidJpy)}`,
@@ -172,7 +172,7 @@ export function alertOfEnquiry(change: StoredChange, store: Store): void {
   if (!isRecent(change)) return;
   const enquiry = toBusinessEnquiry(id, data);
   alertWithinLimit(store, OWNERS_ONLY, data.customerId, {
-    title: `Business enquiry: ${enquirer(enquiry)}`,
+    title: `Business enquiry: ${enquirerName(enquiry)}`,
     body: clipText(enquiry.item, 120),
     link: `${consolePaths.b2bDesk}&tab=enquiries`,
     tag: `enquiry-${id}`,

@@ -18,7 +18,7 @@ import { Notice } from "../../widgets/Notice";
 import { TextField } from "../../widgets/TextField";
 import { createApiKey, revokeApiKey } from "../call-affiliate";
 import type { AffiliateApiKeyInfo, AffiliateMeResult } from "../operations";
-import { API_KEY_PREFIX, MOST_API_KEYS } from "../partner-api";
+import { API_KEY_PREFIX, MAX_API_KEYS } from "../partner-api";
 import { AFFILIATE_API_BASE } from "./api-base";
 
 const LINK = "font-semibold underline hover:no-underline";
@@ -67,7 +67,7 @@ function ApiKeys({ keys, reload }: { keys: AffiliateApiKeyInfo[]; reload: () => 
   const [newKey, setNewKey] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
-  const isFull = keys.length >= MOST_API_KEYS;
+  const isFull = keys.length >= MAX_API_KEYS;
 
   async function make() {
     setNewKey("");
@@ -120,8 +120,8 @@ function ApiKeys({ keys, reload }: { keys: AffiliateApiKeyInfo[]; reload: () => 
       {isFull && (
         <p>
           {t(
-            `You can have ${MOST_API_KEYS} keys. Delete one to make another.`,
-            `${MOST_API_KEYS}টি key রাখা যায়। নতুন চাইলে আগে একটি মুছুন।`,
+            `You can have ${MAX_API_KEYS} keys. Delete one to make another.`,
+            `${MAX_API_KEYS}টি key রাখা যায়। নতুন চাইলে আগে একটি মুছুন।`,
           )}
         </p>
       )}

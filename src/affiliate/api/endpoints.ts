@@ -2,7 +2,7 @@ import { proxyPaths } from "../../base/paths";
 import { formatNumber } from "../../lib/numbers";
 import type { Sentence } from "../../lib/sentence";
 import { MAIN_SITE_ORIGIN, PRODUCT_DOMAIN } from "../../platform/settings";
-import { API_PER_DAY_LIMIT, API_PER_MINUTE_LIMIT, MOST_REPORT_DAYS } from "../partner-api";
+import { API_PER_DAY_LIMIT, API_PER_MINUTE_LIMIT, MAX_REPORT_DAYS } from "../partner-api";
 
 type Endpoint = {
   path: string;
@@ -117,8 +117,8 @@ export const API_ENDPOINT_DOCS: Endpoint[] = [
       [
         "to",
         {
-          en: `YYYY-MM-DD, default today (at most ${MOST_REPORT_DAYS} days apart)`,
-          bn: `YYYY-MM-DD, না দিলে আজ (সর্বোচ্চ ${MOST_REPORT_DAYS} দিনের হিসাব)`,
+          en: `YYYY-MM-DD, default today (at most ${MAX_REPORT_DAYS} days apart)`,
+          bn: `YYYY-MM-DD, না দিলে আজ (সর্বোচ্চ ${MAX_REPORT_DAYS} দিনের হিসাব)`,
         },
       ],
     ],

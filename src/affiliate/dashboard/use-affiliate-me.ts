@@ -4,7 +4,7 @@ import type { Sentence } from "../../lib/sentence";
 import { SECOND_MS } from "../../lib/time";
 import { AFFILIATE_CONFIG_DEFAULTS } from "../affiliate-config";
 import { loadAffiliateMe } from "../call-affiliate";
-import { welcomeAffiliate } from "../membership";
+import { clearOwnCommissions } from "../membership";
 import type { AffiliateMeResult } from "../operations";
 
 const REFRESH_MS = 20 * SECOND_MS;
@@ -37,7 +37,7 @@ export function useAffiliateMe() {
     if (answer.ok) {
       answered.current = turn;
       setMe(complete(answer.data));
-      if (answer.data.affiliate?.status === "approved") welcomeAffiliate();
+      if (answer.data.affiliate?.status === "approved") clearOwnCommissions();
       setProblem("");
     } else if (!isQuiet) setProblem(answer.reason);
   }, []);

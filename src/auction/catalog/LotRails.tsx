@@ -5,7 +5,7 @@ import { auctionPaths } from "../../base/paths";
 import { AuctionLotTile } from "../AuctionLotTile";
 import type { AuctionListing } from "../auction-listing";
 import type { CatalogCategory } from "./catalog-categories";
-import { railsOf } from "./lot-rails";
+import { catalogRails } from "./lot-rails";
 
 type LotRailsProps = {
   lots: readonly AuctionListing[];
@@ -31,7 +31,7 @@ export function LotRails({ lots, categories, now }: LotRailsProps) {
           )}
         </span>
       </p>
-      {railsOf(lots, categories, named).map(({ title, query, lots: shown }) => (
+      {catalogRails(lots, categories, named).map(({ title, query, lots: shown }) => (
         <section key={title.en} aria-label={say(title)}>
           <div className="mb-1 flex items-center justify-between gap-4">
             <h2 className="text-lg">{say(title)}</h2>

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { inEnglish } from "../../lib/sentence";
 import { toAuctionListing } from "../auction-listing";
 import { catalogCategories } from "./catalog-categories";
-import { railsOf } from "./lot-rails";
+import { catalogRails } from "./lot-rails";
 
 const lots = [
   toAuctionListing("pen", { category: "Office & Business", closesAt: 1 }),
@@ -21,7 +21,11 @@ test("categories that staff no longer offer stay while a lot needs them", () => 
 });
 
 test("every rail has lots, at most six, and leads to all of them", () => {
-  const rails = railsOf(lots, catalogCategories(["Pets", "Fashion"], lots), (name) => `«${name}»`);
+  const rails = catalogRails(
+    lots,
+    catalogCategories(["Pets", "Fashion"], lots),
+    (name) => `«${name}»`,
+  );
   expect(rails.map(({ title, lots: shown }) => [inEnglish(title), shown.length])).toEqual([
     ["Ending soon", 6],
     ["New arrivals", 6],

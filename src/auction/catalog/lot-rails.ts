@@ -12,7 +12,7 @@ type Rail = {
 };
 
 /** The catalogue's sections that have lots, each with its first ones. */
-export function railsOf(
+export function catalogRails(
   lots: readonly AuctionListing[],
   categories: readonly CatalogCategory[],
   named: (category: string) => string,

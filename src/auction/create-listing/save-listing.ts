@@ -1,7 +1,7 @@
 import { type Result, refuse } from "../../lib/result";
 import { uploadListingImage } from "../../platform/upload-images";
 import { ZEM_LOGISTICS_METHOD } from "../auction-listing";
-import { createAuctionListing, type LotPlace, type NewAuctionLot } from "../change-lot";
+import { createAuctionListing, type LotIds, type NewAuctionLot } from "../change-lot";
 import { validateJapanLot } from "../japan-lot";
 import { validateLotShipping } from "../lot-shipping";
 import { toJapanLotInput } from "./japan-fields";
@@ -47,7 +47,7 @@ export function toNewLot(values: ListingFormValues, images: string[]): NewAuctio
 /** Uploads the photos, then saves the lot as a draft or submits it. */
 export async function saveListing(
   uid: string,
-  place: LotPlace,
+  place: LotIds,
   values: ListingFormValues,
   submit: boolean,
 ): Promise<Result> {

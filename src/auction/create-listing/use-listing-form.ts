@@ -5,7 +5,7 @@ import { asRecord, isRecord } from "../../lib/records";
 import { useDraftFiles } from "../../lib/use-draft-files";
 import { photoFiles, restorePhotos } from "../../widgets/listing-photos";
 import { useRevokePhotoUrls } from "../../widgets/use-revoke-photo-urls";
-import { type LotPlace, newAuctionLotId } from "../change-lot";
+import { type LotIds, newAuctionLotId } from "../change-lot";
 import type { ListingErrors } from "./listing-checks";
 import { changeListing, type ListingFormValues } from "./listing-form";
 
@@ -83,7 +83,7 @@ export function useListingForm(initial: ListingFormValues) {
       error: errors[name],
     }),
     /** The id to save the lot under, as a draft or submitted. */
-    placeOf(submit: boolean): LotPlace {
+    placeOf(submit: boolean): LotIds {
       if (sent?.submit === submit) return { id: sent.id, earlierIds: typed.value.earlierIds };
       const id = newAuctionLotId();
       const { earlierIds } = anew(typed.value);

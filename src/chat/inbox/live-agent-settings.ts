@@ -1,6 +1,6 @@
 import { doc } from "firebase/firestore";
 import { useState } from "react";
-import { nameOfSigner } from "../../account/staff-decision";
+import { staffNameById } from "../../account/staff-decision";
 import type { Edit } from "../../lib/record-edit";
 import { asText } from "../../lib/records";
 import { attempt, type Result } from "../../lib/result";
@@ -49,7 +49,7 @@ export const saveAgentSettings = (edit: Edit<AgentSettings>, uid: string): Promi
           read: (document) => normalizeAgentSettings(document.data()),
           write: (changes) => ({ ...changes, updatedAt: Date.now(), updatedBy: uid }),
           signedBy: (document, transaction) =>
-            nameOfSigner(transaction, asText(document.get("updatedBy"))),
+            staffNameById(transaction, asText(document.get("updatedBy"))),
           mayBeNew: true,
         },
         edit,

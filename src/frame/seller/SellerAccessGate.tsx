@@ -4,7 +4,7 @@ import { useV4UserProfile } from "../../account/live-profile";
 import { useLang } from "../../base/lang";
 import { sellerPaths } from "../../base/paths";
 import { useAuthUser } from "../../platform/session";
-import { refusalOf } from "../../seller/seller-application";
+import { applicationRejection } from "../../seller/seller-application";
 import { sellerApplyPath } from "../../seller/seller-sections";
 import { WelcomeOfferBanner } from "../../seller/WelcomeOfferBanner";
 import { buttonClass } from "../../widgets/button-class";
@@ -59,7 +59,7 @@ export function SellerAccessGate({ children }: { children: ReactNode }) {
       />
     );
   }
-  const refusal = refusalOf(profile.value);
+  const refusal = applicationRejection(profile.value);
   return (
     <GateCard
       title={t("Start selling on Zem Shop", "Zem Shop-এ বিক্রি শুরু করুন")}

@@ -15,7 +15,7 @@ import { Skeleton } from "../../widgets/ListStates";
 import { BidCountdown } from "../BidCountdown";
 import { isOpenBid } from "../bid-steps";
 import { useMyBidRequests } from "../live-bid-requests";
-import { takesBids, type ZemBidLot } from "../zem-bid-lot";
+import { isOpenForBids, type ZemBidLot } from "../zem-bid-lot";
 import { OwnBid } from "./OwnBid";
 
 /** Calculates a price including delivery, in Taka; null when it can't be estimated. */
@@ -34,7 +34,7 @@ export function LotBidPanel({ lot }: { lot: ZemBidLot }) {
   const { t } = useLang();
   const { user, loading } = useAuthUser();
   const bids = useMyBidRequests(user?.uid);
-  const isOpen = takesBids(lot, useNow(10 * SECOND_MS));
+  const isOpen = isOpenForBids(lot, useNow(10 * SECOND_MS));
   const delivered = useDelivered(lot);
   const { lotId, source, status, zemPriceJpy, finalPriceJpy } = lot;
   const own = bids.rows.find(

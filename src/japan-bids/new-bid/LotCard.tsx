@@ -10,7 +10,7 @@ import { Notice } from "../../widgets/Notice";
 import { AuctionSourceLink } from "../AuctionSourceLink";
 import { BidCountdown } from "../BidCountdown";
 import { LotThumb } from "../LotThumb";
-import { takesBids } from "../zem-bid-lot";
+import { isOpenForBids } from "../zem-bid-lot";
 import type { ReadAuction } from "./use-lot-reader";
 
 type LotCardProps = {
@@ -62,7 +62,7 @@ export function LotCard({ auction, obstacle, now, children }: LotCardProps) {
           )}
         </Figure>
       </dl>
-      {live && takesBids(live, now) && <LiveLotNotice {...auction} live={live} />}
+      {live && isOpenForBids(live, now) && <LiveLotNotice {...auction} live={live} />}
       {lot.winnerPaysShipping && (
         <p className="text-muted text-sm">
           {t(

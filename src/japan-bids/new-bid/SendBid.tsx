@@ -11,11 +11,11 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { Checkbox } from "../../widgets/Checkbox";
 import { FormError } from "../../widgets/FormError";
 import { createBidRequest } from "../change-bid-request";
-import type { BidWish } from "../operations";
+import type { NewBidRequest } from "../operations";
 import { CONTACT_ID } from "./BidderDetails";
 
 type SendBidProps = {
-  wish: BidWish;
+  wish: NewBidRequest;
   /** The lowest maximum that Zemora accepts. */
   leastJpy: number;
   winPayDays: number;

@@ -21,7 +21,7 @@ import { isOpenBid } from "../bid-steps";
 import { useMyBidRequests } from "../live-bid-requests";
 import { ZemBidLiveLots } from "../live-lots/ZemBidLiveLots";
 import { OwnBid } from "../lot/OwnBid";
-import { tooLateFor } from "../too-late";
+import { tooLateReason } from "../too-late";
 import { BidderDetails, PENDING_LINK_KEY, SignInToBid } from "./BidderDetails";
 import { BidEstimateBox } from "./BidEstimateBox";
 import { BidFields } from "./BidFields";
@@ -83,7 +83,7 @@ function BidRequestForm({ firstLink }: { firstLink: string }) {
 
   const { auction, isReading, problem } = reader;
   const lot = auction?.lot;
-  const obstacle = auction && tooLateFor(auction.lot, auction.live, now);
+  const obstacle = auction && tooLateReason(auction.lot, auction.live, now);
   const own = useEarlierBid(user?.uid, lot?.url);
   const open = obstacle === null && !own ? auction : null;
   const maxBidJpy = parseTypedYen(choice.max) ?? 0;

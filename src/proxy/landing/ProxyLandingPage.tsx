@@ -16,7 +16,7 @@ import { ExternalLink } from "../../widgets/ExternalLink";
 import { FoldedQuestions } from "../../widgets/FoldedQuestions";
 import { ServiceBand, ServiceButtonLink } from "../../widgets/ServiceBand";
 import { PROXY_FAQ, PROXY_FAQ_BN, PROXY_HOW_IT_WORKS } from "./about-proxy";
-import { LinkOrWords } from "./LinkOrWords";
+import { LinkOrSearchForm } from "./LinkOrSearchForm";
 import { LivePicksGrid } from "./LivePicksGrid";
 import { PriceCalculator } from "./PriceCalculator";
 import { PROXY_STORE_SEARCHES } from "./store-searches";
@@ -83,7 +83,7 @@ export function ProxyLandingPage() {
           "যেকোনো জাপানি শপের লিংক দিন, অথবা কী চান লিখুন। Zemora জাপানে কিনে, দেখে নিয়ে দরজায় পৌঁছে দেবে। পেমেন্ট টাকায়।",
         )}
       >
-        <LinkOrWords />
+        <LinkOrSearchForm />
       </ServiceBand>
       <Stores />
       <div className="mx-auto grid w-full max-w-content grid-cols-1 gap-10 px-4 py-8 md:gap-14 md:px-6 md:py-12">

@@ -8,7 +8,7 @@ import { Checkbox } from "../../widgets/Checkbox";
 import { Notice } from "../../widgets/Notice";
 import { TextField } from "../../widgets/TextField";
 import { acceptV4ProxyQuote, NO_CHOICE } from "../change-request";
-import { lacksChoice } from "../request";
+import { needsVariantChoice } from "../request";
 import { QuoteActionDialog, type QuoteDialogProps } from "./QuoteActionDialog";
 import { ACCEPTING_MEANS } from "./texts";
 
@@ -27,7 +27,7 @@ export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { 
   const isAgreed = agreedBdt !== null && agreedBdt === subtotalBdt;
 
   async function accept() {
-    if (lacksChoice(request) && !variant.trim()) {
+    if (needsVariantChoice(request) && !variant.trim()) {
       setProblem(NO_CHOICE);
       choice.current?.querySelector("input")?.focus();
       return;
@@ -85,7 +85,7 @@ export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { 
               )}
             </Notice>
           )}
-          {lacksChoice(request) && (
+          {needsVariantChoice(request) && (
             <div ref={choice}>
               <TextField
                 label={t("Which size or colour?", "কোন সাইজ বা রং?")}

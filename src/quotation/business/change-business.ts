@@ -11,7 +11,7 @@ import { B2B_ACCOUNT, B2B_ACCOUNT_FIELDS, type B2BAccount, type B2BAccountFields
 import {
   type B2BEnquiryStatus,
   type BusinessEnquiry,
-  enquirer,
+  enquirerName,
   toBusinessEnquiry,
 } from "./enquiry";
 import { B2B_ORDER, type B2BOrder } from "./order";
@@ -64,7 +64,7 @@ export const createAccountFromEnquiry = ({ id }: BusinessEnquiry): Promise<Resul
       const account = doc(collection(db, ACCOUNTS));
       const now = Date.now();
       transaction.set(account, {
-        company: enquirer(enquiry),
+        company: enquirerName(enquiry),
         contactName: name,
         phone,
         email,

@@ -91,5 +91,7 @@ export function toBusinessEnquiry(id: string, stored: unknown): BusinessEnquiry 
 }
 
 /** The company, or else the person, who sent the enquiry. */
-export const enquirer = ({ company, name }: Pick<BusinessEnquiry, "company" | "name">): string =>
-  company || name;
+export const enquirerName = ({
+  company,
+  name,
+}: Pick<BusinessEnquiry, "company" | "name">): string => company || name;

@@ -4,11 +4,11 @@ import type { B2BExtra, B2BOrderLine, B2BQuote } from "./quote";
 import { type B2BTerms, belowMinimumRates, hasMinimumOrder } from "./terms";
 
 /** An amount in the unit of the minimum order, such as "50 kg" or "৳50,000". */
-export const asMinimum = ({ minBasis }: B2BTerms, amount: number): string =>
+export const formatMinimum = ({ minBasis }: B2BTerms, amount: number): string =>
   minBasis === "weight" ? `${amount} kg` : formatTakaRounded(amount);
 
 export const minimumOrder = (terms: B2BTerms): string =>
-  asMinimum(terms, terms.minBasis === "weight" ? terms.minOrderKg : terms.minOrderBdt);
+  formatMinimum(terms, terms.minBasis === "weight" ? terms.minOrderKg : terms.minOrderBdt);
 
 const customer = (company: string): string => company || "your business";
 
@@ -69,7 +69,7 @@ export function quoteMessage({ company, ref, terms, lines, extras, quote }: Pric
       ? []
       : [
           "",
-          `This order is below your minimum (${asMinimum(terms, shortBy)} short), so the below-minimum rates apply. Reaching the minimum would save ${formatTakaRounded(quote.belowMinCostBdt)}.`,
+          `This order is below your minimum (${formatMinimum(terms, shortBy)} short), so the below-minimum rates apply. Reaching the minimum would save ${formatTakaRounded(quote.belowMinCostBdt)}.`,
         ]),
     ...(paymentTerms ? [`Payment: ${paymentTerms}`] : []),
     "Reply here to confirm. — Zemora B2B",

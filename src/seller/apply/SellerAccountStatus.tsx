@@ -4,7 +4,7 @@ import { useLang } from "../../base/lang";
 import { sellerPaths } from "../../base/paths";
 import { inBengali, inEnglish, type Sentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
-import { refusalOf } from "../seller-application";
+import { applicationRejection } from "../seller-application";
 
 export const APPLICATION_ANCHOR = "seller-form-heading";
 
@@ -14,7 +14,7 @@ function standingOf(profile: UserProfile | null): Sentence {
       en: "Your application is with Zemora for review. You’ll get a notification when your seller account is approved.",
       bn: "Zemora আপনার আবেদন দেখছে। বিক্রেতা অ্যাকাউন্ট চালু হলে নোটিফিকেশন পাবেন।",
     };
-  const refusal = refusalOf(profile);
+  const refusal = applicationRejection(profile);
   if (refusal) {
     return {
       en: `${inEnglish(refusal)} Fix the details and apply again below.`,

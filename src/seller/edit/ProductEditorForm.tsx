@@ -25,7 +25,13 @@ import {
   LEAVE_PRODUCT_FORM_TITLE,
   productFormHasEntries,
 } from "../product-form";
-import { checkDraft, checkEditor, completedForm, type EditorErrors, isFine } from "./check-editor";
+import {
+  checkDraft,
+  checkEditor,
+  completedForm,
+  type EditorErrors,
+  hasNoErrors,
+} from "./check-editor";
 import { newProduct, PRODUCT_NAMES, valuesOfProduct, withDecision } from "./editor-values";
 import { ImportedPanel } from "./ImportedPanel";
 import { OptionsSection } from "./OptionsSection";
@@ -80,7 +86,7 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
   /** Shows the errors; returns whether there are none. */
   function passes(found: EditorErrors): boolean {
     editor.setErrors(found);
-    if (isFine(found)) return true;
+    if (hasNoErrors(found)) return true;
     setIsReviewing(false);
     requestAnimationFrame(() => summary.current?.focus());
     return false;

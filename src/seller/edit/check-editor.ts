@@ -16,7 +16,7 @@ export type EditorErrors = {
 
 export const NO_ERRORS: EditorErrors = { fields: {}, rows: {} };
 
-export const isFine = ({ fields }: EditorErrors): boolean => Object.keys(fields).length === 0;
+export const hasNoErrors = ({ fields }: EditorErrors): boolean => Object.keys(fields).length === 0;
 
 /** The options to store; null when there are none, or when they are invalid. */
 export function optionsOf({ hasOptions, rows }: EditorValues): VariantFields | null {

@@ -9,7 +9,7 @@ import {
 } from "./buyer-contact";
 import { handoverChecklistFor, packingChecklistFor } from "./checklists";
 import { buildPackingSlipHtml } from "./packing-slip";
-import { codSummary, feeText, parcelCashBdt, parcelSiblings, restAfterCash } from "./parcel";
+import { cashSettlementText, codSummary, feeText, parcelCashBdt, parcelSiblings } from "./parcel";
 
 const sold = (fields: Record<string, unknown>, id = "ab12cd34ef") =>
   toOrder(id, {
@@ -53,7 +53,7 @@ test.each([
   [1_200, "Zemora pays you the other ৳200."],
 ])("of ৳1,000 in cash ৳%i are the seller's: %s", (earningBdt, rest) => {
   const cash = { collectBdt: 1_000, earningBdt, owedToZemoraBdt: Math.max(0, 1_000 - earningBdt) };
-  expect(restAfterCash(cash)).toBe(rest);
+  expect(cashSettlementText(cash)).toBe(rest);
 });
 
 test.each([

@@ -50,7 +50,11 @@ export const earningText = ({ japanSale, sellerPayoutBdt }: Order): string =>
   japanSale ? formatYenRounded(japanSale.sellerNetJpy) : formatTakaRounded(sellerPayoutBdt);
 
 /** Explains what seller and Zemora owe each other after the cash payment. */
-export function restAfterCash({ collectBdt, earningBdt, owedToZemoraBdt }: CodSummary): string {
+export function cashSettlementText({
+  collectBdt,
+  earningBdt,
+  owedToZemoraBdt,
+}: CodSummary): string {
   if (earningBdt > collectBdt) {
     return `Zemora pays you the other ${formatTakaRounded(earningBdt - collectBdt)}.`;
   }

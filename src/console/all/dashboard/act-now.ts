@@ -10,7 +10,7 @@ import {
   Undo2,
 } from "lucide-react";
 import { consolePaths, withQuery } from "../../../base/paths";
-import { type BidRequest, isToBid } from "../../../japan-bids/bid-request";
+import { type BidRequest, canZemoraBid } from "../../../japan-bids/bid-request";
 import { formatDayMonth } from "../../../lib/dhaka-dates";
 import { formatTakaRounded, formatYen } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
@@ -53,7 +53,7 @@ const bidAddress = (id: string) => ({ to: withQuery(consolePaths.bidRequests, { 
 function bidDeadline(bid: BidRequest, now: number): ActNowItem | null {
   const { id, status, endsAtMs, title, buyerName } = bid;
   const isOutbid = status === "outbid";
-  if ((!isToBid(bid) && !isOutbid) || endsAtMs <= now) return null;
+  if ((!canZemoraBid(bid) && !isOutbid) || endsAtMs <= now) return null;
   const left = endsAtMs - now;
   const text = `Zemora: আপনার "${title.slice(0, 50)}" নিলামে কেউ বেশি দাম দিয়েছে। Max bid বাড়াতে চাইলে জানাবেন?`;
   return {

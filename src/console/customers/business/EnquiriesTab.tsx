@@ -7,7 +7,7 @@ import {
   createAccountFromEnquiry,
   setEnquiryStatus,
 } from "../../../quotation/business/change-business";
-import { type BusinessEnquiry, enquirer } from "../../../quotation/business/enquiry";
+import { type BusinessEnquiry, enquirerName } from "../../../quotation/business/enquiry";
 import { CardList } from "../../../staff/kit/CardList";
 import { FormError } from "../../../widgets/FormError";
 import { DeskEmpty } from "./DeskEmpty";
@@ -37,7 +37,7 @@ export function EnquiriesTab({ enquiries, accounts, now, onOpen, onDone }: Enqui
   async function makeAccount(enquiry: BusinessEnquiry) {
     const answer = await createAccountFromEnquiry(enquiry);
     if (!answer.ok) return say(answer);
-    onDone(`Account created for ${enquirer(enquiry)} — set its terms under Accounts.`);
+    onDone(`Account created for ${enquirerName(enquiry)} — set its terms under Accounts.`);
   }
 
   return (

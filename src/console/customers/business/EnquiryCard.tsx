@@ -3,7 +3,7 @@ import {
   B2B_ENQUIRY_STATUSES,
   type B2BEnquiryStatus,
   type BusinessEnquiry,
-  enquirer,
+  enquirerName,
 } from "../../../quotation/business/enquiry";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
@@ -44,7 +44,9 @@ export function EnquiryCard({ enquiry, now, hasAccount, ...does }: EnquiryCardPr
     >
       <div className="min-w-0 flex-1 basis-96">
         <div className="flex flex-wrap items-center gap-1.5">
-          <h2 className="mr-1 text-base text-console-heading">{enquirer(enquiry) || "Business"}</h2>
+          <h2 className="mr-1 text-base text-console-heading">
+            {enquirerName(enquiry) || "Business"}
+          </h2>
           <Pill label={B2B_ENQUIRY_STATUSES[status]} {...colors} />
           {businessType && <Pill label={businessType} {...GREY} />}
           <span className="text-console-muted text-xs">

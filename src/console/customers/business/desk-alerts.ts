@@ -3,7 +3,7 @@ import { formatTakaRounded } from "../../../lib/money";
 import { DAY_MS } from "../../../lib/time";
 import { clipText } from "../../../lib/words";
 import type { B2BAccount } from "../../../quotation/business/account";
-import { type BusinessEnquiry, enquirer } from "../../../quotation/business/enquiry";
+import { type BusinessEnquiry, enquirerName } from "../../../quotation/business/enquiry";
 import { type B2BOrder, b2bOrderStatusLabel } from "../../../quotation/business/order";
 import { rateValidity, termsChecklist } from "../../../quotation/business/terms";
 import { type DeskChoices, openTab } from "./desk-choices";
@@ -27,7 +27,7 @@ function ofEnquiry(enquiry: BusinessEnquiry, now: number): DeskAlert[] {
     {
       id: enquiry.id,
       isUrgent: now - createdAtMs > DAY_MS,
-      title: `Reply to ${enquirer(enquiry)}`,
+      title: `Reply to ${enquirerName(enquiry)}`,
       line: ["New enquiry", deskTimeAgo(createdAtMs, now), clipText(item, 60)]
         .filter(Boolean)
         .join(" · "),

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useDraftTexts } from "../../../base/use-draft-state";
-import { type BidRequest, isToBid } from "../../../japan-bids/bid-request";
+import { type BidRequest, canZemoraBid } from "../../../japan-bids/bid-request";
 import {
   canDeleteBidRequest,
   mayStaffRecord,
@@ -57,7 +57,7 @@ type Step = StaffBidStep extends infer Any
 function nextStep(request: BidRequest): StaffBidAction | null {
   if (request.refundDue) return "refund_sent";
   if (request.status === "bid_placed") return "won";
-  if (!isToBid(request)) return null;
+  if (!canZemoraBid(request)) return null;
   return isAboveMax(request) ? "outbid" : "bid_placed";
 }
 
@@ -132,11 +132,11 @@ export function BidActions({
     <>
       <div className="flex flex-wrap items-center gap-2">
         <ActionLink to={safeHttpUrl(request.url)} onUse={onUse}>
-          {isToBid(request)
+          {canZemoraBid(request)
             ? `Open lot · bid up to ${formatYenRounded(maxBidJpy)}`
             : `Open on ${auctionSourceLabel(request.source)}`}
         </ActionLink>
-        {isToBid(request) && (
+        {canZemoraBid(request) && (
           <CopyButton text={String(maxBidJpy)} onUse={onUse}>
             Copy {maxBidJpy}
           </CopyButton>

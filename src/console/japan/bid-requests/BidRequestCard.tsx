@@ -6,7 +6,7 @@ import { BidStatusChip } from "../../../japan-bids/BidStatusChip";
 import {
   type BidRequest,
   bidRequestNeedsStaff,
-  isAmongCustomers,
+  isInCustomerBidding,
 } from "../../../japan-bids/bid-request";
 import { isOpenBid } from "../../../japan-bids/bid-steps";
 import { LotThumb } from "../../../japan-bids/LotThumb";
@@ -145,7 +145,7 @@ function BidFacts({ request, now }: { request: BidRequest; now: number }) {
         {request.refundDue && <b className="text-[#9D174D]">Refund {deposit} due</b>}
         {isTooHigh && <b className="text-live">Above the max — ask to raise</b>}
       </p>
-      {isBidding(request) && isAmongCustomers(request) && (
+      {isBidding(request) && isInCustomerBidding(request) && (
         <p className="mt-1 font-medium text-console-heading">
           Customers still bid on this lot here. The highest of them goes to Japan after that.
         </p>

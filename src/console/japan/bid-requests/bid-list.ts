@@ -2,7 +2,7 @@ import {
   type BidRequest,
   bidRequestLastActivityMs,
   bidRequestNeedsStaff,
-  isToBid,
+  canZemoraBid,
 } from "../../../japan-bids/bid-request";
 import { BIDDING_STATUSES, canDeleteBidRequest, isOpenBid } from "../../../japan-bids/bid-steps";
 import { groupBy } from "../../../lib/group-by";
@@ -52,7 +52,7 @@ const at = (status: BidRequest["status"]) => (request: BidRequest) => request.st
 const FILTERS = {
   open: { label: "Open", has: (request) => isOpenBid(request) || request.refundDue },
   new: { label: "New", has: bidRequestNeedsStaff },
-  tobid: { label: "To bid", has: isToBid },
+  tobid: { label: "To bid", has: canZemoraBid },
   placed: { label: "Bid placed", has: at("bid_placed") },
   outbid: { label: "Outbid", has: at("outbid") },
   soon: { label: "Ending ≤ 1 h", has: endsSoon },

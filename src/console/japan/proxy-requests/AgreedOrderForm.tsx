@@ -7,7 +7,7 @@ import { parseTypedTaka } from "../../../lib/typed-numbers";
 import { AGREED_CHANNELS, type AgreedChannel, ORDER_CHANNEL_LABELS } from "../../../order/channels";
 import { callOperation } from "../../../platform/operations";
 import type { OrderOfRequest } from "../../../proxy/operations";
-import { lacksChoice, type ProxyRequest } from "../../../proxy/request";
+import { needsVariantChoice, type ProxyRequest } from "../../../proxy/request";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { AmountField } from "../../../widgets/AmountField";
@@ -84,7 +84,7 @@ export function AgreedOrderForm({
           options={CHANNELS}
         />
       </div>
-      {lacksChoice(request) && (
+      {needsVariantChoice(request) && (
         <TextField
           label="Which size or colour?"
           maxLength={500}

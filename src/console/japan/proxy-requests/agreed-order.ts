@@ -6,7 +6,7 @@ import {
   validateRecordedPayment,
 } from "../../../order/payments";
 import type { AgreedOrder, OrderOfRequest } from "../../../proxy/operations";
-import { lacksChoice, type ProxyRequest } from "../../../proxy/request";
+import { needsVariantChoice, type ProxyRequest } from "../../../proxy/request";
 
 /** The form's values. Sums are kept as typed text. */
 export type AgreedForm = Omit<AgreedOrder, "requestId" | "totalBdt" | "payment"> & {
@@ -42,7 +42,7 @@ export function agreementProblem(
   const totalBdt = parseTypedTaka(total);
   if (!totalBdt) return "Type the order total.";
   if (lacksContact(form)) return "The customer name and phone are needed.";
-  if (lacksChoice({ ...request, variant: form.variant })) {
+  if (needsVariantChoice({ ...request, variant: form.variant })) {
     return "Write the size or colour that the customer wants.";
   }
   if (!isPaid) return null;

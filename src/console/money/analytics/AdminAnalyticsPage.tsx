@@ -6,7 +6,7 @@ import { useAdminAuctionListings } from "../../../auction/live-lots";
 import { consolePaths } from "../../../base/paths";
 import { useStaffOrders } from "../../../order/staff-orders";
 import { isAt, PAID_ORDER_STATUSES } from "../../../order/status";
-import { useBalancesAtWork } from "../../../seller/live-payouts";
+import { useStaffBalances } from "../../../seller/live-payouts";
 import { computeOutstandingPayouts } from "../../../seller/seller-balance";
 import { useAdminProducts } from "../../../shop/live-products";
 import type { ShopProduct } from "../../../shop/shop-product";
@@ -22,7 +22,7 @@ import { SellerFigures } from "./SellerFigures";
 
 export function AdminAnalyticsPage() {
   const { rows: orders } = useStaffOrders();
-  const { whole, balances, ...money } = useBalancesAtWork();
+  const { whole, balances, ...money } = useStaffBalances();
   const { people, ...peopleState } = useAdminPeople();
   const products = useAdminProducts();
   const lots = useAdminAuctionListings();

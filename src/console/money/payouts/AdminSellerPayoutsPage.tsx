@@ -1,9 +1,9 @@
 import { useMemo } from "react";
 import { useSellerNames } from "../../../account/live-people";
 import { useStaffOrders } from "../../../order/staff-orders";
-import { useBalancesAtWork } from "../../../seller/live-payouts";
+import { useStaffBalances } from "../../../seller/live-payouts";
 import { computeOutstandingPayouts } from "../../../seller/seller-balance";
-import { withOpen } from "../../../seller/settling";
+import { withOpenBalance } from "../../../seller/settling";
 import { useSettling } from "../../../seller/use-settling";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
@@ -19,12 +19,12 @@ import { SellerPayoutCard } from "./SellerPayoutCard";
 
 /** Owners record payouts to sellers. */
 export function AdminSellerPayoutsPage() {
-  const { whole, ...sellers } = useBalancesAtWork();
+  const { whole, ...sellers } = useStaffBalances();
   const { balances, payouts } = sellers;
   const isWhole = !whole.loading && !whole.failed;
   const settling = useSettling("payout", payouts.rows);
   const owed = useMemo(() => computeOutstandingPayouts(balances), [balances]);
-  const rows = withOpen(owed, settling.open);
+  const rows = withOpenBalance(owed, settling.open);
   const sellerName = useSellerNames();
   const { rows: orders } = useStaffOrders();
   // A buyer with one seller this month may have had others earlier.

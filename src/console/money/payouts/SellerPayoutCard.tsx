@@ -10,8 +10,8 @@ import type { SellerPayout } from "../../../seller/payout";
 import { createV4Payout } from "../../../seller/record-payout";
 import type { SellerBalance } from "../../../seller/seller-balance";
 import {
+  ALREADY_SETTLED,
   isSettledMeanwhile,
-  SETTLED_MEANWHILE,
   type Settling,
   settledBalance,
 } from "../../../seller/settling";
@@ -68,7 +68,7 @@ export function SellerPayoutCard(props: SellerPayoutCardProps) {
           reason={`Zemora’s own coupons have paid ${taka(coupons.couponsBdt)} of it.`}
         />
       )}
-      {open && <Problem text={isMissed ? SETTLED_MEANWHILE : reason} />}
+      {open && <Problem text={isMissed ? ALREADY_SETTLED : reason} />}
       <div>
         <BusyButton
           busy={busy}

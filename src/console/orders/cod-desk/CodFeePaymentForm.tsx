@@ -12,8 +12,8 @@ import {
 } from "../../../seller/payout";
 import { recordV4CodFeeCollection } from "../../../seller/record-payout";
 import {
+  ALREADY_SETTLED,
   isSettledMeanwhile,
-  SETTLED_MEANWHILE,
   type Settling,
   settledBalance,
 } from "../../../seller/settling";
@@ -76,7 +76,7 @@ export function CodFeePaymentForm({
         {counted(unpaidOrders.length, "delivered order")} (COD fees {taka(codFeesOwedBdt)} minus
         prepaid earnings {taka(earnedBdt)}). Check the money arrived before you save.
       </p>
-      {isMissed && <Problem text={SETTLED_MEANWHILE} />}
+      {isMissed && <Problem text={ALREADY_SETTLED} />}
       <div className="grid gap-3 sm:grid-cols-3">
         <Select label="Paid by" value={method} onChange={setMethod} options={METHODS} />
         <TextField

@@ -1,7 +1,7 @@
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { SellerPayout } from "../../../seller/payout";
 import type { SellerBalance } from "../../../seller/seller-balance";
-import { withOpen } from "../../../seller/settling";
+import { withOpenBalance } from "../../../seller/settling";
 import { useSettling } from "../../../seller/use-settling";
 import { Button } from "../../../staff/kit/Button";
 import type { Report } from "../../../staff/kit/DeskNotice";
@@ -31,7 +31,7 @@ export function CodFeeTable({ fees, payouts, sellerName, isMaster, report }: Cod
         </p>
       )}
       <Table
-        rows={withOpen(fees, open)}
+        rows={withOpenBalance(fees, open)}
         rowKey={({ sellerId }) => sellerId}
         empty="No seller owes Zemora a Cash on Delivery fee right now."
         columns={[

@@ -3,7 +3,7 @@ import type { Order } from "../../../order/order";
 import { isCodOrder } from "../../../order/payment-methods";
 import { sellerNetPayout } from "../../../order/seller-money";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
-import { type CodSummary, codSummary, earningText, feeText, restAfterCash } from "../parcel";
+import { type CodSummary, cashSettlementText, codSummary, earningText, feeText } from "../parcel";
 import { YenPayout } from "../YenPayout";
 import { OrderPanel } from "./OrderPanel";
 
@@ -124,7 +124,7 @@ function PrepaidRows({ order, cash }: { order: Order; cash: CodSummary | null })
 const CashNote = ({ cash }: { cash: CodSummary }) => (
   <>
     The courier gives the {taka(cash.collectBdt)} cash to you. You keep{" "}
-    {taka(Math.min(cash.collectBdt, cash.earningBdt))}; {restAfterCash(cash)}
+    {taka(Math.min(cash.collectBdt, cash.earningBdt))}; {cashSettlementText(cash)}
   </>
 );
 

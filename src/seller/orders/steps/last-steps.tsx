@@ -4,7 +4,7 @@ import { olderPaths, sellerPaths } from "../../../base/paths";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { endedUnpaid } from "../../../order/order-money";
 import { isReturnOpen } from "../../../order/return-request";
-import { codSummary, earningText, restAfterCash } from "../parcel";
+import { cashSettlementText, codSummary, earningText } from "../parcel";
 import { YenPayout } from "../YenPayout";
 import { StepCard } from "./StepCard";
 import type { StepProps } from "./step-props";
@@ -22,7 +22,7 @@ export function DeliveredStep({ order }: StepProps) {
       ) : cash ? (
         <p>
           The courier pays you the <b>{taka(cash.collectBdt)}</b> cash they collected. Your earning
-          is <b>{taka(cash.earningBdt)}</b>; {restAfterCash(cash)}
+          is <b>{taka(cash.earningBdt)}</b>; {cashSettlementText(cash)}
         </p>
       ) : (
         <p>

@@ -1,5 +1,5 @@
 import { formatTakaRounded, formatYenRounded } from "../../../../lib/money";
-import { asMinimum } from "../../../../quotation/business/messages";
+import { formatMinimum } from "../../../../quotation/business/messages";
 import type { B2BQuote } from "../../../../quotation/business/quote";
 import type { B2BTerms } from "../../../../quotation/business/terms";
 import { DetailRow } from "../../../../staff/kit/DetailRow";
@@ -32,7 +32,7 @@ export const PricePanel = ({ quote, terms }: PricePanelProps) => (
         <p className="font-medium text-success">Minimum reached — agreed rates apply.</p>
       ) : (
         <p className="font-medium text-live">
-          Below the minimum by {asMinimum(terms, quote.shortBy)} — below-minimum rates apply.
+          Below the minimum by {formatMinimum(terms, quote.shortBy)} — below-minimum rates apply.
           Reaching it would save the customer {formatTakaRounded(quote.belowMinCostBdt)}.
         </p>
       ))}

@@ -2,7 +2,7 @@ import { cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { MemoryRouter, useLocation } from "react-router";
 import { afterEach, expect, test } from "vitest";
-import { LinkOrWords } from "./LinkOrWords";
+import { LinkOrSearchForm } from "./LinkOrSearchForm";
 
 const LINK = "https://jp.mercari.com/item/m38412075561";
 
@@ -22,7 +22,7 @@ test.each([
 ])("goes on with %s, and looks for anything else", async (_what, text, search) => {
   render(
     <MemoryRouter>
-      <LinkOrWords />
+      <LinkOrSearchForm />
       <Address />
     </MemoryRouter>,
   );

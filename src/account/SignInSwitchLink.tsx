@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { Link, useLocation } from "react-router";
 
 /** A link between sign-in and registration that keeps the page to return to. */
-export function OtherWayIn({ page, children }: { page: string; children: ReactNode }) {
+export function SignInSwitchLink({ page, children }: { page: string; children: ReactNode }) {
   const { search, state } = useLocation();
   return (
     <Link

@@ -18,7 +18,7 @@ const requestWith = (key: "url" | "title", text: string): string =>
   `${proxyPaths.request}?${key}=${encodeURIComponent(text)}`;
 
 /** One input for both: a link opens its price, other words search the shops in Japan. */
-export function LinkOrWords() {
+export function LinkOrSearchForm() {
   const navigate = useNavigate();
   const { t } = useLang();
   const [text, setText] = useState("");
