@@ -6,7 +6,7 @@ import { useLang } from "../base/lang";
 import { PrivateHead } from "../base/PrivateHead";
 import { sitePaths } from "../base/paths";
 import { auth } from "../platform/handles";
-import { useReturnAfterSignIn } from "./use-go-on";
+import { useReturnAfterSignIn } from "./use-return-after-sign-in";
 
 /** Whether the visitor was already signed in when the page opened; null until that is known. */
 function useSignedInOnArrival(): boolean | null {

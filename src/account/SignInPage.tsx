@@ -12,7 +12,7 @@ import { AuthPageShell } from "./AuthPageShell";
 import { GoogleSignIn } from "./GoogleSignIn";
 import { SignInSwitchLink } from "./SignInSwitchLink";
 import { signInWithEmail } from "./sign-in";
-import { useReturnAfterSignIn } from "./use-go-on";
+import { useReturnAfterSignIn } from "./use-return-after-sign-in";
 import { formTexts, useSignInForm } from "./useSignInForm";
 
 export function SignInPage() {

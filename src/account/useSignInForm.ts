@@ -2,7 +2,7 @@ import { useState } from "react";
 import { useBusy } from "../lib/hooks";
 import type { Result } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
-import { useReturnAfterSignIn } from "./use-go-on";
+import { useReturnAfterSignIn } from "./use-return-after-sign-in";
 
 /** The error of each invalid field, in the fields' sequence. */
 type FieldErrors<Field extends string> = Partial<Record<Field, Sentence | false>>;

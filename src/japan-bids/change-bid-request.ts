@@ -4,7 +4,7 @@ import { db } from "../platform/handles";
 import { callOperation } from "../platform/operations";
 import { writeMany } from "../platform/write-many";
 import { deleteNow } from "../platform/write-now";
-import { callBidOperation } from "./ask-back-end";
+import { callBidOperation } from "./call-bid-operation";
 import { BID_REQUESTS } from "./live-bid-requests";
 import type { LiveLotStep, NewBidRequest, StaffBidStep } from "./operations";
 

@@ -2,7 +2,7 @@ import { collection, query, where } from "firebase/firestore";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
-import { callBidOperation } from "./ask-back-end";
+import { callBidOperation } from "./call-bid-operation";
 import { type DealAlert, toDealAlert } from "./deal-alert";
 import type { BidOperations, DealSearch } from "./operations";
 

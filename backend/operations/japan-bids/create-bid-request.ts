@@ -1,7 +1,7 @@
 import type { BidRequest } from "../../../src/japan-bids/bid-request";
 import { isOpenBid } from "../../../src/japan-bids/bid-steps";
 import type { BidOperations, NewBidRequest } from "../../../src/japan-bids/operations";
-import { tooLateReason } from "../../../src/japan-bids/too-late";
+import { tooLateReason } from "../../../src/japan-bids/too-late-reason";
 import { formatYenRounded } from "../../../src/lib/money";
 import { asNumber, asText } from "../../../src/lib/records";
 import { UNCLEAR_YEN } from "../../../src/lib/typed-numbers";

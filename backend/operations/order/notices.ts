@@ -22,7 +22,7 @@ import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
 import type { StoredNotice } from "../account/notifications";
 import { notifyUsers, type UserNotice } from "../account/notify-users";
-import { movedTogether, orderNameInNotices, sendsSharedNotice } from "./name-in-news";
+import { movedTogether, orderNameInNotices, sendsSharedNotice } from "./order-name-in-notices";
 import { refundPromise } from "./refund-promise";
 import { findOrders } from "./stored-orders";
 

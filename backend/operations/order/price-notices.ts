@@ -6,8 +6,8 @@ import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
 import type { UserNotice } from "../account/notify-users";
-import { orderNameInNotices } from "./name-in-news";
 import { forBuyer, forSeller, send } from "./notices";
+import { orderNameInNotices } from "./order-name-in-notices";
 
 /** The notice about an unpaid order's changed price; null when it didn't change. */
 function newsOf(order: Order, before: Order): Bilingual | null {

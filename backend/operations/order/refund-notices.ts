@@ -4,8 +4,8 @@ import { type Order, toOrder } from "../../../src/order/order";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
-import { orderNameInNotices } from "./name-in-news";
 import { forBuyer, send } from "./notices";
+import { orderNameInNotices } from "./order-name-in-notices";
 import { refundByStaffBdt, refundPromise } from "./refund-promise";
 
 /**

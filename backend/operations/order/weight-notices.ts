@@ -3,8 +3,8 @@ import { type Bilingual, inBoth } from "../../../src/lib/sentence";
 import { type Order, toOrder, type WeighIn } from "../../../src/order/order";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
-import { orderNameInNotices } from "./name-in-news";
 import { forBuyer, send } from "./notices";
+import { orderNameInNotices } from "./order-name-in-notices";
 
 function resultText(
   { outcome, amountBdt, creditStatus, chargedKg }: WeighIn,

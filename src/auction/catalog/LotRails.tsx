@@ -5,7 +5,7 @@ import { auctionPaths } from "../../base/paths";
 import { AuctionLotTile } from "../AuctionLotTile";
 import type { AuctionListing } from "../auction-listing";
 import type { CatalogCategory } from "./catalog-categories";
-import { catalogRails } from "./lot-rails";
+import { catalogRails } from "./catalog-rails";
 
 type LotRailsProps = {
   lots: readonly AuctionListing[];

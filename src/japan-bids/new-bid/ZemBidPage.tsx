@@ -21,7 +21,7 @@ import { isOpenBid } from "../bid-steps";
 import { useMyBidRequests } from "../live-bid-requests";
 import { ZemBidLiveLots } from "../live-lots/ZemBidLiveLots";
 import { OwnBid } from "../lot/OwnBid";
-import { tooLateReason } from "../too-late";
+import { tooLateReason } from "../too-late-reason";
 import { BidderDetails, PENDING_LINK_KEY, SignInToBid } from "./BidderDetails";
 import { BidEstimateBox } from "./BidEstimateBox";
 import { BidFields } from "./BidFields";

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { inEnglish } from "../../lib/sentence";
 import { toAuctionListing } from "../auction-listing";
 import { catalogCategories } from "./catalog-categories";
-import { catalogRails } from "./lot-rails";
+import { catalogRails } from "./catalog-rails";
 
 const lots = [
   toAuctionListing("pen", { category: "Office & Business", closesAt: 1 }),
