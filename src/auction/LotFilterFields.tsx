@@ -1,9 +1,8 @@
 import { type FormEvent, type ReactNode, useState } from "react";
 import { useLang } from "../base/lang";
-import { digitsOf } from "../lib/phone";
+import { parseTypedNumber } from "../lib/typed-numbers";
 import { buttonClass } from "../widgets/button-class";
-import { CleanInput } from "../widgets/CleanInput";
-import { fieldClass } from "../widgets/Field";
+import { NumberField } from "../widgets/NumberField";
 import { AUCTION_CONDITIONS } from "./lot-condition";
 import type { LotAddress } from "./use-lot-address";
 
@@ -18,32 +17,31 @@ export const FilterGroup = ({ title, children }: FilterGroupProps) => (
   </fieldset>
 );
 
+const priceOf = (inAddress: string | null): number | null => parseTypedNumber(inAddress ?? "");
+
 type PriceFieldsProps = LotAddress & { action: string };
 
 /** The price range, which applies when the button is pressed. */
 export function PriceFields({ address, change, action }: PriceFieldsProps) {
   const { t } = useLang();
-  const [min, max] = [address.get("min") ?? "", address.get("max") ?? ""];
+  const [min, max] = [priceOf(address.get("min")), priceOf(address.get("max"))];
   const [typed, setTyped] = useState({ min, max, of: { min, max } });
   // Shows the range from a changed URL.
   if (typed.of.min !== min || typed.of.max !== max) setTyped({ min, max, of: { min, max } });
 
   const submit = (event: FormEvent) => {
     event.preventDefault();
-    change({ min: typed.min, max: typed.max });
+    change({ min: String(typed.min ?? ""), max: String(typed.max ?? "") });
   };
 
   const box = (name: "min" | "max", placeholder: string, label: string) => (
-    <CleanInput
+    <NumberField
       name={name}
-      inputMode="numeric"
-      autoComplete="off"
       aria-label={label}
       placeholder={placeholder}
       value={typed[name]}
-      clean={digitsOf}
-      onChange={(text) => setTyped({ ...typed, [name]: text })}
-      className={`${fieldClass} min-w-0 px-2! lg:h-9 lg:text-sm`}
+      onChange={(price) => setTyped({ ...typed, [name]: price })}
+      className="lg:[&_input]:h-9 lg:[&_input]:text-sm"
     />
   );
 

@@ -11,14 +11,11 @@ const BOXES = {
 
 const HEIGHTS = { site: "h-11", staff: "h-11 md:h-9" };
 
-const boxClass = (look: keyof typeof BOXES, isTall = false): string =>
-  `block w-full scroll-mt-24 text-ellipsis border bg-white px-3 aria-invalid:border-live ${BOXES[look]} ${isTall ? "py-2" : HEIGHTS[look]}`;
-
 /** Returns the style of text fields and select boxes. */
-export const useBoxClass = ({ isTall = false } = {}): string => boxClass(use(LookContext), isTall);
-
-/** The same style for elements outside of these components. */
-export const fieldClass = boxClass("site");
+export function useBoxClass({ isTall = false } = {}): string {
+  const look = use(LookContext);
+  return `block w-full scroll-mt-24 text-ellipsis border bg-white px-3 aria-invalid:border-live ${BOXES[look]} ${isTall ? "py-2" : HEIGHTS[look]}`;
+}
 
 /** The props that all form controls share. */
 export type FieldProps = {

@@ -2,8 +2,8 @@ import { type FormEvent, useState } from "react";
 import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
+import { AmountField } from "../../widgets/AmountField";
 import { buttonClass } from "../../widgets/button-class";
-import { Field, fieldClass } from "../../widgets/Field";
 import type { AuctionListing } from "../auction-listing";
 import { auctionBidIncrement } from "../bid-steps";
 import { quickAmounts, readBid } from "./bid-amount";
@@ -46,35 +46,19 @@ export function BidAmountForm({
 
   return (
     <form onSubmit={review} className="grid gap-3">
-      <Field
+      <AmountField
         label={t("Your maximum bid", "আপনার ম্যাক্স বিড")}
         error={mistake || error}
         hint={t(
           `Minimum ${formatTaka(minimum)}. Enter the most you are willing to pay — Zemora bids for you automatically, one step (${step} at this price) at a time, and never above your maximum. Nobody else sees it.`,
           `কমপক্ষে ${formatTaka(minimum)}। সর্বোচ্চ যত দিতে রাজি, তা লিখুন। Zemora আপনার হয়ে ধাপে ধাপে বিড করবে (এই দামে প্রতি ধাপ ${step}), কখনোই এর বেশি নয়। অন্য কেউ এটি দেখবেন না।`,
         )}
-      >
-        {(ties) => (
-          <span className="relative block">
-            <span
-              aria-hidden="true"
-              className="absolute inset-y-0 left-3 flex items-center font-semibold"
-            >
-              ৳
-            </span>
-            <input
-              {...ties}
-              ref={focusFirst}
-              inputMode="numeric"
-              autoComplete="off"
-              enterKeyHint="next"
-              value={typed}
-              onChange={({ target }) => onType(target.value)}
-              className={`${fieldClass} pl-8! font-semibold tabular-nums`}
-            />
-          </span>
-        )}
-      </Field>
+        ref={focusFirst}
+        enterKeyHint="next"
+        value={typed}
+        onChange={onType}
+        className="[&_input]:font-semibold [&_input]:tabular-nums"
+      />
       <div className="grid grid-cols-3 gap-2">
         {quickAmounts(minimum).map((amount) => (
           <button

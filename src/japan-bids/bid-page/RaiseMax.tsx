@@ -4,8 +4,8 @@ import { formatTakaRounded, formatYenRounded } from "../../lib/money";
 import { toBengaliDigits } from "../../lib/numbers";
 import { parseTypedYen } from "../../lib/typed-numbers";
 import { useMasterPricing } from "../../pricing/stored-pricing";
+import { AmountField } from "../../widgets/AmountField";
 import { BusyButton } from "../../widgets/BusyButton";
-import { fieldClass } from "../../widgets/Field";
 import type { BidRequest } from "../bid-request";
 import { lowestRaiseJpy } from "../bid-steps";
 import { raiseBidRequestMax } from "../change-bid-request";
@@ -40,33 +40,26 @@ export function RaiseMax({ bid, step }: { bid: BidRequest; step: BidStep }) {
 
   return (
     <form onSubmit={raise}>
-      <label htmlFor="zembid-raise" className="mb-1.5 block font-semibold text-sm">
-        {t("Raise your max bid", "ম্যাক্স বিড বাড়ান")}
-      </label>
-      <div className="flex gap-2">
-        <input
-          id="zembid-raise"
-          type="text"
-          inputMode="numeric"
-          autoComplete="off"
-          placeholder={`${t("At least", "কমপক্ষে")} ${formatYenRounded(lowestRaiseJpy(bid))}`}
-          value={typed}
-          onChange={({ target }) => setTyped(target.value)}
-          aria-describedby="zembid-raise-hint"
-          className={`${fieldClass} tabular-nums`}
-        />
-        <BusyButton type="submit" busy={step.busy} disabled={!typed.trim()} color="auction">
-          {t("Raise", "বাড়ান")}
-        </BusyButton>
-      </div>
-      <p id="zembid-raise-hint" className="mt-1.5 text-muted text-sm">
-        {bid.depositPaid
-          ? t(
-              `Your ${deposit} deposit (${depositPct}% of your max bid) covers a higher max up to a point — if you go above it, we'll tell you how much to add.`,
-              `আপনার ${deposit} ডিপোজিটে (ম্যাক্স বিডের ${toBengaliDigits(depositPct)}%) ম্যাক্স কিছুটা বাড়ানো যায় — এর বেশি চাইলে আর কত দিতে হবে জানাব।`,
-            )
-          : t("The deposit is updated to match.", "ডিপোজিট সেই অনুযায়ী বদলাবে।")}
-      </p>
+      <AmountField
+        label={t("Raise your max bid", "ম্যাক্স বিড বাড়ান")}
+        hint={
+          bid.depositPaid
+            ? t(
+                `Your ${deposit} deposit (${depositPct}% of your max bid) covers a higher max up to a point — if you go above it, we'll tell you how much to add.`,
+                `আপনার ${deposit} ডিপোজিটে (ম্যাক্স বিডের ${toBengaliDigits(depositPct)}%) ম্যাক্স কিছুটা বাড়ানো যায় — এর বেশি চাইলে আর কত দিতে হবে জানাব।`,
+              )
+            : t("The deposit is updated to match.", "ডিপোজিট সেই অনুযায়ী বদলাবে।")
+        }
+        currency="yen"
+        placeholder={`${t("At least", "কমপক্ষে")} ${formatYenRounded(lowestRaiseJpy(bid))}`}
+        value={typed}
+        onChange={setTyped}
+        beside={
+          <BusyButton type="submit" busy={step.busy} disabled={!typed.trim()} color="auction">
+            {t("Raise", "বাড়ান")}
+          </BusyButton>
+        }
+      />
     </form>
   );
 }

@@ -6,8 +6,8 @@ import type { Sentence } from "../../lib/sentence";
 import { YAHOO_AUCTIONS_HOST } from "../../platform/japanese-sites";
 import { extractFirstUrl } from "../../proxy/extract-first-url";
 import { BusyButton } from "../../widgets/BusyButton";
-import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
+import { TextField } from "../../widgets/TextField";
 
 const hasLink = (text: string): boolean => /https?:\/\//i.test(text);
 
@@ -42,43 +42,39 @@ export function LotLinkForm({ link, onChange, onRead, isReading, problem }: LotL
 
   return (
     <form onSubmit={submit}>
-      <label htmlFor="zembid-link" className="mb-1.5 block font-semibold text-sm">
-        {t("Auction link", "নিলামের লিংক")}
-      </label>
-      <div className="flex gap-2 max-sm:flex-col">
-        <input
-          id="zembid-link"
-          type="text"
-          inputMode="url"
-          autoComplete="off"
-          placeholder={EXAMPLES}
-          value={link}
-          onChange={({ target }) => onChange(target.value)}
-          onPaste={paste}
-          aria-describedby="zembid-link-hint"
-          className={fieldClass}
-        />
-        <BusyButton
-          type="submit"
-          busy={isReading}
-          busyText={t("Reading…", "পড়া হচ্ছে…")}
-          disabled={!link.trim()}
-          color="auction"
-          className="shrink-0"
-        >
-          {t("Check lot", "দেখুন")}
-        </BusyButton>
-      </div>
-      <p id="zembid-link-hint" className="mt-1.5 text-muted text-sm">
-        {t(
-          "Yahoo! Auctions (ヤフオク) and Mercari auctions. For normal Mercari / Rakuten / Amazon items use",
-          "Yahoo! Auctions (ヤフオク) আর Mercari-র নিলাম। Mercari, Rakuten বা Amazon-এর সাধারণ পণ্যের জন্য",
-        )}{" "}
-        <Link to={proxyRequest} className="font-medium text-proxy-ink underline">
-          Zem Proxy
-        </Link>
-        {t(".", " ব্যবহার করুন।")}
-      </p>
+      <TextField
+        label={t("Auction link", "নিলামের লিংক")}
+        hint={
+          <>
+            {t(
+              "Yahoo! Auctions (ヤフオク) and Mercari auctions. For normal Mercari / Rakuten / Amazon items use",
+              "Yahoo! Auctions (ヤフオク) আর Mercari-র নিলাম। Mercari, Rakuten বা Amazon-এর সাধারণ পণ্যের জন্য",
+            )}{" "}
+            <Link to={proxyRequest} className="font-medium text-proxy-ink underline">
+              Zem Proxy
+            </Link>
+            {t(".", " ব্যবহার করুন।")}
+          </>
+        }
+        inputMode="url"
+        autoComplete="off"
+        placeholder={EXAMPLES}
+        value={link}
+        onChange={onChange}
+        onPaste={paste}
+        beside={
+          <BusyButton
+            type="submit"
+            busy={isReading}
+            busyText={t("Reading…", "পড়া হচ্ছে…")}
+            disabled={!link.trim()}
+            color="auction"
+            className="shrink-0"
+          >
+            {t("Check lot", "দেখুন")}
+          </BusyButton>
+        }
+      />
       <Problem text={problem} className="mt-2" />
     </form>
   );

@@ -1,11 +1,11 @@
-import { type ReactNode, useId, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { announce } from "../../base/announce";
 import { useBusy } from "../../lib/hooks";
 import type { Result } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
-import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
+import { TextArea } from "../../widgets/TextArea";
 import { MAX_RETURN_NOTE, MIN_RETURN_NOTE } from "../return-window";
 
 type Answer = {
@@ -35,7 +35,6 @@ export function ReturnDecisionForm({
   onDone,
   children,
 }: ReturnDecisionFormProps) {
-  const id = useId();
   const { busy, run } = useBusy();
   const [running, setRunning] = useState<Answer["label"]>(null);
   const [note, setNote] = useState("");
@@ -70,17 +69,13 @@ export function ReturnDecisionForm({
 
   return (
     <div className="grid grid-cols-1 gap-3 border-line border-t pt-3">
-      <label htmlFor={id} className="sr-only">
-        Note
-      </label>
-      <textarea
-        id={id}
+      <TextArea
+        aria-label="Note"
         rows={2}
         maxLength={MAX_RETURN_NOTE}
         placeholder={placeholder}
         value={note}
-        onChange={({ target }) => setNote(target.value)}
-        className={`${fieldClass} h-auto! py-2`}
+        onChange={setNote}
       />
       {children}
       <div className="flex flex-wrap gap-2">

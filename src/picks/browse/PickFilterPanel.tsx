@@ -2,7 +2,6 @@ import { type ReactNode, useId } from "react";
 import { useLang } from "../../base/lang";
 import type { PricingCategory } from "../../pricing/categories";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
 import { NumberField } from "../../widgets/NumberField";
 import {
   hasFilters,
@@ -73,14 +72,14 @@ export function PickFilterPanel({
             placeholder={t("Min", "কম")}
             value={min}
             onChange={(amount) => change({ min: amount })}
-            className={`${fieldClass} min-w-0`}
+            className="min-w-0 grow"
           />
           <NumberField
             aria-label={t("Maximum price in Taka", "সবচেয়ে বেশি দাম (টাকা)")}
             placeholder={t("Max", "বেশি")}
             value={max}
             onChange={(amount) => change({ max: amount })}
-            className={`${fieldClass} min-w-0`}
+            className="min-w-0 grow"
           />
         </div>
       </FilterGroup>

@@ -6,8 +6,6 @@ import { digitsOf } from "../../lib/phone";
 import type { Sentence } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";
 import { BusyButton } from "../../widgets/BusyButton";
-import { CleanInput } from "../../widgets/CleanInput";
-import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
 import { TextField } from "../../widgets/TextField";
 import { canReviewItem, type GuestProof } from "../submit-item-review";
@@ -117,7 +115,7 @@ function GuestBox({ itemId, onProven }: GuestBoxProps) {
         value={orderNumber}
         onChange={setOrderNumber}
       />
-      <CleanInput
+      <TextField
         aria-label={t("Last 4 digits of phone", "ফোনের শেষ ৪টি সংখ্যা")}
         placeholder={t("Last 4 digits of phone", "ফোনের শেষ ৪টি সংখ্যা")}
         inputMode="numeric"
@@ -125,7 +123,7 @@ function GuestBox({ itemId, onProven }: GuestBoxProps) {
         value={phone}
         clean={lastDigits}
         onChange={setPhone}
-        className={`${fieldClass} not-placeholder-shown:font-mono not-placeholder-shown:tracking-[0.5em]`}
+        className="[&_input:not(:placeholder-shown)]:font-mono [&_input:not(:placeholder-shown)]:tracking-[0.5em]"
       />
       <Problem text={problem} />
       <BusyButton

@@ -4,7 +4,7 @@ import { useLang } from "../../base/lang";
 import { canReadClipboard, readClipboard } from "../../lib/clipboard";
 import type { Sentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
-import { Field, fieldClass } from "../../widgets/Field";
+import { TextField } from "../../widgets/TextField";
 import { extractFirstUrl } from "../extract-first-url";
 import { newManualItem, newReadingItem, type RequestDraftItem } from "../request-draft";
 import { addRequestItem } from "./request-list";
@@ -29,7 +29,7 @@ type LinkFormProps = {
 
 /** Adds an item to the list, by link or by hand. */
 export function LinkForm({ isFirst, isFull, problem, onProblem }: LinkFormProps) {
-  const { t, say } = useLang();
+  const { t } = useLang();
   const [text, setText] = useState("");
   const field = useRef<HTMLInputElement>(null);
 
@@ -70,7 +70,8 @@ export function LinkForm({ isFirst, isFull, problem, onProblem }: LinkFormProps)
 
   return (
     <form onSubmit={submit} noValidate className="rounded-card border border-line p-3 sm:p-4">
-      <Field
+      <TextField
+        ref={field}
         label={
           isFirst ? t("Product link", "পণ্যের লিংক") : t("Add another item", "আরেকটি পণ্য যোগ করুন")
         }
@@ -81,31 +82,25 @@ export function LinkForm({ isFirst, isFull, problem, onProblem }: LinkFormProps)
             "Mercari, Amazon Japan, Rakuten, Yahoo! Auctions, Yahoo! Shopping, ZOZOTOWN সহ প্রায় সব জাপানি শপ।",
           )
         }
-      >
-        {(ties) => (
-          <div className="flex flex-wrap gap-2">
-            <input
-              {...ties}
-              ref={field}
-              type="url"
-              inputMode="url"
-              enterKeyHint="go"
-              autoComplete="off"
-              placeholder="https://jp.mercari.com/item/m38412075561"
-              aria-invalid={problem ? true : undefined}
-              value={text}
-              onPaste={takeSeveral}
-              onChange={({ target }) => {
-                setText(target.value);
-                onProblem("");
-              }}
-              className={`${fieldClass} min-w-0 sm:flex-1`}
-            />
+        error={problem}
+        type="url"
+        inputMode="url"
+        enterKeyHint="go"
+        autoComplete="off"
+        placeholder="https://jp.mercari.com/item/m38412075561"
+        value={text}
+        onPaste={takeSeveral}
+        onChange={(typed) => {
+          setText(typed);
+          onProblem("");
+        }}
+        beside={
+          <span className="flex grow gap-2 sm:grow-0">
             {canReadClipboard && (
               <button
                 type="button"
                 onClick={paste}
-                className={`${buttonClass("plain")} flex-1 whitespace-nowrap max-sm:gap-1.5! max-sm:px-2! max-sm:text-sm! sm:flex-none`}
+                className={`${buttonClass("plain")} grow whitespace-nowrap max-sm:gap-1.5! max-sm:px-2! max-sm:text-sm!`}
               >
                 <ClipboardPaste size={18} aria-hidden="true" />
                 {t("Paste link", "লিংক পেস্ট করুন")}
@@ -114,18 +109,13 @@ export function LinkForm({ isFirst, isFull, problem, onProblem }: LinkFormProps)
             <button
               type="submit"
               disabled={!text.trim()}
-              className={`${buttonClass("proxy")} flex-1 sm:flex-none`}
+              className={`${buttonClass("proxy")} grow whitespace-nowrap`}
             >
               {t("Get price", "দাম দেখুন")}
             </button>
-          </div>
-        )}
-      </Field>
-      {problem && (
-        <p role="alert" className="mt-1.5 font-medium text-live text-sm">
-          {say(problem)}
-        </p>
-      )}
+          </span>
+        }
+      />
       <button
         type="button"
         disabled={isFull}

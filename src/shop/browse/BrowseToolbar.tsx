@@ -1,9 +1,10 @@
-import { ChevronDown, SlidersHorizontal } from "lucide-react";
+import { SlidersHorizontal } from "lucide-react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { proxyPaths, withQuery } from "../../base/paths";
 import { formatNumber } from "../../lib/numbers";
 import { buttonClass } from "../../widgets/button-class";
+import { Select } from "../../widgets/Select";
 import {
   BROWSE_SORT_LABELS,
   BROWSE_SORTS,
@@ -84,25 +85,14 @@ export function BrowseToolbar({
         )}
       </button>
 
-      <label className="relative flex flex-1 items-center gap-2 text-sm lg:flex-none">
-        <span className="whitespace-nowrap text-muted max-lg:sr-only">{t("Sort by", "সাজান")}</span>
-        <select
-          value={filters.sort}
-          onChange={({ target }) => onSort(target.value as BrowseSort)}
-          className="h-11 w-full appearance-none truncate rounded-card border border-line-strong bg-white pr-9 pl-3 font-semibold hover:bg-alt"
-        >
-          {BROWSE_SORTS.map((sort) => (
-            <option key={sort} value={sort}>
-              {say(BROWSE_SORT_LABELS[sort])}
-            </option>
-          ))}
-        </select>
-        <ChevronDown
-          size={16}
-          aria-hidden="true"
-          className="pointer-events-none absolute right-3 text-muted"
-        />
-      </label>
+      <Select
+        isInline
+        label={<span className="text-muted max-lg:sr-only">{t("Sort by", "সাজান")}</span>}
+        value={filters.sort}
+        options={BROWSE_SORTS.map((sort) => [sort, say(BROWSE_SORT_LABELS[sort])])}
+        onChange={onSort}
+        className="flex-1 lg:flex-none [&>span]:grow [&_select]:font-semibold"
+      />
     </div>
   );
 }

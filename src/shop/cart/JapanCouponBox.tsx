@@ -3,7 +3,7 @@ import { useLang } from "../../base/lang";
 import { formatTakaRounded } from "../../lib/money";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
-import { Field, fieldClass } from "../../widgets/Field";
+import { TextField } from "../../widgets/TextField";
 import type { JapanCoupon } from "./use-japan-coupon";
 
 /** The coupon field of a Japan order; `disabled` while no item is selected. */
@@ -42,33 +42,29 @@ export function JapanCouponBox({ coupon, disabled }: { coupon: JapanCoupon; disa
 
   return (
     <form onSubmit={submit}>
-      <Field label={t("Zemora coupon", "Zemora কুপন")} error={result?.ok === false && result.reason}>
-        {(ties) => (
-          <span className="flex gap-2">
-            <input
-              {...ties}
-              placeholder={t("Enter coupon code", "কুপন কোড লিখুন")}
-              value={typed}
-              onChange={({ target }) => setTyped(target.value.toUpperCase())}
-              maxLength={40}
-              disabled={disabled}
-              autoComplete="off"
-              autoCapitalize="characters"
-              spellCheck={false}
-              className={fieldClass}
-            />
-            <BusyButton
-              type="submit"
-              busy={checking}
-              busyText={<span className="sr-only">{t("Checking", "দেখা হচ্ছে")}</span>}
-              look={`${buttonClass("plain")} shrink-0`}
-              disabled={disabled || !typed.trim()}
-            >
-              {t("Apply", "যোগ করুন")}
-            </BusyButton>
-          </span>
-        )}
-      </Field>
+      <TextField
+        label={t("Zemora coupon", "Zemora কুপন")}
+        error={result?.ok === false && result.reason}
+        placeholder={t("Enter coupon code", "কুপন কোড লিখুন")}
+        value={typed}
+        onChange={(text) => setTyped(text.toUpperCase())}
+        maxLength={40}
+        disabled={disabled}
+        autoComplete="off"
+        autoCapitalize="characters"
+        spellCheck={false}
+        beside={
+          <BusyButton
+            type="submit"
+            busy={checking}
+            busyText={<span className="sr-only">{t("Checking", "দেখা হচ্ছে")}</span>}
+            look={`${buttonClass("plain")} shrink-0`}
+            disabled={disabled || !typed.trim()}
+          >
+            {t("Apply", "যোগ করুন")}
+          </BusyButton>
+        }
+      />
     </form>
   );
 }

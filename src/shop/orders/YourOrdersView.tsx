@@ -1,5 +1,5 @@
 import { PackageOpen, Search } from "lucide-react";
-import { type FormEvent, useId, useMemo, useState } from "react";
+import { type FormEvent, useMemo, useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
@@ -17,9 +17,9 @@ import {
   type ShopOrderGroup,
 } from "../../order/order-group";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
 import { EmptyState } from "../../widgets/ListStates";
 import { Select } from "../../widgets/Select";
+import { TextField } from "../../widgets/TextField";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useShopProductsById } from "../live-products";
 import { OrderGroupCard } from "./OrderGroupCard";
@@ -137,7 +137,6 @@ type SearchFormProps = {
 
 function SearchForm({ typed, onType, onSearch }: SearchFormProps) {
   const { t } = useLang();
-  const id = useId();
   const submit = (event: FormEvent) => {
     event.preventDefault();
     onSearch();
@@ -145,16 +144,13 @@ function SearchForm({ typed, onType, onSearch }: SearchFormProps) {
   return (
     <search>
       <form onSubmit={submit} className="flex max-w-xl gap-2">
-        <label htmlFor={id} className="sr-only">
-          {t("Search your orders", "আপনার অর্ডার খুঁজুন")}
-        </label>
-        <input
-          id={id}
+        <TextField
           type="search"
-          className={fieldClass}
+          aria-label={t("Search your orders", "আপনার অর্ডার খুঁজুন")}
           placeholder={t("Search by item or order #", "পণ্য বা অর্ডার নম্বর দিয়ে খুঁজুন")}
           value={typed}
-          onChange={({ target }) => onType(target.value)}
+          onChange={onType}
+          className="min-w-0 grow"
         />
         <button type="submit" className={`${buttonClass()} px-4!`}>
           <Search size={20} aria-hidden="true" className="sm:hidden" />

@@ -5,8 +5,8 @@ import { useBusy } from "../../lib/hooks";
 import { asText } from "../../lib/records";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
-import { Field, fieldClass } from "../../widgets/Field";
 import { SignInLink } from "../../widgets/SignInLink";
+import { TextArea } from "../../widgets/TextArea";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import type { AnswerQuestion, AskSeller } from "../change-questions";
 import type { SellerQuestions } from "../live-questions";
@@ -38,8 +38,6 @@ type QuestionsSectionProps = QuestionReader & {
   /** An example question. */
   example: string;
 };
-
-const areaClass = `${fieldClass} h-auto! py-2`;
 
 /** Questions and answers about an item, with forms to ask and to answer. */
 export function QuestionsSection({
@@ -146,25 +144,17 @@ function QuestionForm({ thing, ask, example, userId }: QuestionFormProps) {
 
   return (
     <form onSubmit={send} className="mt-6 grid max-w-xl gap-3">
-      <Field
+      <TextArea
         label={t("Ask the seller a question", "বিক্রেতাকে প্রশ্ন করুন")}
         hint={t(
           "Answered questions are shown publicly on this page. Don't include phone numbers or addresses.",
           "উত্তরসহ প্রশ্নটি এই পেজে সবাই দেখবেন। ফোন নম্বর বা ঠিকানা লিখবেন না।",
         )}
-      >
-        {(ties) => (
-          <textarea
-            {...ties}
-            rows={3}
-            maxLength={MAX_QUESTION_LENGTH}
-            value={text}
-            onChange={({ target }) => setText(() => target.value)}
-            placeholder={t(`For example: ${example}`, `যেমন: ${example}`)}
-            className={areaClass}
-          />
-        )}
-      </Field>
+        maxLength={MAX_QUESTION_LENGTH}
+        value={text}
+        onChange={(typed) => setText(() => typed)}
+        placeholder={t(`For example: ${example}`, `যেমন: ${example}`)}
+      />
       <BusyButton
         type="submit"
         busy={busy}
@@ -202,18 +192,12 @@ function AnswerForm({ question, answer }: AnswerFormProps) {
 
   return (
     <form onSubmit={publish} className="grid gap-3">
-      <Field label={t("Your answer (shown publicly)", "আপনার উত্তর (সবাই দেখবেন)")}>
-        {(ties) => (
-          <textarea
-            {...ties}
-            rows={3}
-            maxLength={MAX_ANSWER_LENGTH}
-            value={text}
-            onChange={({ target }) => setText(() => target.value)}
-            className={areaClass}
-          />
-        )}
-      </Field>
+      <TextArea
+        label={t("Your answer (shown publicly)", "আপনার উত্তর (সবাই দেখবেন)")}
+        maxLength={MAX_ANSWER_LENGTH}
+        value={text}
+        onChange={(typed) => setText(() => typed)}
+      />
       <BusyButton type="submit" busy={busy} className="justify-self-start">
         {t("Publish answer", "উত্তর দিন")}
       </BusyButton>

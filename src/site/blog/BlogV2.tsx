@@ -1,11 +1,10 @@
-import { Search } from "lucide-react";
 import { useMemo, useState } from "react";
 import { Link } from "react-router";
 import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { breadcrumbJsonLd, webPageJsonLd } from "../../base/structured-data";
 import { PageFrame } from "../../frame/PageFrame";
-import { fieldClass } from "../../widgets/Field";
+import { TextField } from "../../widgets/TextField";
 import { usePublicStories } from "../stories/use-public-stories";
 import { BlogColumns } from "./BlogColumns";
 import { BlogStories } from "./BlogStories";
@@ -87,24 +86,14 @@ export function BlogV2() {
             Plain guides on buying from Japanese shops, exactly how Zemora checks, prices and
             delivers your order, and real deliveries from our customers.
           </p>
-          <div className="relative mt-6 max-w-xl">
-            <Search
-              size={20}
-              aria-hidden="true"
-              className="pointer-events-none absolute inset-y-0 left-3.5 my-auto text-muted"
-            />
-            <label htmlFor="blog-search" className="sr-only">
-              Search the blog
-            </label>
-            <input
-              id="blog-search"
-              type="search"
-              value={search}
-              onChange={({ target }) => setSearch(target.value)}
-              placeholder="Search guides — customs, Mercari, tracking…"
-              className={`${fieldClass} pl-11`}
-            />
-          </div>
+          <TextField
+            type="search"
+            aria-label="Search the blog"
+            value={search}
+            onChange={setSearch}
+            placeholder="Search guides — customs, Mercari, tracking…"
+            className="mt-6 max-w-xl"
+          />
           <TopicChoice topics={topics} chosen={topic} onChoose={setTopic} />
         </div>
       </div>

@@ -39,7 +39,7 @@ export function FaqV2() {
           `কেনাকাটা, শিপিং আর Zemora ব্যবহার নিয়ে ${ALL_FAQS.length}টির বেশি উত্তর।`,
         )}
       </InfoOpening>
-      <QuestionBrowser id="faq-search" entries={ALL_FAQS} categories={FAQ_CATEGORIES} />
+      <QuestionBrowser entries={ALL_FAQS} categories={FAQ_CATEGORIES} />
       <StillQuestions>
         <WhatsAppPill href={CONTACT_INFO.bdWhatsAppHref}>
           💬 {t("Chat with us on WhatsApp", "WhatsApp-এ মেসেজ দিন")}

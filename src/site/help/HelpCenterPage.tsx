@@ -35,12 +35,7 @@ export function HelpCenterPage() {
             `Zem Proxy, Zem Shop, Zem Auction, কুপন, Zem Wallet আর বিক্রি নিয়ে ${ALL_ANSWERS.length}টির বেশি উত্তর।`,
           )}
         </p>
-        <QuestionBrowser
-          id="help-center-search"
-          entries={ALL_ANSWERS}
-          categories={CATEGORIES}
-          hasSideBar
-        />
+        <QuestionBrowser entries={ALL_ANSWERS} categories={CATEGORIES} hasSideBar />
         <StillQuestions>
           <WhatsAppPill href={bdWhatsAppHref}>
             💬 {t("Dhaka", "ঢাকা")}: {bdPhone}

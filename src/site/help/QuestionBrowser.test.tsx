@@ -9,7 +9,7 @@ afterEach(cleanup);
 const open = (address = "/faq") =>
   render(
     <MemoryRouter initialEntries={[address]}>
-      <QuestionBrowser id="search" entries={ALL_FAQS} categories={FAQ_CATEGORIES} />
+      <QuestionBrowser entries={ALL_FAQS} categories={FAQ_CATEGORIES} />
     </MemoryRouter>,
   );
 

@@ -1,9 +1,8 @@
-import { Search } from "lucide-react";
 import { useState } from "react";
 import { useLocation } from "react-router";
 import { useLang } from "../../base/lang";
 import { counted } from "../../lib/words";
-import { fieldClass } from "../../widgets/Field";
+import { TextField } from "../../widgets/TextField";
 import type { FaqEntry } from "./faq";
 import { findAnswers } from "./find-answers";
 import { QuestionItem } from "./QuestionItem";
@@ -22,8 +21,6 @@ const ALL = "All";
 type QuestionBrowserProps = {
   entries: readonly FaqEntry[];
   categories: readonly string[];
-  /** The id of the search field. */
-  id: string;
   /** Shows the categories beside the list on wide windows. */
   hasSideBar?: boolean;
 };
@@ -47,7 +44,7 @@ export function QuestionBrowser(props: QuestionBrowserProps) {
 
 type BrowserProps = QuestionBrowserProps & { linked: string };
 
-function Browser({ entries, categories, id, hasSideBar, linked }: BrowserProps) {
+function Browser({ entries, categories, hasSideBar, linked }: BrowserProps) {
   const [category, setCategory] = useState(ALL);
   const [search, setSearch] = useState("");
   const [open, setOpen] = useState(linked);
@@ -61,24 +58,14 @@ function Browser({ entries, categories, id, hasSideBar, linked }: BrowserProps) 
 
   return (
     <>
-      <div className="relative print:hidden">
-        <Search
-          size={20}
-          aria-hidden="true"
-          className="pointer-events-none absolute inset-y-0 left-3.5 my-auto text-muted"
-        />
-        <label htmlFor={id} className="sr-only">
-          {t("Search Help Center questions", "হেল্প সেন্টারের প্রশ্ন খুঁজুন")}
-        </label>
-        <input
-          id={id}
-          type="search"
-          value={search}
-          onChange={({ target }) => setSearch(target.value)}
-          placeholder={t("Search questions...", "বাংলায়ও খুঁজতে পারেন, যেমন রিফান্ড")}
-          className={`${fieldClass} pl-11`}
-        />
-      </div>
+      <TextField
+        type="search"
+        aria-label={t("Search Help Center questions", "হেল্প সেন্টারের প্রশ্ন খুঁজুন")}
+        value={search}
+        onChange={setSearch}
+        placeholder={t("Search questions...", "বাংলায়ও খুঁজতে পারেন, যেমন রিফান্ড")}
+        className="print:hidden"
+      />
       <div
         className={`mt-3 grid grid-cols-1 gap-x-10 gap-y-3 md:gap-y-4 ${hasSideBar ? "lg:mt-8 lg:grid-cols-[17rem_minmax(0,1fr)]" : ""}`}
       >

@@ -5,7 +5,7 @@ import { useLang } from "../../base/lang";
 import { proxyPaths, shopPaths } from "../../base/paths";
 import { useTrackOrder } from "../../frame/use-track-order";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
+import { TextField } from "../../widgets/TextField";
 
 /** Links for existing and new customers at the end of the page. */
 export function HomeClosing() {
@@ -61,13 +61,12 @@ function HomeTrackForm() {
         )}
       </p>
       <div className="mx-auto mt-5 flex max-w-xl gap-2 max-sm:flex-col">
-        <input
-          id="home-track"
+        <TextField
           name="order"
           autoComplete="off"
           aria-label={t("Phone number or order number", "ফোন নম্বর বা অর্ডার নম্বর")}
           placeholder={`01700000000${t(" or ", " বা ")}#AB12CD34`}
-          className={fieldClass}
+          className="min-w-0 grow text-left"
         />
         <button type="submit" className={`${buttonClass()} shrink-0`}>
           <Search size={18} aria-hidden="true" />

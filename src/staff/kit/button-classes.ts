@@ -11,7 +11,3 @@ export const BUTTON_GREEN_CLASS = `${BUTTON_BASE_CLASS} bg-success text-white`;
 
 /** For steps that end something, such as a cancellation. */
 export const BUTTON_RED_CLASS = `${BUTTON_SECONDARY_CLASS} text-live!`;
-
-/** Look of text fields and selects. */
-export const INPUT_CLASS =
-  "h-11 w-full rounded-[9px] border border-line bg-white px-3 text-base text-console-heading placeholder:text-console-muted md:h-9 md:text-sm";

@@ -12,6 +12,7 @@ import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";
 import { GREY, INDIGO } from "../../../staff/kit/pill-colors";
 import { ExternalLink } from "../../../widgets/ExternalLink";
+import { Select } from "../../../widgets/Select";
 import { deskTimeAgo } from "./desk-time-ago";
 import { ENQUIRY_COLORS } from "./StatusPill";
 
@@ -88,19 +89,14 @@ export function EnquiryCard({ enquiry, now, hasAccount, ...does }: EnquiryCardPr
             Email
           </a>
         )}
-        <select
+        <Select
           aria-label="Status"
           value={status}
-          onChange={({ target }) => does.onStatus(target.value as B2BEnquiryStatus)}
+          options={STATUSES}
+          onChange={does.onStatus}
           style={{ background: colors.bg, color: colors.color }}
-          className="h-9 rounded-[9px] px-2 font-semibold text-sm pointer-coarse:h-11"
-        >
-          {STATUSES.map(([key, label]) => (
-            <option key={key} value={key}>
-              {label}
-            </option>
-          ))}
-        </select>
+          className="[&_select]:font-semibold"
+        />
         {hasAccount ? (
           <Button onClick={does.onOpenAccount}>Open account</Button>
         ) : (

@@ -3,14 +3,14 @@ import type { BidRequest } from "../../../japan-bids/bid-request";
 import { type FinalBill, finalBill } from "../../../japan-bids/final-bill";
 import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
 import { formatDateTime } from "../../../lib/time-text";
-import { parseTypedTaka, parseTypedYen, UNCLEAR_YEN } from "../../../lib/typed-numbers";
+import { parseTypedTaka, parseTypedYen } from "../../../lib/typed-numbers";
 import { pricingCategoryLabel } from "../../../pricing/categories";
 import { detectCategory } from "../../../pricing/detect-category";
 import type { MasterPricingConfig } from "../../../pricing/master-pricing";
 import { useMasterPricing } from "../../../pricing/stored-pricing";
 import { FormButtons } from "../../../staff/kit/FormButtons";
-import { FormSum } from "../../../staff/kit/FormSum";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { AmountField } from "../../../widgets/AmountField";
 import { Notice } from "../../../widgets/Notice";
 
 /** Amounts as typed. */
@@ -18,7 +18,7 @@ export const EMPTY_WIN = { price: "", shipping: "", delivery: "" };
 
 type WinForm = typeof EMPTY_WIN;
 
-const UNCLEAR_TAKA = "How much is that in whole Taka? Write it in digits only, such as 3500.";
+const _UNCLEAR_TAKA = "How much is that in whole Taka? Write it in digits only, such as 3500.";
 
 type Win = { wonPriceJpy: number; jpShippingJpy: number; deliveryBdt: number | null };
 
@@ -88,28 +88,27 @@ export function WinPanel({ request, form, onChange, busy, onSave, onBack }: WinP
   return (
     <form onSubmit={save} className={panelClass("green")}>
       <div className="grid grid-cols-1 gap-3 sm:grid-cols-3">
-        <FormSum
+        <AmountField
           label="Winning price (¥)"
           autoFocus
           value={form.price}
           onChange={(price) => onChange({ ...form, price })}
-          problem={parseTypedYen(form.price) === null && UNCLEAR_YEN}
+          currency="yen"
         />
         {request.winnerPaysShipping && (
-          <FormSum
+          <AmountField
             label="Japan shipping (¥)"
             placeholder="0"
             value={form.shipping}
             onChange={(shipping) => onChange({ ...form, shipping })}
-            problem={parseTypedYen(form.shipping) === null && UNCLEAR_YEN}
+            currency="yen"
           />
         )}
-        <FormSum
+        <AmountField
           label={`Delivery to BD (৳)${bill ? ` — ${hasDelivery ? `auto ${formatTakaRounded(listedBdt)}` : "type it"}` : ""}`}
           placeholder={hasDelivery ? String(listedBdt) : "e.g. 3500"}
           value={form.delivery}
           onChange={(delivery) => onChange({ ...form, delivery })}
-          problem={parseTypedTaka(form.delivery) === null && UNCLEAR_TAKA}
         />
       </div>
       {win && bill && <BillPreview bill={bill} isAboveMax={win.wonPriceJpy > request.maxBidJpy} />}

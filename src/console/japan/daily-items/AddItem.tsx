@@ -6,7 +6,7 @@ import { marketplaceFromUrl } from "../../../picks/item-marketplace";
 import { extractFirstUrl } from "../../../proxy/extract-first-url";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { FormFigure } from "../../../staff/kit/FormText";
+import { AmountField } from "../../../widgets/AmountField";
 import { Problem } from "../../../widgets/FormError";
 import { Select } from "../../../widgets/Select";
 import { TextField } from "../../../widgets/TextField";
@@ -80,7 +80,8 @@ export const AddItem = memo(({ prices, canManage, onResult }: AddItemProps) => {
             onChange={(category) => edit({ category })}
             options={CATEGORY_OPTIONS}
           />
-          <FormFigure
+          <AmountField
+            currency="yen"
             label="Price (¥)"
             placeholder="19800"
             value={form.priceJPY}

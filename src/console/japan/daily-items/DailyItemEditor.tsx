@@ -6,7 +6,7 @@ import type { DailyItem } from "../../../picks/daily-item";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { Button } from "../../../staff/kit/Button";
 import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
-import { FormFigure } from "../../../staff/kit/FormText";
+import { AmountField } from "../../../widgets/AmountField";
 import { Select } from "../../../widgets/Select";
 import { TextField } from "../../../widgets/TextField";
 import { saveDailyItemEdit } from "./change-daily-items";
@@ -107,7 +107,8 @@ export function DailyItemEditor({ item, prices, onClose, onRefusal }: DailyItemE
           onChange={(condition) => onChange({ condition })}
           options={CONDITION_OPTIONS}
         />
-        <FormFigure
+        <AmountField
+          currency="yen"
           label="Price ¥"
           placeholder="Price ¥"
           value={form.priceJPY}

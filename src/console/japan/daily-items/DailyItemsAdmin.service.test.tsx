@@ -117,7 +117,7 @@ test("a reload, as after a phone's camera, loses neither a new item nor one that
   await open();
   await userEvent.type(screen.getByLabelText("Product Name"), "Brush");
   await pressIn("Pen", "Edit Pen");
-  await userEvent.type(screen.getByLabelText("Price ¥"), "5");
+  await userEvent.type(screen.getByLabelText("Price ¥"), "10005");
   cleanup();
   openDesk("products", <DailyItemsAdmin />);
   expect(await screen.findByLabelText("Price ¥")).toHaveProperty("value", "10005");

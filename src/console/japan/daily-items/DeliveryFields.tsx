@@ -1,11 +1,20 @@
+import { digitsAndPoints } from "../../../lib/numbers";
 import { MAX_DOMESTIC_JPY } from "../../../picks/pick-offer";
 import { CAMERA_BODY_CATEGORY } from "../../../pricing/categories";
 import type { MasterPricingConfig } from "../../../pricing/master-pricing";
 import { deliveryModeFor } from "../../../pricing/proxy-delivery";
-import { FormFigure } from "../../../staff/kit/FormText";
+import { AmountField } from "../../../widgets/AmountField";
 import { Checkbox } from "../../../widgets/Checkbox";
-import { type DailyItemForm, defaultNeedsCustoms, toPositiveNumber } from "./daily-item-form";
+import { TextField } from "../../../widgets/TextField";
+import { type DailyItemForm, defaultNeedsCustoms, takaOf, yenOf } from "./daily-item-form";
 import { chargedWeight, deliveryHint } from "./delivery-texts";
+
+const PARCEL = [
+  ["weightKg", "Packed kg", "0.5"],
+  ["lengthCm", "Box length (cm)", "40"],
+  ["widthCm", "Box width (cm)", "30"],
+  ["heightCm", "Box height (cm)", "20"],
+] as const;
 
 type DeliveryFieldsProps = {
   form: DailyItemForm;
@@ -22,9 +31,9 @@ const SHOP_DELIVERY_NOTE =
 /** Fields that decide the delivery price and possible customs costs. */
 export function DeliveryFields({ form, pricing, onChange }: DeliveryFieldsProps) {
   const { category, customs, teamDelivery, domesticJpy, junk, withBox } = form;
-  const priceJpy = toPositiveNumber(form.priceJPY);
+  const priceJpy = yenOf(form.priceJPY);
   const isStaffs = deliveryModeFor(pricing, category, priceJpy) === "contact";
-  const isMissing = isStaffs && toPositiveNumber(teamDelivery) === 0;
+  const isMissing = isStaffs && takaOf(teamDelivery) === 0;
   const write = (field: keyof DailyItemForm) => (text: string) => onChange({ [field]: text });
   return (
     <div className="grid grid-cols-1 gap-3 rounded-[9px] border border-line p-3">
@@ -33,48 +42,35 @@ export function DeliveryFields({ form, pricing, onChange }: DeliveryFieldsProps)
         {deliveryHint(pricing, category, priceJpy)}
       </p>
       <div className="grid grid-cols-2 items-start gap-3 sm:grid-cols-3 xl:grid-cols-6">
-        <FormFigure
-          label="Packed kg"
-          placeholder="0.5"
-          value={form.weightKg}
-          onChange={write("weightKg")}
-        />
-        <FormFigure
-          label="Box length (cm)"
-          placeholder="40"
-          value={form.lengthCm}
-          onChange={write("lengthCm")}
-        />
-        <FormFigure
-          label="Box width (cm)"
-          placeholder="30"
-          value={form.widthCm}
-          onChange={write("widthCm")}
-        />
-        <FormFigure
-          label="Box height (cm)"
-          placeholder="20"
-          value={form.heightCm}
-          onChange={write("heightCm")}
-        />
-        <FormFigure
+        {PARCEL.map(([name, label, placeholder]) => (
+          <TextField
+            key={name}
+            label={label}
+            placeholder={placeholder}
+            inputMode="decimal"
+            clean={digitsAndPoints}
+            value={form[name]}
+            onChange={write(name)}
+          />
+        ))}
+        <AmountField
           label="Team delivery ৳"
           title={TEAM_DELIVERY_NOTE}
           placeholder={isStaffs ? "needed for Buy now" : "auto"}
           value={teamDelivery}
           onChange={write("teamDelivery")}
-          className={isMissing ? "border-amber-500! ring-1 ring-amber-500" : ""}
+          className={
+            isMissing ? "[&_input]:border-amber-500 [&_input]:ring-1 [&_input]:ring-amber-500" : ""
+          }
         />
-        <FormFigure
+        <AmountField
+          currency="yen"
           label="Japan shop 送料 ¥"
           title={SHOP_DELIVERY_NOTE}
           placeholder="free"
           value={domesticJpy}
           onChange={write("domesticJpy")}
-          hint={
-            toPositiveNumber(domesticJpy) > MAX_DOMESTIC_JPY &&
-            "Above ¥50,000 it is not in the price."
-          }
+          hint={yenOf(domesticJpy) > MAX_DOMESTIC_JPY && "Above ¥50,000 it is not in the price."}
         />
       </div>
       <ChargedWeight form={form} pricing={pricing} />

@@ -1,9 +1,10 @@
+import { digitsAndPoints } from "../../../lib/numbers";
 import { MAX_PERCENT } from "../../../picks/pick-discount";
-import { FormFigure } from "../../../staff/kit/FormText";
+import { AmountField } from "../../../widgets/AmountField";
 import { Checkbox } from "../../../widgets/Checkbox";
 import { Select } from "../../../widgets/Select";
 import { TextField } from "../../../widgets/TextField";
-import { type DailyItemForm, toPositiveNumber } from "./daily-item-form";
+import { type DailyItemForm, takaOf, toPositiveNumber } from "./daily-item-form";
 
 type DiscountFieldsProps = {
   form: DailyItemForm;
@@ -30,7 +31,9 @@ export function DiscountFields({ form, onChange }: DiscountFieldsProps) {
         onChange={(kind) => onChange({ discountType: kind })}
         options={KINDS}
       />
-      <FormFigure
+      <TextField
+        inputMode="decimal"
+        clean={digitsAndPoints}
         label={isPercent ? "Percent (max 50)" : "Taka off"}
         placeholder={isPercent ? "10" : "300"}
         disabled={isOff}
@@ -46,7 +49,7 @@ export function DiscountFields({ form, onChange }: DiscountFieldsProps) {
         onChange={(day) => onChange({ discountEnds: day })}
       />
       <div>
-        <FormFigure
+        <AmountField
           label="Price in BD shops (৳, optional)"
           placeholder="e.g. 4500"
           value={bdMarket}
@@ -54,7 +57,7 @@ export function DiscountFields({ form, onChange }: DiscountFieldsProps) {
         />
         <Checkbox
           checked={bdShow}
-          disabled={toPositiveNumber(bdMarket) === 0}
+          disabled={takaOf(bdMarket) === 0}
           onChange={(bdShow) => onChange({ bdShow })}
         >
           Show “you save” to customers

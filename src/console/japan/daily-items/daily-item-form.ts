@@ -1,7 +1,7 @@
-import { roundHalfUp } from "../../../lib/money";
 import { flag, oneOf, orNull, type ReadBy, record, text, texts } from "../../../lib/record-table";
 import { asText } from "../../../lib/records";
 import { endOfDhakaDay } from "../../../lib/time";
+import { parseTypedTaka, parseTypedYen } from "../../../lib/typed-numbers";
 import { CONDITION_LABELS, type DailyItem } from "../../../picks/daily-item";
 import { marketplaceFromUrl } from "../../../picks/item-marketplace";
 import { normalizePickDiscount } from "../../../picks/pick-discount";
@@ -69,6 +69,10 @@ export function toPositiveNumber(typed: string): number {
   return Number.isFinite(number) && number > 0 ? number : 0;
 }
 
+/** A typed price; 0 for none. */
+export const yenOf = (typed: string): number => parseTypedYen(typed) ?? 0;
+export const takaOf = (typed: string): number => parseTypedTaka(typed) ?? 0;
+
 const typedOf = (stored: number): string => (stored > 0 ? String(stored) : "");
 
 export function dailyItemToForm(item: DailyItem): DailyItemForm {
@@ -120,8 +124,8 @@ const parcelOf = (form: DailyItemForm) => ({
   heightCm: toPositiveNumber(form.heightCm) || null,
   junk: form.junk,
   withBox: form.withBox,
-  teamDeliveryBdt: roundHalfUp(toPositiveNumber(form.teamDelivery)) || null,
-  domesticShippingJpy: roundHalfUp(toPositiveNumber(form.domesticJpy)),
+  teamDeliveryBdt: takaOf(form.teamDelivery) || null,
+  domesticShippingJpy: yenOf(form.domesticJpy),
 });
 
 /** Valid until the end of the last day in Bangladesh. */
@@ -132,8 +136,7 @@ const discountOf = ({ discountType, discountValue, discountEnds }: DailyItemForm
     endsAtMs: discountEnds && endOfDhakaDay(discountEnds),
   });
 
-const marketPriceOf = ({ bdMarket }: DailyItemForm): number | null =>
-  roundHalfUp(toPositiveNumber(bdMarket)) || null;
+const marketPriceOf = ({ bdMarket }: DailyItemForm): number | null => takaOf(bdMarket) || null;
 
 /** What customers would pay for the item in its current form; null without a price in Yen. */
 export const formPickOffer = (form: DailyItemForm, { pricing, rate }: Prices): PickOffer | null =>
@@ -141,7 +144,7 @@ export const formPickOffer = (form: DailyItemForm, { pricing, rate }: Prices): P
     pricing,
     {
       ...pickPricingInputs({ ...parcelOf(form), link: form.link.trim(), marketplace: "" }),
-      priceJPY: toPositiveNumber(form.priceJPY),
+      priceJPY: yenOf(form.priceJPY),
       category: form.category,
       discount: discountOf(form),
       bdMarketBDT: marketPriceOf(form),
@@ -166,7 +169,7 @@ export function dailyItemRecordFields(form: DailyItemForm, prices: Prices) {
     bdMarketBDT,
     ...parcelOf(form),
     name: form.name.trim(),
-    priceJPY: toPositiveNumber(form.priceJPY),
+    priceJPY: yenOf(form.priceJPY),
     needsCustoms: customs ?? defaultNeedsCustoms(category),
     isBig: WEIGH_CATEGORIES.has(category),
     imageUrl: images[0] ?? "",
@@ -178,6 +181,13 @@ export function dailyItemRecordFields(form: DailyItemForm, prices: Prices) {
   };
 }
 
-/** True if all required fields are filled in. */
-export const isItemComplete = ({ link, name, priceJPY }: DailyItemForm): boolean =>
-  link.trim() !== "" && name.trim() !== "" && toPositiveNumber(priceJPY) > 0;
+const isClear = (typed: string, sum: number | null) => !typed.trim() || sum !== null;
+
+/** True if all required fields are filled in, and no price is ambiguous. */
+export const isItemComplete = (form: DailyItemForm): boolean =>
+  form.link.trim() !== "" &&
+  form.name.trim() !== "" &&
+  yenOf(form.priceJPY) > 0 &&
+  isClear(form.domesticJpy, parseTypedYen(form.domesticJpy)) &&
+  isClear(form.teamDelivery, parseTypedTaka(form.teamDelivery)) &&
+  isClear(form.bdMarket, parseTypedTaka(form.bdMarket));

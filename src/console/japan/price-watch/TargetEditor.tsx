@@ -1,7 +1,7 @@
 import { type FormEvent, useState } from "react";
-import { parseTypedYen, UNCLEAR_YEN } from "../../../lib/typed-numbers";
+import { parseTypedYen } from "../../../lib/typed-numbers";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
-import { FormSum } from "../../../staff/kit/FormSum";
+import { AmountField } from "../../../widgets/AmountField";
 import { BusyButton } from "../../../widgets/BusyButton";
 
 type TargetEditorProps = {
@@ -24,16 +24,15 @@ export function TargetEditor({ targetJpy, busy, onSave }: TargetEditorProps) {
 
   return (
     <form onSubmit={save} className="flex flex-wrap items-end gap-2">
-      <div className="min-w-0 grow basis-40 sm:max-w-56">
-        <FormSum
-          label="Alert under (yen)"
-          placeholder="¥ target"
-          autoFocus
-          value={typed}
-          onChange={setTyped}
-          problem={!isClear && UNCLEAR_YEN}
-        />
-      </div>
+      <AmountField
+        label="Alert under (yen)"
+        placeholder="¥ target"
+        autoFocus
+        value={typed}
+        onChange={setTyped}
+        currency="yen"
+        className="min-w-0 grow basis-40 sm:max-w-56"
+      />
       <BusyButton type="submit" busy={busy} disabled={!isClear} look={BUTTON_PRIMARY_CLASS}>
         Save
       </BusyButton>

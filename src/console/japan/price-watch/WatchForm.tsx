@@ -1,12 +1,12 @@
 import { type FormEvent, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
-import { parseTypedYen, UNCLEAR_YEN } from "../../../lib/typed-numbers";
+import { parseTypedYen } from "../../../lib/typed-numbers";
 import { sendPriceWatchAction } from "../../../proxy/change-buying";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
-import { FormSum } from "../../../staff/kit/FormSum";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
+import { AmountField } from "../../../widgets/AmountField";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { TextField } from "../../../widgets/TextField";
 
@@ -47,12 +47,12 @@ export function WatchForm() {
             value={url}
             onChange={setUrl}
           />
-          <FormSum
+          <AmountField
             label="Alert under (¥, optional)"
             placeholder="e.g. 12000"
             value={target}
             onChange={setTarget}
-            problem={!isTargetClear && UNCLEAR_YEN}
+            currency="yen"
           />
           <BusyButton
             type="submit"

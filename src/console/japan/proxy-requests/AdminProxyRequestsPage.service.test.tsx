@@ -78,7 +78,7 @@ test("staff quote what is new, which stays in sight until they turn to something
   await userEvent.type(field("Zemora fee (৳)"), "-5");
   await press("Send quote");
   expect(row("Camera").getByText("Enter valid, non-negative amounts.")).toBeDefined();
-  await userEvent.clear(field("Zemora fee (৳)"));
+  await userEvent.type(field("Item cost (৳)"), "1,000");
   await userEvent.type(field("Zemora fee (৳)"), "100");
   await press("Send quote · ৳1,100");
 

@@ -4,16 +4,17 @@ import { focusForm } from "../../../lib/focus";
 import { useBusy } from "../../../lib/hooks";
 import { formatTaka, roundHalfUp } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
+import { parseTypedTaka } from "../../../lib/typed-numbers";
 import { quoteV4ProxyRequest } from "../../../proxy/change-request";
 import type { ProxyRequest } from "../../../proxy/request";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { AmountField } from "../../../widgets/AmountField";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { Notice } from "../../../widgets/Notice";
 import { TextArea } from "../../../widgets/TextArea";
-import { TextField } from "../../../widgets/TextField";
 import { findQuoteAuthor, reportStaffDone } from "./staff-actions";
 
 const AMOUNTS = [
@@ -22,14 +23,10 @@ const AMOUNTS = [
   { key: "delivery", label: "Delivery (৳, optional)" },
 ] as const;
 
-const textOf = (...amounts: (number | null | undefined)[]): string =>
-  amounts.find((amount) => typeof amount === "number")?.toString() ?? "";
-
-/** Whole Taka, like every order; null if the text isn't a valid price. */
-const amountOf = (typed: string): number | null => {
-  const amount = typed.trim() ? Number(typed) : Number.NaN;
-  return Number.isFinite(amount) && amount >= 0 ? roundHalfUp(amount) : null;
-};
+function textOf(...amounts: (number | null | undefined)[]): string {
+  const amount = amounts.find((amount) => typeof amount === "number");
+  return typeof amount === "number" ? String(roundHalfUp(amount)) : "";
+}
 
 /** Warns if a colleague has sent another price since the form was opened. */
 function OtherPrice({ id, subtotalBdt }: Pick<ProxyRequest, "id" | "subtotalBdt">) {
@@ -62,9 +59,9 @@ export function RequestQuoteForm({ request, onClose }: RequestQuoteFormProps) {
   });
   const [problem, setProblem] = useState<Sentence>("");
 
-  const item = amountOf(typed.item);
-  const fee = amountOf(typed.fee);
-  const delivery = typed.delivery.trim() ? amountOf(typed.delivery) : 0;
+  const item = parseTypedTaka(typed.item);
+  const fee = parseTypedTaka(typed.fee);
+  const delivery = typed.delivery.trim() ? parseTypedTaka(typed.delivery) : 0;
   const total = item === null || fee === null || delivery === null ? null : item + fee + delivery;
 
   async function send() {
@@ -93,12 +90,9 @@ export function RequestQuoteForm({ request, onClose }: RequestQuoteFormProps) {
   return (
     <form ref={focusForm} noValidate onSubmit={submit} className={`${panelClass()} sm:grid-cols-3`}>
       {AMOUNTS.map(({ key, label }) => (
-        <TextField
+        <AmountField
           key={key}
           label={label}
-          type="number"
-          inputMode="numeric"
-          min={0}
           value={typed[key]}
           onChange={(text) => type({ [key]: text })}
         />

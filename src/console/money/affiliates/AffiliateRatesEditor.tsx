@@ -1,4 +1,3 @@
-import { useId } from "react";
 import type { AffiliateConfig } from "../../../affiliate/affiliate-config";
 import { buildRateRows, type RateRow } from "../../../affiliate/rate-rows";
 import { defaultRatePct, parseRatePct } from "../../../affiliate/rates";
@@ -7,11 +6,10 @@ import { latinDigits } from "../../../lib/numbers";
 import type { Edit } from "../../../lib/record-edit";
 import type { Result } from "../../../lib/result";
 import { ActionButton } from "../../../staff/kit/ActionButton";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { Pill } from "../../../staff/kit/Pill";
 import { GREY } from "../../../staff/kit/pill-colors";
-import { CleanInput } from "../../../widgets/CleanInput";
+import { TextField } from "../../../widgets/TextField";
 
 type Rates = AffiliateConfig["categoryRates"];
 
@@ -107,24 +105,22 @@ type RateFieldProps = {
 };
 
 function RateField({ row, value, isWrong, onChange }: RateFieldProps) {
-  const id = useId();
   return (
     <div className="flex min-h-11 items-center gap-2">
-      <label htmlFor={id} title={row.label} className="min-w-0 grow truncate">
+      <span title={row.label} className="min-w-0 grow truncate">
         {row.label}
-      </label>
+      </span>
       {!row.isDefault && <Pill label="set" {...GREY} />}
-      <CleanInput
-        id={id}
+      <TextField
         inputMode="decimal"
         aria-label={`${row.label} %`}
         aria-invalid={isWrong || undefined}
         value={value}
         clean={latinDigits}
         onChange={onChange}
-        className={`${INPUT_CLASS} w-20! shrink-0 text-right tabular-nums`}
+        after="%"
+        className="w-24 shrink-0 [&_input]:text-right [&_input]:tabular-nums"
       />
-      %
     </div>
   );
 }

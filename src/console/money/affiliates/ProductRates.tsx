@@ -11,19 +11,17 @@ import { parseRatePct } from "../../../affiliate/rates";
 import { shopPaths } from "../../../base/paths";
 import { useRecordForm } from "../../../base/use-record-form";
 import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
-import { latinDigits } from "../../../lib/numbers";
+import { digitsAndPoints, latinDigits } from "../../../lib/numbers";
 import { formatDateTime } from "../../../lib/time-text";
 import { comparable, counted } from "../../../lib/words";
 import { MAIN_SITE_ORIGIN } from "../../../platform/settings";
 import { useAdminContext } from "../../../staff/context";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
-import { FormFigure } from "../../../staff/kit/FormText";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { BusyButton } from "../../../widgets/BusyButton";
-import { CleanInput } from "../../../widgets/CleanInput";
 import { TextField } from "../../../widgets/TextField";
 import type { AffiliateDesk } from "./use-affiliate-desk";
 
@@ -97,8 +95,10 @@ function NewRate({ busy, act }: AffiliateDesk) {
             value={link}
             onChange={setLink}
           />
-          <FormFigure
+          <TextField
             label="%"
+            inputMode="decimal"
+            clean={digitsAndPoints}
             placeholder="5"
             disabled={!isMaster}
             value={typedPct}
@@ -166,18 +166,16 @@ function RateLine({ rate, busy, act }: AffiliateDesk & { rate: ProductRate }) {
           {kindOf(key)} · set by {by || "—"} · {formatDateTime(updatedAtMs)}
         </p>
       </div>
-      <span className="flex items-center gap-1">
-        <CleanInput
-          inputMode="decimal"
-          aria-label={`% of ${title || key}`}
-          disabled={!isMaster}
-          value={String(form.typed.pct ?? "")}
-          clean={latinDigits}
-          onChange={(text) => form.change({ pct: text })}
-          className={`${INPUT_CLASS} w-20! text-right tabular-nums`}
-        />
-        %
-      </span>
+      <TextField
+        inputMode="decimal"
+        aria-label={`% of ${title || key}`}
+        disabled={!isMaster}
+        value={String(form.typed.pct ?? "")}
+        clean={latinDigits}
+        onChange={(text) => form.change({ pct: text })}
+        after="%"
+        className="w-24 [&_input]:text-right [&_input]:tabular-nums"
+      />
       {isMaster && form.isChanged && pct !== null && pct !== rate.pct && (
         <ActionButton disabled={busy} onClick={() => save(pct)}>
           Save

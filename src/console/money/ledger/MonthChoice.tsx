@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { TextField } from "../../../widgets/TextField";
 import { isMonth } from "./ledger-month";
 
 type MonthChoiceProps = { month: string; onChange: (month: string) => void };
@@ -8,19 +8,17 @@ type MonthChoiceProps = { month: string; onChange: (month: string) => void };
 export function MonthChoice({ month, onChange }: MonthChoiceProps) {
   const [typed, setTyped] = useState<string | null>(null);
   return (
-    <label className="flex items-center gap-2 whitespace-nowrap font-semibold">
-      Month
-      <input
-        type="month"
-        placeholder="YYYY-MM"
-        value={typed ?? month}
-        onChange={({ target: { value } }) => {
-          setTyped(isMonth(value) ? null : value);
-          if (isMonth(value)) onChange(value);
-        }}
-        onBlur={() => setTyped(null)}
-        className={INPUT_CLASS}
-      />
-    </label>
+    <TextField
+      isInline
+      label="Month"
+      type="month"
+      placeholder="YYYY-MM"
+      value={typed ?? month}
+      onChange={(value) => {
+        setTyped(isMonth(value) ? null : value);
+        if (isMonth(value)) onChange(value);
+      }}
+      onBlur={() => setTyped(null)}
+    />
   );
 }

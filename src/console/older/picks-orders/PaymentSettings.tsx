@@ -9,9 +9,9 @@ import { payableNumber, toPaymentDetails } from "../../../order/payment-details"
 import { db } from "../../../platform/handles";
 import { saveEdit } from "../../../platform/save-edit";
 import type { Report } from "../../../staff/kit/DeskNotice";
-import { DeskNumber } from "../../../staff/kit/DeskNumber";
 import { FactGrid } from "../../../staff/kit/FactGrid";
 import { useSectionAccess } from "../../../staff/section-access";
+import { NumberField } from "../../../widgets/NumberField";
 import { SavedCard } from "../SavedCard";
 import type { StoredForm } from "../use-stored-form";
 
@@ -84,7 +84,9 @@ export function PaymentSettings({ form, report }: PaymentSettingsProps) {
         ]}
       />
       <fieldset disabled={!canManage} className="max-w-60">
-        <DeskNumber
+        <NumberField
+          decimals
+          empty={0}
           label="Advance Payment %"
           unit="%"
           hint="For orders placed from now on. 0 or 100 offers no advance."

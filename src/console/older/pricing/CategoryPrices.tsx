@@ -5,11 +5,10 @@ import {
   readTierConfig,
 } from "../../../older/pricing/tiered-pricing";
 import { PRICING_CATEGORIES, PRICING_CATEGORY_LABELS } from "../../../pricing/categories";
-import { DeskNumber } from "../../../staff/kit/DeskNumber";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { NumberField } from "../../../widgets/NumberField";
 import { useStoredForm } from "../use-stored-form";
 import { PriceCard, type PriceCardProps } from "./PriceCard";
-import { PriceFigure } from "./PriceFigure";
 
 const BRACKETS: Record<LegacyTierCategory, readonly string[]> = {
   watch: ["Under ¥10k", "¥10k – ¥20k", "¥20k – ¥50k", "¥50k+"],
@@ -64,9 +63,11 @@ function TieredCategoryCard({ category, fees, onChange }: TieredCategoryCardProp
         {BRACKETS[category].map((bracket, at) => (
           <div key={bracket}>
             <p className="mb-1 text-xs">{bracket}</p>
-            <PriceFigure
-              label={`${label}, ${bracket}`}
-              unit="৳"
+            <NumberField
+              empty={0}
+              className="min-w-0 grow"
+              aria-label={`${label}, ${bracket}`}
+              before="৳"
               value={fees.tiers[at] ?? 0}
               onChange={(fee) =>
                 onChange({ tiers: fees.tiers.map((was, other) => (other === at ? fee : was)) })
@@ -112,9 +113,11 @@ export function CategoryPrices({ report }: PriceCardProps) {
             <li key={key} className="flex flex-col justify-end">
               <p className="mb-1 font-semibold text-console-heading">{label}</p>
               <div className="flex items-center gap-3">
-                <PriceFigure
-                  label={`${label} (৳)`}
-                  unit="৳"
+                <NumberField
+                  empty={0}
+                  className="min-w-0 grow"
+                  aria-label={`${label} (৳)`}
+                  before="৳"
                   value={fee.carrierBDT}
                   onChange={(carrierBDT) => set({ carrierBDT })}
                 />
@@ -125,7 +128,9 @@ export function CategoryPrices({ report }: PriceCardProps) {
         })}
       </ul>
       <div className="max-w-md">
-        <DeskNumber
+        <NumberField
+          decimals
+          empty={0}
           label="Zemora Handling Rate — every category, including tiered ones"
           unit="%"
           value={handlingRatePct}

@@ -1,9 +1,9 @@
 import { type PricedItem, readItemPricing } from "../../../older/pricing/item-pricing";
+import { NumberField } from "../../../widgets/NumberField";
 import { Select } from "../../../widgets/Select";
 import { TextField } from "../../../widgets/TextField";
 import { useStoredForm } from "../use-stored-form";
 import { PriceCard, type PriceCardProps } from "./PriceCard";
-import { PriceFigure } from "./PriceFigure";
 
 const UNITS = [
   ["per_item", "per item"],
@@ -44,9 +44,11 @@ export function ItemPrices({ report }: PriceCardProps) {
                 className="max-md:col-span-2"
               />
               <span className="max-md:col-start-2">
-                <PriceFigure
-                  label={`Price of ${item.label || id} (¥)`}
-                  unit="¥"
+                <NumberField
+                  empty={0}
+                  className="min-w-0 grow"
+                  aria-label={`Price of ${item.label || id} (¥)`}
+                  before="¥"
                   value={item.price}
                   onChange={(price) => set({ price })}
                 />

@@ -4,7 +4,7 @@ import {
   type PlatformPricingConfig,
   readPlatformPricing,
 } from "../../../older/pricing/platform-pricing";
-import { DeskNumber } from "../../../staff/kit/DeskNumber";
+import { NumberField } from "../../../widgets/NumberField";
 import type { StoredForm } from "../use-stored-form";
 import { PriceCard, type PriceCardProps } from "./PriceCard";
 
@@ -66,7 +66,9 @@ export function PlatformPrices({ form, report }: PlatformPricesProps) {
     >
       <PlatformSection title="Service Tier Rates (¥/kg)">
         {Object.entries(tiers).map(([key, { label, ratePerKg, description }]) => (
-          <DeskNumber
+          <NumberField
+            decimals
+            empty={0}
             key={key}
             label={`${label} Tier`}
             unit="¥"
@@ -78,7 +80,9 @@ export function PlatformPrices({ form, report }: PlatformPricesProps) {
       </PlatformSection>
       <PlatformSection title="Fees & Surcharges">
         {FEES.map(([name, label, unit]) => (
-          <DeskNumber
+          <NumberField
+            decimals
+            empty={0}
             key={name}
             label={label}
             unit={unit}

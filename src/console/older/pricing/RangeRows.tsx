@@ -1,6 +1,6 @@
 import type { PriceRange } from "../../../older/pricing/price-ranges";
+import { NumberField } from "../../../widgets/NumberField";
 import type { StoredForm } from "../use-stored-form";
-import { PriceFigure } from "./PriceFigure";
 
 type RangeRowsProps<Key extends string> = {
   labels: Record<Key, string>;
@@ -18,16 +18,20 @@ export const RangeRows = <Key extends string>({ labels, form }: RangeRowsProps<K
         <li key={key}>
           <p className="mb-1 font-semibold text-console-heading">{labels[key]}</p>
           <div className="flex items-center gap-2">
-            <PriceFigure
-              label={`${labels[key]}: Min ¥`}
-              unit="¥"
+            <NumberField
+              empty={0}
+              className="min-w-0 grow"
+              aria-label={`${labels[key]}: Min ¥`}
+              before="¥"
               value={range.min}
               onChange={(min) => set({ min })}
             />
             ~
-            <PriceFigure
-              label={`${labels[key]}: Max ¥`}
-              unit="¥"
+            <NumberField
+              empty={0}
+              className="min-w-0 grow"
+              aria-label={`${labels[key]}: Max ¥`}
+              before="¥"
               value={range.max}
               onChange={(max) => set({ max })}
             />

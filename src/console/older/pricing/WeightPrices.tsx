@@ -5,7 +5,7 @@ import {
   type WeightPricingConfig,
   withFullBagValue,
 } from "../../../older/pricing/weight-pricing";
-import { DeskNumber } from "../../../staff/kit/DeskNumber";
+import { NumberField } from "../../../widgets/NumberField";
 import { useStoredForm } from "../use-stored-form";
 import { PriceCard, type PriceCardProps } from "./PriceCard";
 
@@ -59,7 +59,9 @@ export function WeightPrices({ report }: PriceCardProps) {
       </p>
       <div className="grid grid-cols-1 items-start gap-4 sm:grid-cols-2 xl:grid-cols-3">
         {fieldsOf(form.typed).map(([name, label, note]) => (
-          <DeskNumber
+          <NumberField
+            decimals
+            empty={0}
             key={name}
             label={label}
             hint={note}

@@ -1,6 +1,8 @@
 import { RotateCcw } from "lucide-react";
+import { digitsAndPoints } from "../../../lib/numbers";
 import type { QuoteFormLine } from "../../../older/quotation/line-pricing";
-import { LineFigure } from "./LineFigure";
+import { TextField } from "../../../widgets/TextField";
+import { LINE_FIELD } from "./line-field";
 
 type LineDeliveryProps = {
   line: QuoteFormLine;
@@ -16,9 +18,11 @@ export const LineDelivery = ({
   onChange,
 }: LineDeliveryProps) => (
   <>
-    <LineFigure
-      label="Delivery ৳"
-      isWhole
+    <TextField
+      aria-label="Delivery ৳"
+      inputMode="numeric"
+      clean={digitsAndPoints}
+      className={LINE_FIELD}
       value={deliveryTouched ? deliveryBDT : String(suggestedBDT)}
       onChange={(typed) => onChange({ deliveryBDT: typed, deliveryTouched: true })}
     />

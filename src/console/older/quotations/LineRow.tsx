@@ -1,6 +1,7 @@
 import { Copy, Trash2 } from "lucide-react";
 import { memo, type ReactNode } from "react";
 import { formatTakaRounded } from "../../../lib/money";
+import { digitsAndPoints } from "../../../lib/numbers";
 import type { WeightPricingConfig } from "../../../older/pricing/weight-pricing";
 import {
   priceQuoteLine,
@@ -9,10 +10,13 @@ import {
 } from "../../../older/quotation/line-pricing";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { NumberField } from "../../../widgets/NumberField";
+import { Select } from "../../../widgets/Select";
+import { TextArea } from "../../../widgets/TextArea";
+import { TextField } from "../../../widgets/TextField";
 import { IconButton } from "../IconButton";
 import { LineDelivery } from "./LineDelivery";
-import { LINE_FIELD, LINE_INPUT_CLASS, LineFigure } from "./LineFigure";
 import { LinePhoto } from "./LinePhoto";
+import { LINE_FIELD } from "./line-field";
 import { PhotoAddressForm } from "./PhotoAddressForm";
 import { changeLine, duplicateLine, removeLine } from "./quote-lines";
 
@@ -77,41 +81,33 @@ export const LineRow = memo(function LineRow(props: LineRowProps) {
           <LinePhoto line={line} onPaste={onPaste} change={changeBy} report={report} />
         </td>
         <Cell head="Product" className={WIDE}>
-          <textarea
+          <TextArea
             aria-label="Product"
             rows={2}
             placeholder={`Item ${at + 1} — product name`}
             value={line.name}
-            onChange={({ target }) => change({ name: target.value.replace(/\s*\n\s*/g, " ") })}
-            className={`${LINE_INPUT_CLASS} block h-auto! resize-none py-2 xl:pt-1 xl:pb-0.5 xl:leading-4`}
+            onChange={(name) => change({ name: name.replace(/\s*\n\s*/g, " ") })}
+            className={`${LINE_FIELD} [&_textarea]:resize-none xl:[&_textarea]:py-1 xl:[&_textarea]:leading-4`}
           />
         </Cell>
         <Cell head="Link" className={WIDE}>
-          <input
-            type="text"
+          <TextField
             inputMode="url"
             aria-label="Link"
             placeholder="https://…"
             value={line.link}
-            onChange={({ target }) => change({ link: target.value })}
-            className={LINE_INPUT_CLASS}
+            onChange={(link) => change({ link })}
+            className={LINE_FIELD}
           />
         </Cell>
         <Cell head="Category">
-          <select
+          <Select
             aria-label="Category"
             value={category}
-            onChange={({ target }) =>
-              change({ category: target.value as QuoteFormLine["category"] })
-            }
-            className={LINE_INPUT_CLASS}
-          >
-            {QUOTE_CATEGORIES.map(({ value, label }) => (
-              <option key={value} value={value}>
-                {label}
-              </option>
-            ))}
-          </select>
+            options={QUOTE_CATEGORIES.map(({ value, label }) => [value, label])}
+            onChange={(category) => change({ category })}
+            className={LINE_FIELD}
+          />
         </Cell>
         <Cell head="Qty">
           <NumberField
@@ -122,9 +118,11 @@ export const LineRow = memo(function LineRow(props: LineRowProps) {
           />
         </Cell>
         <Cell head="Unit ¥">
-          <LineFigure
-            label="Unit ¥"
-            isWhole
+          <TextField
+            aria-label="Unit ¥"
+            inputMode="numeric"
+            clean={digitsAndPoints}
+            className={LINE_FIELD}
             placeholder="19800"
             value={line.priceJPY}
             onChange={(priceJPY) => change({ priceJPY })}
@@ -137,9 +135,12 @@ export const LineRow = memo(function LineRow(props: LineRowProps) {
           {category === "other" ? (
             <span className="grid grid-cols-4 gap-1 xl:grid-cols-2">
               {SIZES.map(({ field, name, hint }) => (
-                <LineFigure
+                <TextField
                   key={field}
-                  label={name}
+                  aria-label={name}
+                  inputMode="decimal"
+                  clean={digitsAndPoints}
+                  className={LINE_FIELD}
                   title={name}
                   placeholder={hint}
                   value={line[field]}

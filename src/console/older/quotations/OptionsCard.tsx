@@ -1,9 +1,8 @@
 import { formatTaka } from "../../../lib/money";
-import { latinDigits } from "../../../lib/numbers";
+import { digitsAndPoints, latinDigits } from "../../../lib/numbers";
 import { BD_DELIVERY_METHODS } from "../../../older/pricing/shipping-costs";
 import type { DeliveryMethod } from "../../../older/quotation/quotation";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { FormFigure } from "../../../staff/kit/FormText";
 import { Select } from "../../../widgets/Select";
 import { TextArea } from "../../../widgets/TextArea";
 import { TextField } from "../../../widgets/TextField";
@@ -32,24 +31,27 @@ export function OptionsCard({ builder }: { builder: QuotationBuilderState }) {
           change({ deliveryMethod, deliveryFee: String(BD_DELIVERY_METHODS[deliveryMethod].cost) })
         }
       />
-      <FormFigure
+      <TextField
+        inputMode="decimal"
+        clean={digitsAndPoints}
         label="Delivery / Other Cost (BDT)"
         placeholder="0"
         value={form.deliveryFee}
         onChange={(deliveryFee) => change({ deliveryFee })}
       />
-      <FormFigure
+      <TextField
+        inputMode="decimal"
+        clean={digitsAndPoints}
         label="Exchange Rate (1 JPY = X BDT)"
         value={form.rate ?? String(today)}
         onChange={(rate) => change({ rate })}
       />
-      <FormFigure
+      <TextField
         label="Discount / Adjustment (BDT)"
         placeholder="0"
         hint="Positive discounts the total · negative adds an extra charge."
         value={form.discount}
         clean={toSigned}
-        inputMode="text"
         onChange={(discount) => change({ discount })}
       />
       <TextField

@@ -3,8 +3,8 @@ import { formatNumber } from "../../../lib/numbers";
 import { saveExchangeRate } from "../../../older/change-platform-settings";
 import { FALLBACK_JPY_TO_BDT, readManualExchangeRate } from "../../../older/platform-settings";
 import type { Report } from "../../../staff/kit/DeskNotice";
-import { DeskNumber } from "../../../staff/kit/DeskNumber";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { NumberField } from "../../../widgets/NumberField";
 import { SavedCard } from "../SavedCard";
 import { useStoredForm } from "../use-stored-form";
 
@@ -32,14 +32,18 @@ export function ExchangeRateCard({ report }: { report: Report }) {
       savedText="✓ Exchange rate saved"
       report={report}
     >
-      <DeskNumber
+      <NumberField
+        decimals
+        empty={0}
         label="Current JPY → BDT Rate"
         unit="BDT"
         hint="Market rate: approx. 0.63–0.70. Set slightly higher to cover fluctuation."
         value={jpyToBdt}
         onChange={(rate) => form.change({ jpyToBdt: rate || FALLBACK_JPY_TO_BDT })}
       />
-      <DeskNumber
+      <NumberField
+        decimals
+        empty={0}
         label="Buffer Percentage (%)"
         unit="%"
         hint="Safety margin added on top of rate to protect against fluctuation. Default: 5%."

@@ -1,9 +1,8 @@
 import { savePlatformConfig } from "../../../older/change-platform-settings";
 import type { PlatformConfig } from "../../../older/platform-settings";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import type { Report } from "../../../staff/kit/DeskNotice";
-import { DeskNumber } from "../../../staff/kit/DeskNumber";
-import { Field } from "../../../widgets/Field";
+import { NumberField } from "../../../widgets/NumberField";
+import { TextField } from "../../../widgets/TextField";
 import { SavedCard } from "../SavedCard";
 import type { StoredForm } from "../use-stored-form";
 
@@ -28,7 +27,9 @@ export const PlatformCard = ({ form, report }: PlatformCardProps) => (
   >
     <div className="grid grid-cols-1 gap-4 sm:grid-cols-2">
       {FIGURES.map(([name, label]) => (
-        <DeskNumber
+        <NumberField
+          decimals
+          empty={0}
           key={name}
           label={label}
           value={form.typed[name]}
@@ -36,23 +37,14 @@ export const PlatformCard = ({ form, report }: PlatformCardProps) => (
         />
       ))}
     </div>
-    <Field
+    <TextField
       label="Zemora WhatsApp Number (Bangladesh)"
       hint="Zemora Bangladesh WhatsApp — used in all customer notification messages"
-    >
-      {(ties) => (
-        <span className="flex items-center gap-2">
-          <span className="shrink-0">🇧🇩 +880</span>
-          <input
-            {...ties}
-            type="tel"
-            placeholder="01XXXXXXXXX"
-            value={form.typed.zemoraWhatsapp}
-            onChange={({ target }) => form.change({ zemoraWhatsapp: target.value })}
-            className={INPUT_CLASS}
-          />
-        </span>
-      )}
-    </Field>
+      before="🇧🇩 +880"
+      type="tel"
+      placeholder="01XXXXXXXXX"
+      value={form.typed.zemoraWhatsapp}
+      onChange={(zemoraWhatsapp) => form.change({ zemoraWhatsapp })}
+    />
   </SavedCard>
 );

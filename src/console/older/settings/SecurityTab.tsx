@@ -7,9 +7,9 @@ import { OWNER_EMAILS } from "../../../platform/settings";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import type { Report } from "../../../staff/kit/DeskNotice";
-import { DeskNumber } from "../../../staff/kit/DeskNumber";
 import { Pill } from "../../../staff/kit/Pill";
 import { VIOLET } from "../../../staff/kit/pill-colors";
+import { NumberField } from "../../../widgets/NumberField";
 import { SavedCard } from "../SavedCard";
 import { useStoredForm } from "../use-stored-form";
 import { SwitchRow } from "./SwitchRow";
@@ -49,7 +49,9 @@ export function SecurityTab({ report }: { report: Report }) {
             onChange={(isOn) => form.change({ [name]: isOn })}
           />
         ))}
-        <DeskNumber
+        <NumberField
+          decimals
+          empty={0}
           label="Min trust score to post a trip"
           hint="0 = no minimum, 80 = trusted carriers only"
           value={form.typed.minTrustScoreToPostTrip}

@@ -29,7 +29,6 @@ import { sendQuote } from "./request-steps";
 import { ShopPaymentRequest } from "./ShopPaymentRequest";
 import type { ShopOrderStepProps } from "./StepForms";
 import { NumberMissing } from "./WhatsAppButtons";
-import { WholeFigure } from "./WholeFigure";
 
 /** Older requests can hold estimates that are no longer offered. */
 const estimatesWith = (chosen: string) =>
@@ -80,12 +79,14 @@ export function QuoteBuilder({ request, rate, zemoraNumber, onStep }: QuoteBuild
           value={form.exchangeRate}
           onChange={(figure) => edit({ exchangeRate: figure || SHOP_DEFAULT_QUOTE_RATE })}
         />
-        <WholeFigure
+        <NumberField
+          empty={0}
           label="Actual Price (¥)"
           value={form.itemPriceJPY}
           onChange={(itemPriceJPY) => edit({ itemPriceJPY })}
         />
-        <WholeFigure
+        <NumberField
+          empty={0}
           label="Japan Domestic Shipping (¥)"
           placeholder="0"
           value={form.japanShippingJPY}
@@ -114,13 +115,15 @@ export function QuoteBuilder({ request, rate, zemoraNumber, onStep }: QuoteBuild
           value={formatTaka(quote.japanShippingBDT)}
         />
         <div className="grid grid-cols-2 items-end gap-3 py-2">
-          <WholeFigure
+          <NumberField
+            empty={0}
             label="JP→BD Carrier Fee (৳)"
             placeholder="0"
             value={form.carrierFeeBDT}
             onChange={(carrierFeeBDT) => edit({ carrierFeeBDT })}
           />
-          <WholeFigure
+          <NumberField
+            empty={0}
             label="Bangladesh Delivery (৳)"
             placeholder="0"
             value={form.bdDeliveryBDT}

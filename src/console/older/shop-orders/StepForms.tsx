@@ -3,11 +3,11 @@ import { formatTaka } from "../../../lib/money";
 import type { ShopRequest, ShopRequestStatus } from "../../../older/shop-request";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
+import { NumberField } from "../../../widgets/NumberField";
 import { Select } from "../../../widgets/Select";
 import { TextField } from "../../../widgets/TextField";
 import { DrawerSection } from "./DrawerSection";
 import { assignTraveler, confirmPayment, markPurchased, markShipped } from "./request-steps";
-import { WholeFigure } from "./WholeFigure";
 
 export type ShopOrderStepProps = {
   request: ShopRequest;
@@ -43,7 +43,8 @@ function OrderPaymentForm({ request, onStep }: ShopOrderStepProps) {
           options={PAYMENT_METHODS}
           onChange={(method) => edit({ method })}
         />
-        <WholeFigure
+        <NumberField
+          empty={0}
           label="Amount Received (৳)"
           value={payment.amount}
           onChange={(amount) => edit({ amount })}
@@ -98,7 +99,7 @@ function PurchaseForm({ request, onStep }: ShopOrderStepProps) {
   const [yen, setYen] = useState(request.purchasedPriceJpy ?? 0);
   return (
     <DrawerSection title="Mark as Purchased">
-      <WholeFigure label="Actual Purchase Price (¥)" value={yen} onChange={setYen} />
+      <NumberField empty={0} label="Actual Purchase Price (¥)" value={yen} onChange={setYen} />
       <ActionButton
         primary
         busyText="Saving..."

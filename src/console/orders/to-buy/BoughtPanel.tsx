@@ -1,10 +1,10 @@
 import type { FormEvent } from "react";
 import { formatYenRounded } from "../../../lib/money";
-import { parseTypedYen, UNCLEAR_YEN } from "../../../lib/typed-numbers";
+import { parseTypedYen } from "../../../lib/typed-numbers";
 import { type JapanBuyRow, paidJpy } from "../../../proxy/buy-row";
 import { FormButtons } from "../../../staff/kit/FormButtons";
-import { FormSum } from "../../../staff/kit/FormSum";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { AmountField } from "../../../widgets/AmountField";
 import { type JapanParcel, ParcelFields } from "./ParcelFields";
 import type { BuySteps } from "./use-buy-steps";
 
@@ -39,12 +39,12 @@ export function BoughtPanel({ row, steps, cost, onCost, parcel, onParcel }: Boug
       )}
       <div className="grid grid-cols-1 gap-3 sm:grid-cols-3">
         <div>
-          <FormSum
+          <AmountField
             label="You paid (¥)"
             autoFocus
             value={cost}
             onChange={onCost}
-            problem={costJpy === null && UNCLEAR_YEN}
+            currency="yen"
           />
           {extraJpy > 0 && (
             <p role="status" className="mt-1 font-semibold text-live">

@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { digitsAndPoints } from "../../../lib/numbers";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { CleanInput } from "../../../widgets/CleanInput";
+import { TextField } from "../../../widgets/TextField";
 import { useTypedText } from "./use-typed-text";
 
 type SettingNumberProps = {
@@ -22,7 +21,7 @@ export function SettingNumber({ label, value, onChange, before, after }: Setting
   return (
     <span className="wrap-normal inline-flex items-center gap-1.5 text-console-muted">
       {before}
-      <CleanInput
+      <TextField
         inputMode="decimal"
         aria-label={label}
         value={text}
@@ -32,7 +31,7 @@ export function SettingNumber({ label, value, onChange, before, after }: Setting
           setTyped(typed);
           onChange(read(typed));
         }}
-        className={`${INPUT_CLASS} w-24! min-w-0 text-right tabular-nums`}
+        className="w-24 min-w-0 [&_input]:text-right [&_input]:tabular-nums"
       />
       {after}
     </span>

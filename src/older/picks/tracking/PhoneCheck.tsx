@@ -4,8 +4,7 @@ import { useBusy } from "../../../lib/hooks";
 import { digitsOf } from "../../../lib/phone";
 import type { Sentence } from "../../../lib/sentence";
 import { BusyButton } from "../../../widgets/BusyButton";
-import { CleanInput } from "../../../widgets/CleanInput";
-import { Field, fieldClass } from "../../../widgets/Field";
+import { TextField } from "../../../widgets/TextField";
 import type { PicksOrder } from "../picks-order";
 import { trackPicksOrder } from "../track-order";
 
@@ -35,20 +34,17 @@ export function PhoneCheck({ orderNumber, onOpen }: PhoneCheckProps) {
     >
       <Package size={36} aria-hidden="true" className="mx-auto text-muted" />
       <h1 className="text-lg">Track Order {orderNumber}</h1>
-      <Field label="Enter the last 4 digits of the phone number used at checkout." error={problem}>
-        {(ties) => (
-          <CleanInput
-            {...ties}
-            value={digits}
-            clean={(typed) => digitsOf(typed).slice(0, 4)}
-            onChange={setDigits}
-            inputMode="numeric"
-            autoComplete="off"
-            placeholder="1234"
-            className={`${fieldClass} text-center`}
-          />
-        )}
-      </Field>
+      <TextField
+        label="Enter the last 4 digits of the phone number used at checkout."
+        error={problem}
+        value={digits}
+        clean={(typed) => digitsOf(typed).slice(0, 4)}
+        onChange={setDigits}
+        inputMode="numeric"
+        autoComplete="off"
+        placeholder="1234"
+        className="[&_input]:text-center"
+      />
       <BusyButton type="submit" busy={busy} busyText="Checking…" disabled={digits.length !== 4}>
         View Order
       </BusyButton>

@@ -16,12 +16,10 @@ import { instantProxyQuote } from "../../../proxy/instant-quote";
 import { AmountField } from "../../../widgets/AmountField";
 import { Spinner } from "../../../widgets/BusyButton";
 import { buttonClass } from "../../../widgets/button-class";
-import { fieldClass } from "../../../widgets/Field";
 import { Select } from "../../../widgets/Select";
+import { TextField } from "../../../widgets/TextField";
 import { QuoteBox } from "./QuoteBox";
 import { useLinkPrice } from "./use-link-price";
-
-const LABEL = "mb-1.5 block font-semibold text-sm";
 
 /** Estimates the price of an item from Japan, from its link or its price. */
 export function ProxyPriceCalculator() {
@@ -68,30 +66,23 @@ export function ProxyPriceCalculator() {
         {t("Same price rules and today’s rate as your quotation", "কোটেশনের একই নিয়ম আর আজকের রেট")}
       </p>
 
-      <label htmlFor="calc-url" className={`${LABEL} mt-5`}>
-        {t("Japanese product link (optional)", "জাপানি পণ্যের লিংক (না দিলেও চলবে)")}
-      </label>
-      <div className="relative">
-        <input
-          id="calc-url"
-          type="url"
-          inputMode="url"
-          autoComplete="off"
-          placeholder="https://jp.mercari.com/item/m38412075561"
-          value={link}
-          onChange={({ target }) => setLink(target.value)}
-          onPaste={({ clipboardData, currentTarget }) => {
-            const pasted = clipboardData.getData("text");
-            // The field gets the pasted text only after this event.
-            setTimeout(() => read(pasted, currentTarget));
-          }}
-          onBlur={({ currentTarget }) => read(currentTarget.value, currentTarget)}
-          className={`${fieldClass} text-ellipsis pr-10`}
-        />
-        <span className="pointer-events-none absolute inset-y-0 right-3 flex items-center text-muted">
-          {reading?.isRunning ? <Spinner /> : <Link2 size={18} aria-hidden="true" />}
-        </span>
-      </div>
+      <TextField
+        label={t("Japanese product link (optional)", "জাপানি পণ্যের লিংক (না দিলেও চলবে)")}
+        type="url"
+        inputMode="url"
+        autoComplete="off"
+        placeholder="https://jp.mercari.com/item/m38412075561"
+        value={link}
+        onChange={setLink}
+        onPaste={({ clipboardData, currentTarget }) => {
+          const pasted = clipboardData.getData("text");
+          // The field gets the pasted text only after this event.
+          setTimeout(() => read(pasted, currentTarget));
+        }}
+        onBlur={({ currentTarget }) => read(currentTarget.value, currentTarget)}
+        after={reading?.isRunning ? <Spinner /> : <Link2 size={18} aria-hidden="true" />}
+        className="mt-5"
+      />
       <p aria-live="polite" className="sr-only">
         {reading?.isRunning ? t("Reading the link…", "লিংক পড়া হচ্ছে…") : found?.title}
       </p>

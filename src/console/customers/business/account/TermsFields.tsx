@@ -1,7 +1,7 @@
 import { asNumber } from "../../../../lib/records";
 import { dhakaDayKey, endOfDhakaDay } from "../../../../lib/time";
 import type { B2BTerms } from "../../../../quotation/business/terms";
-import { DeskNumber } from "../../../../staff/kit/DeskNumber";
+import { NumberField } from "../../../../widgets/NumberField";
 import { Select } from "../../../../widgets/Select";
 import { TextArea } from "../../../../widgets/TextArea";
 import { TextField } from "../../../../widgets/TextField";
@@ -43,7 +43,9 @@ type TermsFieldsProps = { terms: B2BTerms; onChange: (changes: Partial<B2BTerms>
 export function TermsFields({ terms, onChange }: TermsFieldsProps) {
   const { rateValidUntilMs, minBasis, paymentTerms, notes } = terms;
   const figure = (name: FigureName, unit: string, hint?: string) => (
-    <DeskNumber
+    <NumberField
+      decimals
+      empty={0}
       label={TERM_LABELS[name]}
       unit={unit}
       hint={hint}

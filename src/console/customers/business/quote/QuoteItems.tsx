@@ -1,6 +1,5 @@
 import type { B2BExtra, B2BOrderLine } from "../../../../quotation/business/quote";
 import { BLANK_LINE } from "../../../../quotation/business/quote-draft";
-import { DeskNumber } from "../../../../staff/kit/DeskNumber";
 import { NumberField } from "../../../../widgets/NumberField";
 import { TextField } from "../../../../widgets/TextField";
 import { Group } from "../DeskDialog";
@@ -33,14 +32,23 @@ export const QuoteItems = ({ lines, extras, onChange }: QuoteItemsProps) => (
                 onChange={(text) => change({ name: text })}
               />
             </div>
-            <DeskNumber label="Qty" whole value={qty} onChange={(next) => change({ qty: next })} />
-            <DeskNumber
+            <NumberField
+              label="Qty"
+              empty={0}
+              value={qty}
+              onChange={(next) => change({ qty: next })}
+            />
+            <NumberField
+              decimals
+              empty={0}
               label="Unit price"
               unit="¥"
               value={unitJpy}
               onChange={(next) => change({ unitJpy: next })}
             />
-            <DeskNumber
+            <NumberField
+              decimals
+              empty={0}
               label="Total kg"
               value={weightKg}
               onChange={(next) => change({ weightKg: next })}

@@ -7,7 +7,7 @@ import {
 } from "../../../../quotation/business/order";
 import type { B2BQuote } from "../../../../quotation/business/quote";
 import type { QuoteDraft } from "../../../../quotation/business/quote-draft";
-import { DeskNumber } from "../../../../staff/kit/DeskNumber";
+import { NumberField } from "../../../../widgets/NumberField";
 import { Select } from "../../../../widgets/Select";
 import { TextArea } from "../../../../widgets/TextArea";
 import { TextField } from "../../../../widgets/TextField";
@@ -31,7 +31,9 @@ export function QuoteState({ draft, quote, order, onChange }: QuoteStateProps) {
         options={Object.entries(B2B_ORDER_STATUSES)}
         onChange={(next) => onChange({ status: next })}
       />
-      <DeskNumber
+      <NumberField
+        decimals
+        empty={0}
         label="Paid so far"
         unit="৳"
         hint={dueBdt > 0 ? `${formatTakaRounded(dueBdt)} still to collect` : undefined}

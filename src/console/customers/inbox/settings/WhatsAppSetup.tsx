@@ -3,8 +3,8 @@ import type { WhatsAppLinkStatus } from "../../../../chat/inbox/agent-operations
 import { digitsOf } from "../../../../lib/phone";
 import { WORKER_URL } from "../../../../platform/settings";
 import { META_APP_NAME } from "../../../../platform/team-accounts";
-import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../../staff/kit/button-classes";
-import { CleanInput } from "../../../../widgets/CleanInput";
+import { BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
+import { TextField } from "../../../../widgets/TextField";
 
 type WhatsAppSetupProps = {
   status: WhatsAppLinkStatus;
@@ -35,14 +35,14 @@ export function WhatsAppSetup({ status, isBusy, onSave }: WhatsAppSetupProps) {
             onSave(configId);
           }}
         >
-          <CleanInput
+          <TextField
             inputMode="numeric"
             aria-label="Embedded Signup configuration id"
             placeholder="Configuration id"
             value={configId}
             clean={digitsOf}
             onChange={setConfigId}
-            className={`${INPUT_CLASS} min-w-0 grow`}
+            className="min-w-0 grow"
           />
           <button
             type="submit"

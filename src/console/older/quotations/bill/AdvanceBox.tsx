@@ -7,11 +7,10 @@ import { advanceAmountFor, type QuotationBill } from "../../../../older/quotatio
 import type { Quotation } from "../../../../older/quotation/quotation";
 import { ActionButton } from "../../../../staff/kit/ActionButton";
 import { Button } from "../../../../staff/kit/Button";
-import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
 import { panelClass } from "../../../../staff/kit/panel-class";
 import { AmountField } from "../../../../widgets/AmountField";
-import { CleanInput } from "../../../../widgets/CleanInput";
 import { RadioGroup } from "../../../../widgets/RadioGroup";
+import { TextField } from "../../../../widgets/TextField";
 import { downloadAdvanceInvoice, type PaymentInstructions } from "./bill-documents";
 
 /** Runs an action and shows its result. Resolves to true if it succeeded. */
@@ -61,29 +60,24 @@ export function AdvanceBox({ quotation, bill, instructions, tell }: AdvanceBoxPr
                 {share}%
               </Button>
             ))}
-            <span className="flex items-center gap-1">
-              <CleanInput
-                aria-label="Advance percent"
-                inputMode="numeric"
-                value={pct}
-                clean={(text) => digitsOf(text).slice(0, 3)}
-                onChange={setPct}
-                className={`${INPUT_CLASS} w-16! tabular-nums`}
-              />
-              %
-            </span>
+            <TextField
+              aria-label="Advance percent"
+              inputMode="numeric"
+              value={pct}
+              clean={(text) => digitsOf(text).slice(0, 3)}
+              onChange={setPct}
+              after="%"
+              className="w-20"
+            />
           </>
         ) : (
-          <span className="flex items-center gap-1">
-            ৳
-            <AmountField
-              aria-label="Advance amount in taka"
-              placeholder="10000"
-              value={amount}
-              onChange={setAmount}
-              className="w-36"
-            />
-          </span>
+          <AmountField
+            aria-label="Advance amount in taka"
+            placeholder="10000"
+            value={amount}
+            onChange={setAmount}
+            className="w-36"
+          />
         )}
       </div>
       <p className="tabular-nums">

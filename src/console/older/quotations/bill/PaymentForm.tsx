@@ -3,6 +3,7 @@ import { useBusy } from "../../../../lib/hooks";
 import { formatTakaRounded } from "../../../../lib/money";
 import { refuse } from "../../../../lib/result";
 import { dhakaDayKey, dhakaDayStart, HOUR_MS } from "../../../../lib/time";
+import { parseTypedTaka } from "../../../../lib/typed-numbers";
 import {
   advanceAmountFor,
   QUOTATION_PAYMENT_METHODS,
@@ -15,8 +16,8 @@ import type { Quotation } from "../../../../older/quotation/quotation";
 import { logAdminActivity } from "../../../../staff/activity";
 import { Button } from "../../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS } from "../../../../staff/kit/button-classes";
-import { FormFigure } from "../../../../staff/kit/FormText";
 import { panelClass } from "../../../../staff/kit/panel-class";
+import { AmountField } from "../../../../widgets/AmountField";
 import { BusyButton } from "../../../../widgets/BusyButton";
 import { Select } from "../../../../widgets/Select";
 import { TextField } from "../../../../widgets/TextField";
@@ -45,9 +46,10 @@ async function saveQuotationPayment(
   paymentId: string,
   { amount, day, ...typed }: ReturnType<typeof newPayment>,
 ) {
-  const problem = validatePaymentAmount(Number(amount), bill);
+  const sum = parseTypedTaka(amount) ?? Number.NaN;
+  const problem = validatePaymentAmount(sum, bill);
   if (problem) return refuse(problem);
-  const payment = { ...typed, id: paymentId, amountBDT: Number(amount), atMs: timeOf(day) };
+  const payment = { ...typed, id: paymentId, amountBDT: sum, atMs: timeOf(day) };
   const saved = await addQuotationPayment(id, payment);
   if (saved.ok) {
     const { amountBDT, method, ref } = saved.data;
@@ -79,7 +81,7 @@ export function PaymentForm({ quotation, bill, tell }: PaymentFormProps) {
   const save = (event: FormEvent) => {
     event.preventDefault();
     run(async () => {
-      const done = `Saved ${formatTakaRounded(Number(typed.amount))}. Download the receipt below.`;
+      const done = `Saved ${formatTakaRounded(parseTypedTaka(typed.amount) ?? 0)}. Download the receipt below.`;
       const isSaved = await tell(() => saveQuotationPayment(quotation, bill, id, typed), done);
       if (isSaved) change({ amount: "", ref: "", note: "" });
     });
@@ -89,9 +91,8 @@ export function PaymentForm({ quotation, bill, tell }: PaymentFormProps) {
     <form onSubmit={save} className={panelClass()}>
       <h4 className="font-semibold text-console-heading">Payment received</h4>
       <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">
-        <FormFigure
+        <AmountField
           label="Amount (৳)"
-          inputMode="numeric"
           placeholder={String(bill.dueBDT)}
           value={typed.amount}
           onChange={(amount) => change({ amount })}

@@ -1,5 +1,5 @@
-import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
 import type { AdminRole } from "../../../../staff/records";
+import { Select } from "../../../../widgets/Select";
 
 type RoleSelectProps = {
   label: string;
@@ -20,27 +20,20 @@ export function RoleSelect({
   none,
   disabled,
   onChange,
-  className = "",
+  className,
 }: RoleSelectProps) {
   const isKnown = roles.some(({ id }) => id === value);
   return (
-    <select
+    <Select
       aria-label={label}
       value={isKnown ? value : ""}
       disabled={disabled}
-      onChange={({ target }) => onChange(target.value)}
-      className={`${INPUT_CLASS} ${className}`}
-    >
-      {!isKnown && (
-        <option value="" disabled>
-          {none}
-        </option>
-      )}
-      {roles.map(({ id, name }) => (
-        <option key={id} value={id}>
-          {name}
-        </option>
-      ))}
-    </select>
+      options={[
+        ...(isKnown ? [] : [["", none] as const]),
+        ...roles.map(({ id, name }) => [id, name] as const),
+      ]}
+      onChange={onChange}
+      className={className}
+    />
   );
 }

@@ -2,7 +2,7 @@ import { cleanup, fireEvent, render, screen } from "@testing-library/react";
 import { useState } from "react";
 import { afterEach, expect, test } from "vitest";
 import { digitsOf } from "../lib/phone";
-import { CleanInput } from "./CleanInput";
+import { TextField } from "./TextField";
 
 afterEach(cleanup);
 
@@ -10,7 +10,7 @@ function Price() {
   const [price, setPrice] = useState("");
   return (
     <>
-      <CleanInput aria-label="Price" value={price} clean={digitsOf} onChange={setPrice} />
+      <TextField aria-label="Price" value={price} clean={digitsOf} onChange={setPrice} />
       <output>{price}</output>
     </>
   );
