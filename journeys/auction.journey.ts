@@ -10,7 +10,7 @@ async function listCamera(page: Page): Promise<string> {
   await page.locator("input[type=file]").setInputFiles(PHOTO);
   await expect(page.getByAltText("Listing view 1")).toBeVisible();
   await page.getByLabel(/^Item title/).fill("Folding camera from 1962");
-  await page.getByLabel("Category *", { exact: true }).selectOption("Electronics, AV & Cameras");
+  await page.getByLabel(/^Category/).selectOption("Electronics, AV & Cameras");
   await page.getByLabel("Subcategory *").selectOption("Film Cameras");
   await page.getByLabel(/^Item condition/).selectOption("No noticeable scratches or dirt");
   await page

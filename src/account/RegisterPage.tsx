@@ -105,7 +105,8 @@ export function RegisterPage() {
           error={errors.identifier}
         />
         <TextField
-          label={t("Phone number (optional)", "ফোন নম্বর (ঐচ্ছিক)")}
+          label={t("Phone number", "ফোন নম্বর")}
+          optional
           {...bind("phone")}
           type="tel"
           autoComplete="tel"

@@ -115,7 +115,7 @@ function LinkForms({ product, links }: { product: SharedProduct; links: Links })
             rows={3}
             aria-label={t("HTML for a blog or website", "ব্লগ বা ওয়েবসাইটের জন্য HTML")}
             value={text}
-            className="flex-[1_1_12rem] font-mono text-xs"
+            className="flex-[1_1_12rem] font-mono [&_textarea]:text-xs"
           />
         ) : (
           <TextField

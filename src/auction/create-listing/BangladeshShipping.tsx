@@ -27,20 +27,23 @@ export function BangladeshShipping({ shipping, onChange, errors }: BangladeshShi
   return (
     <div className="grid grid-cols-1 gap-5 rounded-card bg-alt p-4">
       <RadioGroup
-        label="Who pays for delivery? *"
+        label="Who pays for delivery?"
+        optional={false}
         options={PAYERS}
         value={payer}
         onChange={(next) => change({ payer: next })}
       />
       <div className="grid grid-cols-1 gap-5 sm:grid-cols-2 sm:gap-4">
         <Select
-          label="Ships from (district) *"
+          label="Ships from (district)"
+          optional={false}
           value={fromDistrict}
           options={[["", "Choose a district"], ...BD_DISTRICTS]}
           onChange={(next) => change({ fromDistrict: next })}
         />
         <NumberField
-          label="Packed weight (kg) (optional)"
+          label="Packed weight (kg)"
+          optional
           decimals
           placeholder="e.g. 1.2"
           value={weightKg}

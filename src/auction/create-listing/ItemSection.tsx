@@ -83,13 +83,15 @@ function CategoryPair({ form }: { form: ListingForm }) {
     <div className={PAIR}>
       <Select
         {...form.bind("category")}
-        label="Category *"
+        label="Category"
+        optional={false}
         error={!category && error}
         options={[["", "Choose a category"], ...Object.keys(AUCTION_CATEGORY_TREE)]}
       />
       <Select
         {...form.bind("subcategory")}
-        label="Subcategory *"
+        label="Subcategory"
+        optional={false}
         disabled={!isOpen}
         error={category !== "" && !subcategory && error}
         options={[

@@ -44,25 +44,29 @@ export function JapanLotFields({ values, onChange, errors }: JapanLotFieldsProps
       </p>
       <div className="grid grid-cols-1 gap-5 sm:grid-cols-2 sm:gap-4">
         <AmountField
-          label="Starting price (¥) *"
+          label="Starting price (¥)"
+          optional={false}
           placeholder="e.g. 3000"
           hint={inTaka(values.startingBidJpy)}
           {...bind("startingBidJpy")}
         />
         <AmountField
-          label="Buy-it-now price (¥) (optional)"
+          label="Buy-it-now price (¥)"
+          optional
           placeholder="leave empty for none"
           hint={inTaka(values.buyNowJpy)}
           {...bind("buyNowJpy")}
         />
         <Select
-          label="Item is in (prefecture) *"
+          label="Item is in (prefecture)"
+          optional={false}
           value={values.prefecture}
           options={[["", "Choose a prefecture"], ...JP_PREFECTURES]}
           onChange={(prefecture) => change({ prefecture })}
         />
         <NumberField
-          label="Packed weight (kg) *"
+          label="Packed weight (kg)"
+          optional={false}
           decimals
           placeholder="e.g. 0.8"
           value={values.weightKg}

@@ -39,7 +39,7 @@ export function PriceRangeForm({ filters: { min, max }, onChange }: PriceRangeFo
       aria-label={label}
       placeholder={placeholder}
       defaultValue={value ?? ""}
-      className="min-w-0 flex-1 px-2 lg:h-9 lg:text-sm"
+      className="min-w-0 flex-1 lg:[&_input]:h-9 lg:[&_input]:text-sm"
     />
   );
 

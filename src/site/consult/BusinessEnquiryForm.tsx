@@ -69,19 +69,22 @@ export function BusinessEnquiryForm({ form, onChange, onSent }: BusinessEnquiryF
         {t("B2B enquiry", "B2B ফর্ম")}
       </h3>
       <TextField
-        label={t("Business name *", "ব্যবসার নাম *")}
+        label={t("Business name", "ব্যবসার নাম")}
+        optional={false}
         {...bind("company")}
         autoComplete="organization"
         required
       />
       <TextField
-        label={t("Your name *", "আপনার নাম *")}
+        label={t("Your name", "আপনার নাম")}
+        optional={false}
         {...bind("name")}
         autoComplete="name"
         required
       />
       <TextField
-        label={t("Phone / WhatsApp *", "ফোন / WhatsApp *")}
+        label={t("Phone / WhatsApp", "ফোন / WhatsApp")}
+        optional={false}
         {...bind("phone")}
         type="tel"
         autoComplete="tel"
@@ -98,7 +101,8 @@ export function BusinessEnquiryForm({ form, onChange, onSent }: BusinessEnquiryF
       />
       <div className="sm:col-span-2">
         <TextArea
-          label={t("What do you want to source? *", "কী পণ্য আনতে চান? *")}
+          label={t("What do you want to source?", "কী পণ্য আনতে চান?")}
+          optional={false}
           {...bind("products")}
           rows={4}
           placeholder={t(

@@ -50,14 +50,16 @@ export function ContactForm() {
       className={`mt-4 grid gap-x-5 gap-y-4 p-5 sm:grid-cols-2 md:p-8 ${PANEL}`}
     >
       <TextField
-        label={t("Full Name *", "আপনার নাম *")}
+        label={t("Full Name", "আপনার নাম")}
+        optional={false}
         placeholder={t("Your name", "পুরো নাম")}
         autoComplete="name"
         required
         {...bind("name")}
       />
       <TextField
-        label={t("Email *", "ইমেইল *")}
+        label={t("Email", "ইমেইল")}
+        optional={false}
         type="email"
         placeholder="you@example.com"
         autoComplete="email"
@@ -78,7 +80,8 @@ export function ContactForm() {
       />
       <div className="sm:col-span-2">
         <TextArea
-          label={t("Message *", "মেসেজ *")}
+          label={t("Message", "মেসেজ")}
+          optional={false}
           {...bind("message")}
           rows={5}
           required

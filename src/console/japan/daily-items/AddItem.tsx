@@ -64,7 +64,7 @@ export const AddItem = memo(({ prices, canManage, onResult }: AddItemProps) => {
             readOnly
             value={form.link ? marketplaceFromUrl(form.link) : "—"}
             onChange={() => {}}
-            className="bg-alt"
+            className="[&_input]:bg-alt"
           />
         </div>
         <div className="grid grid-cols-1 items-start gap-3 sm:grid-cols-2 lg:grid-cols-[minmax(0,2fr)_minmax(0,1fr)_8rem_9rem]">

@@ -86,7 +86,7 @@ function Closing({ payout, busy, act }: AffiliateDesk & { payout: Payout }) {
           <TextField
             label="bKash TrxID"
             maxLength={40}
-            className="uppercase"
+            className="[&_input]:uppercase"
             value={typed.trxId}
             onChange={(trxId) => type({ trxId })}
           />

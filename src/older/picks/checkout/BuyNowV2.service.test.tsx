@@ -32,7 +32,7 @@ const open = () =>
       </Routes>
     </MemoryRouter>,
   );
-const mobile = () => screen.queryByLabelText("Mobile Number *");
+const mobile = () => screen.queryByLabelText(/^Mobile Number/);
 const place = async () => pressReady(await screen.findByRole("button", { name: "Place Order" }));
 
 test("a known address is enough, until somebody wants another one", async () => {

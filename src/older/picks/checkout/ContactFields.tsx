@@ -14,7 +14,8 @@ export function ContactFields({ checkout: { texts, type } }: CheckoutProps) {
   return (
     <div className="grid gap-4 sm:grid-cols-2">
       <TextField
-        label="Full Name *"
+        label="Full Name"
+        optional={false}
         value={name}
         onChange={(name) => type({ name })}
         placeholder="Nusrat Jahan"
@@ -22,7 +23,8 @@ export function ContactFields({ checkout: { texts, type } }: CheckoutProps) {
         maxLength={200}
       />
       <TextField
-        label="Mobile Number *"
+        label="Mobile Number"
+        optional={false}
         error={isWrong && "Enter a valid 11-digit Bangladeshi mobile number."}
         value={mobile}
         onChange={(mobile) => type({ mobile })}
@@ -32,7 +34,8 @@ export function ContactFields({ checkout: { texts, type } }: CheckoutProps) {
         maxLength={40}
       />
       <TextField
-        label="Email Address *"
+        label="Email Address"
+        optional={false}
         value={email}
         onChange={(email) => type({ email })}
         type="email"
@@ -41,7 +44,8 @@ export function ContactFields({ checkout: { texts, type } }: CheckoutProps) {
         maxLength={200}
       />
       <TextField
-        label="City / District *"
+        label="City / District"
+        optional={false}
         value={city}
         onChange={(city) => type({ city })}
         placeholder="Dhaka"
@@ -50,7 +54,8 @@ export function ContactFields({ checkout: { texts, type } }: CheckoutProps) {
       />
       <div className="sm:col-span-2">
         <TextArea
-          label="Full Address *"
+          label="Full Address"
+          optional={false}
           rows={2}
           value={address}
           onChange={(address) => type({ address })}

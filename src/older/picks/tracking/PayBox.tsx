@@ -110,7 +110,8 @@ export function PayBox({ order, onPaid }: PayBoxProps) {
         {!isBkash && <SlipInput slip={slip} />}
         {isBkash && canPay && (
           <TextField
-            label="bKash Transaction ID *"
+            label="bKash Transaction ID"
+            optional={false}
             placeholder="e.g. 9AF3XYZ123"
             value={typed.trxId}
             onChange={(trxId) => type({ trxId })}

@@ -67,7 +67,8 @@ export function ProxyPriceCalculator() {
       </p>
 
       <TextField
-        label={t("Japanese product link (optional)", "জাপানি পণ্যের লিংক (না দিলেও চলবে)")}
+        label={t("Japanese product link", "জাপানি পণ্যের লিংক")}
+        optional
         type="url"
         inputMode="url"
         autoComplete="off"
