@@ -171,7 +171,7 @@ test.each([
   await user.click(press("Create Account"));
   expect(document.activeElement).toBe(field(focused));
   const invalid = [...document.querySelectorAll("[aria-invalid]")];
-  const said = invalid.map((input) => document.getElementById(`${input.id}-error`)?.textContent);
+  const said = invalid.map((input) => document.getElementById(`${input.id}-err`)?.textContent);
   expect(said).toEqual(sentences);
   expect(registerWithEmail).not.toHaveBeenCalled();
 });

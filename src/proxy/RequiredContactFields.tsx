@@ -4,6 +4,7 @@ import type { ContactField, ContactProblems, ContactValues } from "./contact-fie
 
 type RequiredContactFieldsProps = {
   /** Begins the id of every field. */
+  idPrefix: string;
   values: ContactValues;
   /** Receives only the changed field. */
   onChange: (change: Partial<ContactValues>) => void;
@@ -16,6 +17,7 @@ type RequiredContactFieldsProps = {
 
 /** The contact details that Zemora needs before it buys something in Japan. */
 export function RequiredContactFields({
+  idPrefix,
   values,
   onChange,
   problems,
@@ -25,6 +27,7 @@ export function RequiredContactFields({
 }: RequiredContactFieldsProps) {
   const { t } = useLang();
   const field = (name: ContactField) => ({
+    id: `${idPrefix}-${name}`,
     value: values[name] ?? "",
     optional: false,
     required: true,

@@ -26,7 +26,7 @@ export function Checkbox({ onChange, children, ...props }: CheckboxProps) {
         {children && <span className="min-w-0">{children}</span>}
       </label>
       <div className={field.hint || field.error ? "-mt-3 pl-8" : ""}>
-        <Notes id={id} {...field} />
+        <Notes {...field} id={id} />
       </div>
     </div>
   );

@@ -19,6 +19,8 @@ export function useBoxClass({ isTall = false } = {}): string {
 
 /** The props that all form controls share. */
 export type FieldProps = {
+  /** The control's element id, for links and scripts that need a fixed one. */
+  id?: string | undefined;
   /** Shown above the control. In a table row or toolbar, set `aria-label` instead. */
   label?: ReactNode;
   hint?: ReactNode;
@@ -35,6 +37,7 @@ export type FieldProps = {
 
 /** Separates the field's props from the element's props. */
 export const splitFieldProps = <Props extends FieldProps>({
+  id,
   label,
   hint,
   error,
@@ -43,20 +46,21 @@ export const splitFieldProps = <Props extends FieldProps>({
   isInline,
   className,
   ...element
-}: Props) => [{ label, hint, error, optional, aside, isInline, className }, element] as const;
+}: Props) => [{ id, label, hint, error, optional, aside, isInline, className }, element] as const;
 
 /** Returns the attributes that connect a control with its label, hint and error. */
 export const ariaProps = (id: string, { hint, error }: FieldProps) => ({
   id,
   "aria-invalid": error ? (true as const) : undefined,
   "aria-describedby":
-    [error && `${id}-error`, hint && `${id}-hint`].filter(Boolean).join(" ") || undefined,
+    [error && `${id}-err`, hint && `${id}-hint`].filter(Boolean).join(" ") || undefined,
 });
 
 type ControlProps = { children: (ties: ReturnType<typeof ariaProps>) => ReactNode };
 
 /** Shows a label above a control, and its error and hint below. */
 export function Field({
+  id: givenId,
   label,
   aside,
   isInline,
@@ -64,7 +68,8 @@ export function Field({
   children,
   ...more
 }: FieldProps & ControlProps) {
-  const id = useId();
+  const ownId = useId();
+  const id = givenId ?? ownId;
   return (
     <div className={`${isInline ? "flex items-center gap-2" : ""} ${className}`}>
       {label && (
@@ -104,7 +109,7 @@ export function FieldGroup({ label, className = "", children, ...more }: FieldGr
         </legend>
       )}
       {children}
-      <Notes id={id} {...field} />
+      <Notes {...field} id={id} />
     </fieldset>
   );
 }
@@ -131,7 +136,7 @@ export function Notes({ id, hint, error }: FieldProps & { id: string }) {
     <>
       <div aria-live="polite">
         {error && (
-          <p id={`${id}-error`} className="mt-1.5 font-medium text-live text-sm">
+          <p id={`${id}-err`} className="mt-1.5 font-medium text-live text-sm">
             {say(error)}
           </p>
         )}

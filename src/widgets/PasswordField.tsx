@@ -3,7 +3,7 @@ import { useLang } from "../base/lang";
 import { Field, type FieldProps, splitFieldProps, useBoxClass } from "./Field";
 
 type PasswordFieldProps = FieldProps &
-  Omit<ComponentProps<"input">, keyof FieldProps | "id" | "type"> & {
+  Omit<ComponentProps<"input">, keyof FieldProps | "type"> & {
     /** Names the secret in the button's label for screen readers. */
     subject?: string;
   };

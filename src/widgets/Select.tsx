@@ -4,7 +4,7 @@ import { Field, type FieldProps, splitFieldProps, useBoxClass } from "./Field";
 import { listOf, type Options } from "./options";
 
 type SelectProps<Value extends string | number> = FieldProps &
-  Omit<ComponentProps<"select">, keyof FieldProps | "id" | "value" | "onChange"> & {
+  Omit<ComponentProps<"select">, keyof FieldProps | "value" | "onChange"> & {
     /** May be a stored value that isn't among the options. */
     value?: string | number;
     options: Options<Value>;

@@ -2,7 +2,7 @@ import type { ComponentProps } from "react";
 import { Field, type FieldProps, splitFieldProps, useBoxClass } from "./Field";
 
 type TextAreaProps = FieldProps &
-  Omit<ComponentProps<"textarea">, keyof FieldProps | "id" | "value" | "onChange"> & {
+  Omit<ComponentProps<"textarea">, keyof FieldProps | "value" | "onChange"> & {
     value: string;
     onChange?: (text: string) => void;
   };

@@ -3,7 +3,7 @@ import { type ComponentProps, type ReactNode, useState } from "react";
 import { Field, type FieldProps, splitFieldProps, useBoxClass } from "./Field";
 
 export type TextFieldProps = FieldProps &
-  Omit<ComponentProps<"input">, keyof FieldProps | "id" | "value" | "onChange"> & {
+  Omit<ComponentProps<"input">, keyof FieldProps | "value" | "onChange"> & {
     value?: string;
     onChange?: ((text: string) => void) | undefined;
     /** Removes invalid characters. Full-width letters and digits are already converted. */

@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { afterEach, expect, test } from "vitest";
 import { BusyButton } from "./BusyButton";
 import { PasswordField } from "./PasswordField";
+import { TextField } from "./TextField";
 
 afterEach(cleanup);
 
@@ -19,6 +20,14 @@ test("a password is shown and hidden without losing what was typed", async () =>
   expect(input.value).toBe("secret");
   await user.click(screen.getByRole("button", { name: "Hide confirmed password" }));
   expect(input.type).toBe("password");
+});
+
+test("a field with a given id is tied to its label and error by it", () => {
+  render(<TextField id="proxy-name" label="Full name" error="Enter your name." />);
+  const input = screen.getByLabelText("Full name");
+  expect(input.id).toBe("proxy-name");
+  expect(input.getAttribute("aria-describedby")).toBe("proxy-name-err");
+  expect(document.getElementById("proxy-name-err")?.textContent).toBe("Enter your name.");
 });
 
 test("a button gets the focus back after its work, unless it went elsewhere", async () => {

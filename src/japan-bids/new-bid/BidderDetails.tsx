@@ -57,6 +57,7 @@ export function BidderDetails({
       </h2>
       <div className="grid gap-4">
         <RequiredContactFields
+          idPrefix="zembid"
           values={contact}
           onChange={onContact}
           problems={problems}

@@ -151,6 +151,7 @@ export function RequestSummary({
               </span>
             </h3>
             <RequiredContactFields
+              idPrefix="proxy"
               values={contact}
               onChange={changeContact}
               problems={contactProblems}

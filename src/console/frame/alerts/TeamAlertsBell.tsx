@@ -6,7 +6,7 @@ import { useDismiss } from "../../../lib/hooks";
 import { webAddress } from "../../../lib/links";
 import { formatBadgeCount } from "../../counts";
 import { DeviceAlertsNotice } from "./DeviceAlertsNotice";
-import { alertTimeAgo, type StaffAlert } from "./staff-alert";
+import { shortAgo, type StaffAlert } from "./staff-alert";
 import { useStaffAlerts } from "./use-staff-alerts";
 
 const SHOWN = 40;
@@ -120,7 +120,7 @@ const AlertRow = ({ alert, isNew, onOpen }: AlertRowProps) => (
       )}
     </span>
     <span className="shrink-0 text-console-muted text-xs">
-      {alertTimeAgo(alert.createdAt, Date.now())}
+      {shortAgo(alert.createdAt, Date.now())}
     </span>
   </button>
 );

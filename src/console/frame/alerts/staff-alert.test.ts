@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { HOUR_MS, MINUTE_MS } from "../../../lib/time";
-import { alertTimeAgo, STAFF_ALERT, visibleStaffAlerts } from "./staff-alert";
+import { shortAgo, STAFF_ALERT, visibleStaffAlerts } from "./staff-alert";
 
 const alert = (id: string, fields: Record<string, unknown>) => ({ id, ...STAFF_ALERT(fields) });
 
@@ -23,5 +23,5 @@ test.each([
 
 test("ages are short", () => {
   const ages = [0, 5 * MINUTE_MS, 90 * MINUTE_MS, 36 * HOUR_MS];
-  expect(ages.map((age) => alertTimeAgo(0, age))).toEqual(["now", "5m", "2h", "2d"]);
+  expect(ages.map((age) => shortAgo(0, age))).toEqual(["now", "5m", "2h", "2d"]);
 });

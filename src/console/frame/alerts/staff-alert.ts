@@ -40,7 +40,7 @@ export function visibleStaffAlerts(
 }
 
 /** "now", "5m", "2h", "3d" */
-export function alertTimeAgo(then: number, now: number): string {
+export function shortAgo(then: number, now: number): string {
   const minutes = Math.max(0, Math.round((now - then) / MINUTE_MS));
   if (minutes < 1) return "now";
   if (minutes < 60) return `${minutes}m`;

@@ -107,12 +107,14 @@ export function ProxyPriceCalculator() {
 
       <div className="mt-4 grid grid-cols-2 gap-3">
         <AmountField
+          id="calc-jpy"
           label={t("Price in the shop (¥)", "দোকানের দাম (¥)")}
           currency="yen"
           value={yen}
           onChange={setYen}
         />
         <Select
+          id="calc-cat"
           label={t("Kind of item", "জিনিসের ধরন")}
           value={isPricingCategory(category) ? category : "default"}
           options={PRICING_CATEGORIES.map(
