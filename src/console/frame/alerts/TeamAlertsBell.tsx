@@ -6,7 +6,7 @@ import { useDismiss } from "../../../lib/hooks";
 import { webAddress } from "../../../lib/links";
 import { formatBadgeCount } from "../../counts";
 import { DeviceAlertsNotice } from "./DeviceAlertsNotice";
-import { shortAgo, type StaffAlert } from "./staff-alert";
+import { type StaffAlert, shortAgo } from "./staff-alert";
 import { useStaffAlerts } from "./use-staff-alerts";
 
 const SHOWN = 40;

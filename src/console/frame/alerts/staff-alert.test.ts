@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { HOUR_MS, MINUTE_MS } from "../../../lib/time";
-import { shortAgo, STAFF_ALERT, visibleStaffAlerts } from "./staff-alert";
+import { STAFF_ALERT, shortAgo, visibleStaffAlerts } from "./staff-alert";
 
 const alert = (id: string, fields: Record<string, unknown>) => ({ id, ...STAFF_ALERT(fields) });
 
