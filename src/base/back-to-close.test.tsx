@@ -2,7 +2,8 @@ import { cleanup, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { StrictMode, useState } from "react";
 import { BrowserRouter, Link, Route, Routes } from "react-router";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { SECOND_MS } from "../lib/time";
 import { useBackToClose, usePanelHistory } from "./back-to-close";
 
 /**
@@ -107,6 +108,21 @@ test("a panel that was closed by its button costs no way back", async () => {
   await press("Close order");
   await travel(-1);
   expect(heading()).toBeUndefined();
+});
+
+test("a panel that a busy phone takes long to close leaves the page open", async () => {
+  await press("Open order");
+  await settled();
+  let now = Date.now();
+  const clock = vi.spyOn(Date, "now").mockImplementation(() => {
+    now += 2 * SECOND_MS;
+    return now;
+  });
+  await press("Close order");
+  await settled();
+  clock.mockRestore();
+  expect(shown()).toEqual([]);
+  expect(heading()).toBe("Desk");
 });
 
 test("one panel makes way for another, which Back closes", async () => {

@@ -28,7 +28,8 @@ let ownStepUntil = 0;
 const isStepping = (): boolean => Date.now() < ownStepUntil;
 
 function step(by: number) {
-  ownStepUntil = Date.now() + SECOND_MS;
+  // A busy phone may take seconds to go back. Going forward may lead nowhere, without an event.
+  ownStepUntil = Date.now() + (by < 0 ? 10 : 1) * SECOND_MS;
   history.go(by);
 }
 
