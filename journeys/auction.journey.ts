@@ -18,7 +18,7 @@ async function listCamera(page: Page): Promise<string> {
     .fill("Shutter and light meter work. With its leather case.");
   await page.reload();
   await expect(page.getByAltText("Listing view 1")).toBeVisible();
-  await page.getByLabel("Ships from (required)").selectOption("Bangladesh");
+  await page.getByRole("combobox", { name: "Ships from (required)" }).selectOption("Bangladesh");
   await page.getByLabel("Ships from (district) *").selectOption("Dhaka");
   await page.getByLabel("Pathao fee in Taka").fill("120");
   await page.getByLabel(/^Starting price/).fill("1000");
