@@ -1,3 +1,4 @@
+import { backfillBengali } from "./operations/account/backfill-bengali";
 import { backfillLotEnds } from "./operations/auction/close-lots";
 import { backfillQuotationPayments } from "./operations/older/quotation-payments";
 import { backfillAllocations } from "./operations/order/backfill-allocations";
@@ -22,6 +23,7 @@ export const migrations: Migration[] = [
   { id: "003-quotation-payments", run: backfillQuotationPayments },
   { id: "004-lot-ends", run: backfillLotEnds },
   { id: "005-payment-allocations", run: backfillAllocations },
+  { id: "006-bengali-notices", run: backfillBengali },
 ];
 
 /** Runs the migrations that this data hasn't had, and returns their ids. */

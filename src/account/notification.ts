@@ -7,7 +7,7 @@ export const NOTIFICATION = record({
   userId: text(),
   type: text(),
   title: text(),
-  /** Missing in older notifications, which are only in English. */
+  /** Empty when the text has no translation. */
   titleBn: text(),
   body: text(),
   bodyBn: text(),
