@@ -29,9 +29,9 @@ const mocking = ["src", "backend", "tools"]
 const shared = {
   environment: "./backend/testing/page.ts",
   restoreMocks: true,
-  testTimeout: 30_000,
-  // As patient as backend/testing/patience.ts.
-  expect: { poll: { timeout: 10_000 } },
+  // Waiting costs nothing when a test passes, and a busy machine takes its time.
+  testTimeout: 90_000,
+  expect: { poll: { timeout: 25_000 } },
 } as const;
 
 export default defineConfig({
@@ -63,7 +63,8 @@ export default defineConfig({
           name: "widgets",
           setupFiles: [
             "backend/testing/sentences.ts",
-            "backend/testing/patience.ts",
+            "backend/testing/testing-library.ts",
+            "backend/testing/left-behind.ts",
             "backend/testing/tidy.ts",
           ],
           include: ["src/**/*.test.tsx"],
@@ -76,7 +77,11 @@ export default defineConfig({
           ...shared,
           // Rules and widgets whose tests mock a module: each file has a process of its own.
           name: "mocks",
-          setupFiles: ["backend/testing/sentences.ts", "backend/testing/patience.ts"],
+          setupFiles: [
+            "backend/testing/sentences.ts",
+            "backend/testing/testing-library.ts",
+            "backend/testing/left-behind.ts",
+          ],
           include: mocking,
         },
       },
@@ -89,11 +94,10 @@ export default defineConfig({
           include: ["{src,backend}/**/*.service.test.{ts,tsx}"],
           setupFiles: [
             "backend/testing/sentences.ts",
-            "backend/testing/patience.ts",
+            "backend/testing/testing-library.ts",
+            "backend/testing/left-behind.ts",
             "backend/testing/setup.ts",
           ],
-          // A connection may break for a moment on a busy machine.
-          retry: 1,
         },
       },
     ],

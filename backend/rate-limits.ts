@@ -20,7 +20,8 @@ export function createRateLimit(max: number, period: number) {
 
   const current = (key: string, now: number) => {
     const entry = counts.get(key);
-    return entry && now - entry.since < period ? entry : null;
+    // A clock may have been set back.
+    return entry && Math.abs(now - entry.since) < period ? entry : null;
   };
 
   return {

@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { PEOPLE } from "../backend/sample/people";
 import { accountPaths, affiliatePaths, consolePaths } from "../src/base/paths";
 import { DAY_MS } from "../src/lib/time";
-import { callAs, expect, pay, registerHere, signIn, test } from "./zemora";
+import { callAs, expect, expectNews, pay, registerHere, signIn, test } from "./zemora";
 
 const START = Date.UTC(2027, 2, 14, 5);
 
@@ -76,8 +76,7 @@ test("a creator joins, shares a watch, and is paid for what a visitor buys two d
   await visitor.goto(`http://${link}`);
   await expect(visitor.getByRole("heading", { name: /^Digital Solar Watch/ })).toBeVisible();
   const figure = (label: string) => creator.getByText(label, { exact: true }).locator("..");
-  // The dashboard follows by itself.
-  await expect(figure("Clicks · 30 days")).toContainText("1 all time", { timeout: 30_000 });
+  await expectNews(creator, figure("Clicks · 30 days"), "1 all time");
 
   await passDays(2);
   await orderFromHome(visitor);

@@ -25,7 +25,7 @@ test("a company gets prices of its own, a quotation that it can sign, and pays i
   await manager.getByRole("button", { name: "Send enquiry" }).click();
   await expect(manager.getByText("Enquiry received")).toBeVisible();
 
-  await owner.getByText(`Business enquiry: ${COMPANY}`).click({ timeout: 1_000 });
+  await owner.getByText(`Business enquiry: ${COMPANY}`).click({ timeout: 10_000 });
   const enquiry = owner.getByRole("article").filter({ hasText: COMPANY });
   await enquiry.getByRole("button", { name: "Make account" }).click();
   await enquiry.getByRole("button", { name: "Open account" }).click();

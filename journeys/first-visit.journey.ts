@@ -26,7 +26,7 @@ test("a visitor looks around in Bengali, asks Zemu, registers and leaves again",
   const chat = page.getByRole("dialog", { name: /Chat with Zemu/ });
   await chat.getByRole("textbox", { name: "Message" }).fill("How do I pay with bKash?");
   await chat.getByRole("button", { name: "Send message" }).click();
-  await expect(chat.getByText(/bKash/).nth(1)).toBeVisible({ timeout: 20_000 });
+  await expect(chat.getByText(/bKash/).nth(1)).toBeVisible();
   await page.keyboard.press("Escape");
   await expect(chat).toBeHidden();
 

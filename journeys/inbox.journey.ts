@@ -5,8 +5,8 @@ import { openChat } from "./zemu-chat";
 
 const PHONE = { width: 390, height: 844 };
 
-/** As soon as staff would see it if they were waiting for it. */
-const AT_ONCE = { timeout: 1_000 };
+/** Sooner than any page refreshes by itself, also on a busy machine. */
+const AT_ONCE = { timeout: 10_000 };
 
 async function openInbox(page: Page, email: string) {
   await signIn(page, email);

@@ -187,13 +187,24 @@ test("nor is a page of the seller centre", async ({ newPerson }) => {
   await expectToFit(seller, SELLER_PAGES);
 });
 
-test("nor is a page of the team's, whose menu leaves an edge to tap and leads out", async ({
-  newPerson,
-}) => {
+// Three journeys run beside each other.
+for (const part of [0, 1, 2]) {
+  test(`nor is a page of the team's, part ${part + 1}`, async ({ newPerson }) => {
+    const owner = await newPerson();
+    await owner.setViewportSize({ width: 390, height: 844 });
+    await signIn(owner, PEOPLE.owner.email);
+    await expectToFit(
+      owner,
+      CONSOLE_PAGES.filter((_, at) => at % 3 === part),
+    );
+  });
+}
+
+test("the team's menu leaves an edge to tap, and leads out", async ({ newPerson }) => {
   const owner = await newPerson();
   await owner.setViewportSize({ width: 390, height: 844 });
   await signIn(owner, PEOPLE.owner.email);
-  await expectToFit(owner, CONSOLE_PAGES);
+  await owner.goto(consolePaths.home);
   await owner.getByRole("button", { name: "Open menu" }).click();
   const menu = owner.getByRole("dialog", { name: "Admin menu" });
   await expect(menu).toBeVisible();

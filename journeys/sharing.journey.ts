@@ -1,7 +1,7 @@
 import { readFileSync } from "node:fs";
 import type { Page } from "@playwright/test";
 import { PEOPLE } from "../backend/sample/people";
-import { expect, signIn, test } from "./zemora";
+import { expect, expectNews, signIn, test } from "./zemora";
 
 const PRODUCT = "/devivor/products/sample-headphones";
 const phone = { viewport: { width: 390, height: 800 }, hasTouch: true };
@@ -46,7 +46,7 @@ test.describe("on a phone", () => {
     await bar.getByRole("link", { name: "Earnings" }).click();
     const row = page.getByRole("row").filter({ hasText: link.replace(/^https?:\/\//, "") });
     await expect(row).toContainText("tiktok");
-    await expect(row).toContainText("Clicks1Orders", { timeout: 30_000 });
+    await expectNews(page, row, "Clicks1Orders");
   });
 });
 

@@ -67,7 +67,7 @@ export async function openWebKit(origin: string) {
         }
       }
       throw problem;
-    }).toPass({ timeout: 20_000 });
+    }).toPass({ timeout: 60_000 });
   }
   const press = (xpath: string) =>
     withElement(xpath, (element) => ask("POST", `${element}/click`, {}));

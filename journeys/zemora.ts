@@ -1,5 +1,11 @@
 import { type ChildProcess, spawn } from "node:child_process";
-import { type APIRequestContext, test as base, type Page } from "@playwright/test";
+import {
+  type APIRequestContext,
+  test as base,
+  expect,
+  type Locator,
+  type Page,
+} from "@playwright/test";
 import { SAMPLE_PASSWORD } from "../backend/sample/people";
 import type { Operations } from "../src/operations";
 import { BUNDLED_BACK_END } from "./global-setup";
@@ -76,7 +82,7 @@ export const test = base.extend<{
   },
 });
 
-export { expect } from "@playwright/test";
+export { expect };
 
 /** Fills the sign-in page, for one of the sample people who has been sent there. */
 export async function signInHere(page: Page, email: string) {
@@ -170,6 +176,17 @@ export async function changeAs(
     },
   });
   if (!answer.ok()) throw new Error(await answer.text());
+}
+
+/**
+ * Somebody looks at the page again, which then asks for news, until it shows this text. By itself it
+ * asks every 20 seconds.
+ */
+export async function expectNews(page: Page, place: Locator, text: string) {
+  await expect(async () => {
+    await page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
+    await expect(place).toContainText(text, { timeout: 1_000 });
+  }).toPass({ timeout: 60_000 });
 }
 
 /** Ticks all boxes of a page, such as those beside a parcel. */

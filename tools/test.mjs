@@ -13,6 +13,8 @@ if (!(await ensureChromium())) {
 
 const reports = mkdtempSync(join(tmpdir(), "zemora-test-"));
 const counts = { passed: 0, failed: 0 };
+/** Names of tests that failed first and then passed. */
+const flaky = [];
 
 /** All others are installed packages. */
 const OWN_PROGRAMS = { node: process.execPath, npm: "npm" };
@@ -58,21 +60,33 @@ async function runUnitTests() {
     "--reporter=json",
     `--outputFile.json=${report}`,
   ]);
-  const { numPassedTests, numFailedTests } = readReport(report, {
+  const { numPassedTests, numFailedTests, testResults } = readReport(report, {
     numPassedTests: 0,
     numFailedTests: 0,
+    testResults: [],
   });
   // A file that can't be loaded has no failed test, but it has failed.
   count(numPassedTests, Math.max(numFailedTests, ok ? 0 : 1));
+  for (const { assertionResults } of testResults) {
+    for (const { fullName, status, failureMessages } of assertionResults) {
+      if (status === "passed" && failureMessages.length > 0) flaky.push(fullName);
+    }
+  }
 }
+
+const specsOf = ({ specs = [], suites = [] }) => [...specs, ...suites.flatMap(specsOf)];
 
 async function runJourneys() {
   const report = join(reports, "journeys.json");
   const ok = await run("Journeys in the browser", "playwright", ["test", "--reporter=list,json"], {
     PLAYWRIGHT_JSON_OUTPUT_NAME: report,
   });
-  const { expected, flaky, unexpected } = readReport(report, { stats: {} }).stats;
-  count((expected ?? 0) + (flaky ?? 0), Math.max(unexpected ?? 0, ok ? 0 : 1));
+  const { stats, suites } = readReport(report, { stats: {}, suites: [] });
+  const { expected = 0, flaky: retried = 0, unexpected = 0 } = stats;
+  count(expected + retried, Math.max(unexpected, ok ? 0 : 1));
+  for (const { title, tests } of specsOf({ suites })) {
+    if (tests.some(({ status }) => status === "flaky")) flaky.push(title);
+  }
 }
 
 function readReport(file, otherwise) {
@@ -85,21 +99,29 @@ function readReport(file, otherwise) {
 
 async function buildAndTravel() {
   if (!(await check("Production build", "vite", ["build", "--logLevel=warn"]))) return;
-  await check("Size", "node", ["tools/size.mjs"]);
-  await check("Build for a hosted project", "node", ["tools/hosted.mjs"]);
-  await runJourneys();
+  await webKit;
+  await Promise.all([
+    check("Size", "node", ["tools/size.mjs"]),
+    check("Commands", "node", ["tools/try-commands.mjs"]),
+    check("Build for a hosted project", "node", ["tools/hosted.mjs"]),
+    runJourneys(),
+  ]);
 }
 
-const [hasWebKit] = await Promise.all([
-  ensureWebKit(),
+const webKit = ensureWebKit();
+// Journeys wait for pages most of the time, and unit tests use what they leave of the processor.
+await Promise.all([
+  buildAndTravel(),
   check("Types", "tsc", ["--noEmit"]),
   check("Lint", "npm", ["run", "--silent", "lint"]),
   runUnitTests(),
 ]);
-await buildAndTravel();
-if (!hasWebKit)
+if (!(await webKit))
   console.log("– The journey in Safari's engine was left out: it needs Debian's WebKit");
 
 rmSync(reports, { recursive: true, force: true });
+if (flaky.length > 0) {
+  console.log(`Passed only at the second try:\n${flaky.map((name) => `  ${name}`).join("\n")}`);
+}
 console.log(`${counts.passed} passed, ${counts.failed} failed`);
 process.exit(counts.failed > 0 || counts.passed === 0 ? 1 : 0);

@@ -58,8 +58,10 @@ function Site() {
 
 const press = (name: string) => userEvent.click(screen.getByText(name));
 
-/** Waits until all history steps are done. */
-const settled = () => new Promise((resolve) => setTimeout(resolve, 60));
+/** Waits until all history steps are done. Counts turns, which take longer on a busy machine. */
+async function settled() {
+  for (let turn = 0; turn < 30; turn++) await new Promise((resolve) => setTimeout(resolve, 2));
+}
 
 async function travel(by: -1 | 1) {
   await settled();
