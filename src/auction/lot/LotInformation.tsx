@@ -1,6 +1,6 @@
 import { useLang } from "../../base/lang";
-import { inEnglish } from "../../lib/sentence";
 import { useMasterPricing } from "../../pricing/stored-pricing";
+import { FactTable } from "../../widgets/FactTable";
 import type { AuctionListing } from "../auction-listing";
 import { useAuctionReservePrice } from "../live-lots";
 import { lotInformationRows } from "./lot-information";
@@ -15,16 +15,12 @@ export function LotInformation({ lot, isSeller }: LotInformationProps) {
   return (
     <section>
       <h2 className="mb-2 text-base">{t("Item information", "পণ্যের তথ্য")}</h2>
-      <table className="w-full text-left text-sm">
-        <tbody>
-          {lotInformationRows(lot, pricing, reserveBdt, lang).map(([label, value]) => (
-            <tr key={inEnglish(label)} className="odd:bg-alt">
-              <th className="w-2/5 px-3 py-2 align-top font-medium text-muted">{say(label)}</th>
-              <td className="px-3 py-2 tabular-nums">{say(value)}</td>
-            </tr>
-          ))}
-        </tbody>
-      </table>
+      <FactTable
+        rows={lotInformationRows(lot, pricing, reserveBdt, lang).map(([label, value]) => [
+          say(label),
+          say(value),
+        ])}
+      />
     </section>
   );
 }

@@ -4,6 +4,7 @@ import { useLang } from "../../base/lang";
 import { sitePaths, withQuery } from "../../base/paths";
 import { formatYen } from "../../lib/money";
 import { ownValue } from "../../lib/records";
+import { FactTable } from "../../widgets/FactTable";
 import type { DailyItem } from "../daily-item";
 import { JAPAN_DELIVERY_DAYS } from "../japan-delivery";
 import { CONDITION_DESCRIPTIONS, categoryLabel, conditionLabel } from "./texts";
@@ -143,16 +144,7 @@ export function PickSpecifications({ item, isAuction }: PickSpecificationsProps)
   return (
     <section className="min-w-0">
       <h2 className="mb-3 text-lg">{t("Specifications", "বিস্তারিত")}</h2>
-      <table className="w-full text-left text-sm">
-        <tbody>
-          {rows.map(([label, value]) => (
-            <tr key={label} className="odd:bg-alt">
-              <th className="w-2/5 px-3 py-2 align-top font-medium text-muted">{label}</th>
-              <td className="px-3 py-2 tabular-nums">{value}</td>
-            </tr>
-          ))}
-        </tbody>
-      </table>
+      <FactTable rows={rows} />
     </section>
   );
 }

@@ -1,6 +1,7 @@
 import { useLang } from "../../base/lang";
 import { formatLongDhakaDate } from "../../lib/dhaka-dates";
 import { formatNumber } from "../../lib/numbers";
+import { FactTable } from "../../widgets/FactTable";
 import type { FactRow } from "../product-facts";
 import type { SellerStore } from "../seller-store";
 import type { ShopProduct } from "../shop-product";
@@ -35,7 +36,7 @@ export function ProductInformation({ product, facts, store }: ProductInformation
     <section id="details" className="scroll-mt-4 md:scroll-mt-44">
       <h2 className="text-lg">{t("Product information", "পণ্যের তথ্য")}</h2>
       <div className="mt-4 grid gap-x-12 gap-y-6 md:grid-cols-2">
-        <FactTable
+        <Facts
           title={t("Technical details", "বিস্তারিত")}
           rows={facts}
           empty={t(
@@ -43,32 +44,20 @@ export function ProductInformation({ product, facts, store }: ProductInformation
             "বিক্রেতা এখনো বিস্তারিত লেখেননি।",
           )}
         />
-        <FactTable title={t("Additional information", "আরও তথ্য")} rows={more} />
+        <Facts title={t("Additional information", "আরও তথ্য")} rows={more} />
       </div>
     </section>
   );
 }
 
-function FactTable({ title, rows, empty }: { title: string; rows: FactRow[]; empty?: string }) {
+type FactsProps = { title: string; rows: FactRow[]; empty?: string };
+
+function Facts({ title, rows, empty }: FactsProps) {
   const { t } = useLang();
   return (
     <div>
       <h3 className="mb-2 text-base">{title}</h3>
-      <table className="w-full text-left text-sm">
-        <tbody>
-          {rows.map(([en, bn, value]) => (
-            <tr key={en} className="odd:bg-alt">
-              <th className="w-2/5 px-3 py-2 align-top font-medium text-muted">{t(en, bn)}</th>
-              <td className="px-3 py-2">{value}</td>
-            </tr>
-          ))}
-          {rows.length === 0 && (
-            <tr className="bg-alt">
-              <td className="px-3 py-2">{empty}</td>
-            </tr>
-          )}
-        </tbody>
-      </table>
+      <FactTable rows={rows.map(([en, bn, value]) => [t(en, bn), value])} empty={empty} />
     </div>
   );
 }
