@@ -69,7 +69,7 @@ afterEach(() => {
 });
 
 const press = (name: string | RegExp) => pressReady(screen.getByRole("button", { name }));
-const type = async (label: string, text: string) => {
+const type = async (label: string | RegExp, text: string) => {
   await userEvent.clear(screen.getByLabelText(label));
   await userEvent.type(screen.getByLabelText(label), text);
 };
@@ -82,9 +82,9 @@ async function edit(number: string) {
 }
 
 async function writeFor(name: string, mobile: string) {
-  await type("Full Name *", name);
-  await type("Mobile Number *", mobile);
-  await type("Email Address *", `${name.toLowerCase()}@example.com`);
+  await type(/^Full Name/, name);
+  await type(/^Mobile Number/, mobile);
+  await type(/^Email Address/, `${name.toLowerCase()}@example.com`);
   await type("Unit ¥", "10000");
 }
 

@@ -47,15 +47,17 @@ function CustomerCard({ customer, onChange }: CustomerCardProps) {
   return (
     <AdminCard className="grid grid-cols-1 gap-3 p-4 sm:grid-cols-2 lg:grid-cols-3">
       <h2 className="col-span-full text-base text-console-heading">Customer Info</h2>
-      <TextField label="Full Name *" placeholder="Rahim Uddin" {...field("name")} />
+      <TextField label="Full Name" optional={false} placeholder="Rahim Uddin" {...field("name")} />
       <TextField
-        label="Mobile Number *"
+        label="Mobile Number"
+        optional={false}
         type="tel"
         placeholder="01XXXXXXXXX"
         {...field("mobile")}
       />
       <TextField
-        label="Email Address *"
+        label="Email Address"
+        optional={false}
         type="email"
         placeholder="rahim@example.com"
         {...field("email")}

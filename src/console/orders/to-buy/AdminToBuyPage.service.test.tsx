@@ -147,7 +147,7 @@ test("a van's parcels arrive together, and are weighed", async () => {
   const said = "1 marked arrived — weigh them on the Weigh tab.";
   expect(await screen.findByText(said)).toBeDefined();
   await choose(/^Weigh ?1/);
-  await userEvent.type(await card("Shoes").findByLabelText("Packed kg *"), "1.2");
+  await userEvent.type(await card("Shoes").findByLabelText(/^Packed kg/), "1.2");
   await press("Save weigh-in", card("Shoes"));
   await press("Yes, save it", card("Shoes"));
   expect(await screen.findByText(/^#SHOES: Saved — /)).toBeDefined();
@@ -163,11 +163,11 @@ test("a parcel stays under the hands of who weighs it when a colleague was faste
   });
   await open();
   await choose(/^Weigh ?2/);
-  await userEvent.type(await card("Bag").findByLabelText("Packed kg *"), "1.2");
+  await userEvent.type(await card("Bag").findByLabelText(/^Packed kg/), "1.2");
   const weighIn = { chargedKg: 1.3, byName: "Karim", outcome: "same" };
   store.write((batch) => batch.update("v4Orders/Bag", { weighIn }));
   expect(await card("Bag").findByText("Weighed 1.3 kg by Karim")).toBeDefined();
-  expect(card("Bag").queryByLabelText("Packed kg *")).toBeNull();
+  expect(card("Bag").queryByLabelText(/^Packed kg/)).toBeNull();
   expect(screen.getByRole("tab", { name: /^Weigh ?1/ })).toBeDefined();
   await choose(/^All/);
   await waitFor(() => expect(screen.queryByRole("heading", heading("Bag"))).toBeNull());

@@ -143,7 +143,8 @@ export function WeighInForm({ orderId, correctsKg, onDone }: WeighInFormProps) {
       <div className="grid grid-cols-3 gap-2 sm:grid-cols-4">
         <div className="col-span-3 sm:col-span-1">
           <TextField
-            label="Packed kg *"
+            label="Packed kg"
+            optional={false}
             placeholder="1.4"
             inputMode="decimal"
             value={typed.weight}

@@ -48,16 +48,17 @@ function Panel() {
   );
 }
 const open = () => openDesk("marketplace", <Panel />);
-const type = (label: string, text: string) => userEvent.type(screen.getByLabelText(label), text);
+const type = (label: string | RegExp, text: string) =>
+  userEvent.type(screen.getByLabelText(label), text);
 const button = (name: string) => screen.findByRole<HTMLButtonElement>("button", { name });
 
 test("a heavier parcel is weighed, and its extra received", async () => {
   open();
   const save = await button("Save weigh-in");
-  await type("Packed kg *", "1.4.");
+  await type(/^Packed kg/, "1.4.");
   expect(save.disabled).toBe(true);
-  await userEvent.clear(screen.getByLabelText("Packed kg *"));
-  await type("Packed kg *", "1,4 kg");
+  await userEvent.clear(screen.getByLabelText(/^Packed kg/));
+  await type(/^Packed kg/, "1,4 kg");
   await type("Length cm", "0");
   await userEvent.click(save);
   await screen.findByText(/1\.4 kg costs ৳800 more than quoted/);
@@ -82,13 +83,13 @@ test("a heavier parcel is weighed, and its extra received", async () => {
 test("a dot in the wrong place is asked about, and put right before anybody has paid", async () => {
   open();
   await button("Save weigh-in");
-  await type("Packed kg *", "14");
+  await type(/^Packed kg/, "14");
   await userEvent.click(await button("Save weigh-in"));
   await screen.findByText(/^Is it really 14 kg\?/);
   await userEvent.click(await button("Yes, save it"));
   await screen.findByText("Weighed 14 kg");
   await userEvent.click(await button("Correct the weight"));
-  await type("Packed kg *", "1");
+  await type(/^Packed kg/, "1");
   await userEvent.click(await button("Save weigh-in"));
   await screen.findByText("Weighed 1 kg");
   expect(weighIn()).toMatchObject({ outcome: "same", extraStatus: "" });
