@@ -12,7 +12,7 @@ export type Column<Row> = {
   isBlank?: (row: Row) => boolean;
   /** Aligns numbers to the right. */
   number?: boolean;
-  /** Uses the full width on phones, without the heading. */
+  /** Uses the full width on phones, without the heading: at the top, or below as the last column. */
   wide?: boolean;
 };
 
@@ -28,6 +28,8 @@ type TableProps<Row> = {
   below?: (row: Row) => ReactNode;
   /** The number of rows shown first; a button shows more. */
   atOnce?: number;
+  /** Shows a row in grey, such as a cancelled order. */
+  isMuted?: (row: Row) => boolean;
   /** For many columns: smaller gaps, and headings that wrap. */
   isDense?: boolean;
   /** Keeps the table layout on phones, for a few short columns. */
@@ -47,7 +49,7 @@ const LOOKS = {
     cell: "",
     number: "md:text-right",
     name: "block text-muted text-xs md:hidden",
-    wide: "max-md:order-first max-md:col-span-3",
+    wide: "max-md:col-span-3 max-md:not-last:order-first",
     buttons: "max-md:col-start-3 max-md:justify-self-end",
   },
   /** On phones each row becomes a card. */
@@ -93,6 +95,7 @@ export function Table<Row>({
   onOpen,
   below,
   atOnce = 100,
+  isMuted,
   isDense,
   isNarrow,
 }: TableProps<Row>) {
@@ -101,6 +104,8 @@ export function Table<Row>({
   const look = LOOKS[isNarrow ? "narrow" : usual];
   const [limit, setLimit] = useState(atOnce);
   const left = rows.length - limit;
+  // Otherwise the first column is the title on phones, and needs no heading there.
+  const hasWideTitle = columns.some(({ wide }) => wide);
   if (rows.length === 0) {
     return (
       <p className="rounded-2xl border border-line bg-white px-4 py-10 text-center text-muted text-sm">
@@ -139,7 +144,7 @@ export function Table<Row>({
               <Fragment key={rowKey(row)}>
                 <tr
                   onClick={onOpen && ((event) => open(event, row))}
-                  className={`border-line ${look.row} ${onOpen ? look.openable : ""}`}
+                  className={`border-line ${look.row} ${onOpen ? look.openable : ""} ${isMuted?.(row) ? "text-muted" : ""}`}
                 >
                   {columns.map(({ head, cell, isBlank, number, wide }, at) => {
                     const blank = isBlank?.(row);
@@ -151,7 +156,9 @@ export function Table<Row>({
                         key={at}
                         className={`min-w-0 ${look.space} ${blank ? "max-md:hidden" : look.cell} ${number ? `tabular-nums ${look.number}` : ""} ${wide ? `wrap-anywhere ${look.wide}` : ""} ${head ? "" : look.buttons}`}
                       >
-                        {head && at > 0 && !wide && <span className={look.name}>{head}</span>}
+                        {head && !wide && (at > 0 || hasWideTitle) && (
+                          <span className={look.name}>{head}</span>
+                        )}
                         {opens ? (
                           <button
                             type="button"

@@ -1,15 +1,23 @@
 import { Link } from "react-router";
 import { useAddressChoices } from "../../base/address-choices";
 import { auctionPaths } from "../../base/paths";
+import { formatTaka } from "../../lib/money";
 import { comparable } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
 import { Select } from "../../widgets/Select";
+import { Table } from "../../widgets/Table";
 import { TextField } from "../../widgets/TextField";
 import type { AuctionListing } from "../auction-listing";
-import { hasStatus, LOT_FILTERS, LOT_STATUS_LABELS, type OwnLotFilter } from "./lot-status";
-import { SellerListingRow } from "./SellerListingRow";
+import { LotActions } from "./LotActions";
+import {
+  hasStatus,
+  LOT_FILTERS,
+  LOT_STATUS_LABELS,
+  lotStatusLabel,
+  type OwnLotFilter,
+} from "./lot-status";
 
 const EVERYTHING: { q: string; status: OwnLotFilter } = { q: "", status: "all" };
 
@@ -99,29 +107,46 @@ const CreateLink = () => (
   </Link>
 );
 
-/** A table; on phones each lot is a card. */
 const ListingTable = ({ lots }: { lots: readonly AuctionListing[] }) => (
-  <section aria-labelledby="auction-listings" className="md:rounded-card md:border md:border-line">
+  <section aria-labelledby="auction-listings" className="rounded-card border border-line p-4">
     <h2 id="auction-listings" className="sr-only">
       Auction listings
     </h2>
-    <table className="w-full text-left text-sm max-md:block">
-      <thead className="max-md:hidden">
-        <tr className="text-muted text-xs">
-          {["Lot", "Current bid", "Bids", "Status", "Actions"].map((name) => (
-            <th key={name} className="whitespace-nowrap px-3 py-2 font-semibold">
-              {name}
-            </th>
-          ))}
-        </tr>
-      </thead>
-      <tbody className="max-md:grid max-md:gap-3">
-        {lots.map((lot) => (
-          <SellerListingRow key={lot.id} lot={lot} />
-        ))}
-      </tbody>
-    </table>
+    <Table
+      rows={lots}
+      rowKey={({ id }) => id}
+      columns={[
+        { head: "Lot", cell: (lot) => <LotName lot={lot} />, wide: true },
+        {
+          head: "Current bid",
+          cell: ({ currentBidBdt }) => <b className="tabular-nums">{formatTaka(currentBidBdt)}</b>,
+        },
+        { head: "Bids", cell: ({ bidCount }) => bidCount },
+        { head: "Status", cell: (lot) => <LotStatus lot={lot} />, wide: true },
+        { head: "Actions", cell: (lot) => <LotActions lot={lot} />, wide: true },
+      ]}
+    />
   </section>
+);
+
+const LotName = ({ lot: { id, title, images } }: { lot: AuctionListing }) => (
+  <div className="flex gap-3 md:min-w-60">
+    <span className="size-14 shrink-0 overflow-hidden rounded-card bg-image-surface">
+      {images[0] && <img src={images[0]} alt="" className="size-full object-cover" />}
+    </span>
+    <div className="min-w-0">
+      <p className="font-semibold">{title.trim() || "Untitled lot"}</p>
+      <p className="text-muted text-xs">{id}</p>
+    </div>
+  </div>
+);
+
+const LotStatus = ({ lot }: { lot: AuctionListing }) => (
+  <span
+    className={`inline-block whitespace-nowrap rounded-full px-2.5 py-0.5 font-semibold text-xs ${lot.status === "open" ? "bg-accent-surface text-accent" : "bg-alt text-muted"}`}
+  >
+    {lotStatusLabel(lot)}
+  </span>
 );
 
 type NothingToShowProps = { hasLots: boolean; isNarrowed: boolean; onClear: () => void };

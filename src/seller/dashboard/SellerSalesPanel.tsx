@@ -6,6 +6,7 @@ import { counted } from "../../lib/words";
 import type { Order } from "../../order/order";
 import type { ShopProduct } from "../../shop/shop-product";
 import { buttonClass } from "../../widgets/button-class";
+import { Table } from "../../widgets/Table";
 import {
   computeSellerSalesStats,
   type DailySales,
@@ -133,26 +134,21 @@ function DailySalesBox({ daily }: { daily: readonly DailySales[] }) {
 }
 
 const DailyTable = ({ daily }: { daily: readonly DailySales[] }) => (
-  // biome-ignore lint/a11y/noNoninteractiveTabindex: a keyboard scrolls it as well.
-  <div className="max-h-72 overflow-y-auto" tabIndex={0}>
-    <table className="w-full text-sm tabular-nums">
-      <thead className="sticky top-0 bg-white text-left text-muted">
-        <tr>
-          <th className="py-1.5 font-semibold">Day</th>
-          <th className="py-1.5 text-right font-semibold">Orders</th>
-          <th className="py-1.5 text-right font-semibold">Sales</th>
-        </tr>
-      </thead>
-      <tbody>
-        {[...daily].reverse().map(({ day, orders, salesBdt }) => (
-          <tr key={day} className="border-line border-t">
-            <td className="py-1.5">{day}</td>
-            <td className="py-1.5 text-right">{orders}</td>
-            <td className="py-1.5 text-right">{formatTakaRounded(salesBdt)}</td>
-          </tr>
-        ))}
-      </tbody>
-    </table>
+  <div
+    className="max-h-72 overflow-y-auto [&_thead]:sticky [&_thead]:top-0 [&_thead]:bg-white"
+    // biome-ignore lint/a11y/noNoninteractiveTabindex: a keyboard scrolls it as well.
+    tabIndex={0}
+  >
+    <Table
+      isNarrow
+      rows={[...daily].reverse()}
+      rowKey={({ day }) => day}
+      columns={[
+        { head: "Day", cell: ({ day }) => day },
+        { head: "Orders", number: true, cell: ({ orders }) => orders },
+        { head: "Sales", number: true, cell: ({ salesBdt }) => formatTakaRounded(salesBdt) },
+      ]}
+    />
   </div>
 );
 

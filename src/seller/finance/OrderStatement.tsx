@@ -1,4 +1,4 @@
-import { useMemo, useState } from "react";
+import { useMemo } from "react";
 import { useAddressChoice } from "../../base/address-choices";
 import { downloadCsv } from "../../lib/download";
 import { formatTakaRounded as taka } from "../../lib/money";
@@ -7,16 +7,19 @@ import { counted } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 import { Select } from "../../widgets/Select";
-import { StatementLine } from "./StatementLine";
+import { Table } from "../../widgets/Table";
 import {
+  isSold,
   STATEMENT_STATE_LABELS,
   STATEMENT_STATES,
   type StatementRow,
   salesOf,
   statementToCsv,
 } from "./statement";
+import { STATEMENT_COLUMNS } from "./statement-columns";
 
 const ALL = "all";
+/** Few rows at first, because the payouts are below the list. */
 const ROWS_AT_ONCE = 20;
 
 /** Such as "2027-03"; empty without a date. */
@@ -31,8 +34,6 @@ export function OrderStatement({ rows }: { rows: readonly StatementRow[] }) {
   const found = rows.filter(
     (row) => (month === ALL || monthOf(row) === month) && (state === ALL || row.state === state),
   );
-  // Shows a limited number at first, because the payouts are below the list.
-  const [limit, setLimit] = useState(ROWS_AT_ONCE);
   const { salesBdt, commissionBdt, earningsBdt } = salesOf(found);
   return (
     <section className="mt-8">
@@ -79,37 +80,15 @@ export function OrderStatement({ rows }: { rows: readonly StatementRow[] }) {
           />
         </div>
       ) : (
-        <table className="w-full text-left text-sm max-md:block md:rounded-card md:border md:border-line md:bg-white">
-          <thead className="text-muted max-md:hidden">
-            <tr>
-              {["Date", "Item"].map((head) => (
-                <th key={head} className="px-3 py-2 font-semibold">
-                  {head}
-                </th>
-              ))}
-              {["Qty", "Sales", "Commission", "Your earnings"].map((head) => (
-                <th key={head} className="whitespace-nowrap px-3 py-2 text-right font-semibold">
-                  {head}
-                </th>
-              ))}
-              <th className="px-3 py-2 font-semibold">Status</th>
-            </tr>
-          </thead>
-          <tbody className="max-md:grid max-md:gap-2">
-            {found.slice(0, limit).map((row) => (
-              <StatementLine key={row.orderId} row={row} />
-            ))}
-          </tbody>
-        </table>
-      )}
-      {found.length > limit && (
-        <button
-          type="button"
-          onClick={() => setLimit(limit + 2 * ROWS_AT_ONCE)}
-          className={`${buttonClass("plain")} mt-3 w-full`}
-        >
-          Show more ({found.length - limit} left)
-        </button>
+        <div className="rounded-card border border-line bg-white p-4">
+          <Table
+            rows={found}
+            rowKey={({ orderId }) => orderId}
+            columns={STATEMENT_COLUMNS}
+            atOnce={ROWS_AT_ONCE}
+            isMuted={(row) => !isSold(row)}
+          />
+        </div>
       )}
     </section>
   );
