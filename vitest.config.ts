@@ -64,7 +64,7 @@ export default defineConfig({
           setupFiles: [
             "backend/testing/sentences.ts",
             "backend/testing/testing-library.ts",
-            "backend/testing/left-behind.ts",
+            "backend/testing/leaks.ts",
             "backend/testing/tidy.ts",
           ],
           include: ["src/**/*.test.tsx"],
@@ -80,7 +80,7 @@ export default defineConfig({
           setupFiles: [
             "backend/testing/sentences.ts",
             "backend/testing/testing-library.ts",
-            "backend/testing/left-behind.ts",
+            "backend/testing/leaks.ts",
           ],
           include: mocking,
         },
@@ -95,7 +95,7 @@ export default defineConfig({
           setupFiles: [
             "backend/testing/sentences.ts",
             "backend/testing/testing-library.ts",
-            "backend/testing/left-behind.ts",
+            "backend/testing/leaks.ts",
             "backend/testing/setup.ts",
           ],
         },

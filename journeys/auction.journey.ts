@@ -64,7 +64,7 @@ test("a lot is listed, fought for, won after an extension, paid, sent and rated"
   await leave(120);
   await bid(rafiq, 1_400);
   await expect(rafiq.getByText(/another bidder's maximum is higher/)).toBeVisible();
-  // The first bidder's page has followed by itself: price, time and all.
+  // The first bidder's open page shows the new price and time.
   await expect(nusrat.getByText("৳1,450").first()).toBeVisible();
   await expect(nusrat.getByText(/^[67]m/).first()).toBeVisible();
   await bid(rafiq, 2_500);
@@ -99,7 +99,7 @@ test("a lot is listed, fought for, won after an extension, paid, sent and rated"
   await seller.getByLabel("Consignment / tracking no.").fill("SF-20871");
   await seller.getByRole("button", { name: "Mark shipped" }).click();
   await expect(rafiq.getByText("SF-20871")).toBeVisible();
-  // The second tap is no answer to the question.
+  // The second tap of a double tap doesn't answer the question.
   await rafiq.getByRole("button", { name: "I received the item" }).dblclick();
   await rafiq.getByRole("button", { name: /^Yes, I have it/ }).click();
 

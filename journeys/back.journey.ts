@@ -18,7 +18,7 @@ test("Back with a dialog open on a phone closes it, and what was chosen stays", 
   await expect(page.getByRole("button", { name: "Filters 1" })).toBeVisible();
   await expect(page).toHaveURL(/\?stock=1$/);
 
-  // The way from a dialog to another page leads back past the dialog.
+  // Back from a page that was opened in a dialog skips the dialog.
   await page.getByRole("article").getByRole("button", { name: /cart/i }).first().tap();
   const added = page.getByRole("dialog", { name: "Added to cart" });
   await added.getByRole("link", { name: "Go to cart" }).tap();

@@ -35,7 +35,7 @@ test("staff put a picture on a page, and whoever looks at that page sees it at o
   const editor = page.getByRole("dialog");
   const desktopImage = editor.getByLabel(/: Desktop image/);
 
-  // One that is given up leaves nothing behind.
+  // A cancelled upload leaves no file behind.
   await desktopImage.setInputFiles(`${SAMPLES}/live-lots.png`);
   await expect(editor.getByRole("status")).toContainText("(1920 × 720)");
   const [first = ""] = uploads;

@@ -4,7 +4,7 @@ import { runningLots } from "../backend/pretend-japan/lots/lot";
 import { PEOPLE } from "../backend/sample/people";
 import { callAs, expect, pay, signIn, signInHere, test } from "./zemora";
 
-/** The lots that run longest, the longest last. */
+/** The lots that end last, in that order. */
 const LOTS = runningLots(Date.now()).map((lot) => itemOfLot(lot));
 
 const numberIn = (text: string): number => Number(text.replace(/\D/g, ""));
@@ -72,7 +72,7 @@ test("a customer asks for a bid, raises it once, wins and pays, while staff bid 
   const preview = await card.getByText(/customer pays ৳/).innerText();
   const toPay = numberIn(preview.slice(preview.indexOf("customer pays")));
   await press("Save win + send payment request");
-  // The auction runs still.
+  // The auction is still open.
   await press("Yes, it is won: send the payment request");
   await expect(card.getByText("Won — final order created, customer told to pay.")).toBeVisible();
 

@@ -27,7 +27,7 @@ test("a customer buys from two sellers while somebody else takes the last piece"
   await expect(page.getByRole("heading", { name: "Checkout" })).toBeVisible();
   await expect(page.getByText("Grey / 40")).toBeVisible();
 
-  // There is more to buy, so everything goes into the cart.
+  // Now several items go into the cart.
   await page.getByRole("link", { name: "(1 item)" }).click();
   await page.getByRole("button", { name: "Grey", exact: true }).click();
   await page.getByRole("button", { name: "40", exact: true }).click();
@@ -58,7 +58,7 @@ test("a customer buys from two sellers while somebody else takes the last piece"
   await expect(rival.getByText("Order placed, thank you!")).toBeVisible();
   await expect(visitor.getByText("Currently sold out")).toBeVisible();
 
-  // The first customer reads what is gone, and keeps the rest with the address and the coupon.
+  // The first customer reads what is sold out. The other items, address and coupon stay.
   const gone = page.getByRole("listitem").filter({ hasText: "Film Camera" });
   await expect(gone).toHaveText(/: Sold out$/);
   const total = page.getByRole("definition").last();

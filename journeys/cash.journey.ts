@@ -15,7 +15,7 @@ test("an order to be paid at the door begins with a call, and its seller packs a
   const order = page.getByRole("article").filter({ hasText: "Kettle" }).first();
   await expect(order.getByText("Confirming your order")).toBeVisible();
 
-  // One member calls with a phone in the hand, another looks on from a desk.
+  // One member of staff works on a phone, a colleague watches the same list on a laptop.
   const [caller, colleague] = [await newPerson(), await newPerson()];
   await caller.setViewportSize({ width: 390, height: 844 });
   await signIn(caller, PEOPLE.staff.email);

@@ -53,7 +53,7 @@ test("two links in a chat become an order, whose payment staff see there and wit
   await expect(staff.getByLabel("Item name").first()).toHaveValue(/Matcha/);
   await expect(staff.getByLabel("Item name").last()).toHaveValue(/HOSHINO/);
 
-  // The order is made, but its answer gets lost on the way.
+  // The order is placed, but the response is lost.
   await staff.route(
     "**/createChatOrder",
     async (route) => {

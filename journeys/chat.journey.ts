@@ -77,7 +77,7 @@ test("Back closes the chat and stays on the page, and Escape in a search leaves 
   await expect(search).toBeFocused();
   await expect(chat).toBeVisible();
 
-  // A page that was left with an open chat takes one step back, too.
+  // One step back is enough also for a page that was left with an open chat.
   await page.getByRole("link", { name: "Zemora home" }).first().click();
   await expect(page).toHaveURL(/\/$/);
   await chat.getByRole("button", { name: "Close chat" }).click();

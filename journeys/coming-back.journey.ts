@@ -59,7 +59,7 @@ test("what is pressed on the shop's own host is done on the main one", async ({
   await expect(added.getByText(/Controller/)).toBeVisible();
   await expect(added.getByText("Proceed to checkout (1 item)")).toBeVisible();
 
-  // Signed in by now, one passes through; an option that was picked is still the one.
+  // Now signed in, the customer goes straight on, and the chosen option is still selected.
   await page.goto(onShopHost(baseURL) + SHOES);
   await pickGrey40(page);
   await page.getByRole("button", { name: "Add to Cart" }).click();

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./zemora";
 
-/** Holds the site's scripts back, as a slow connection does, until the answer is called. */
+/** Blocks the site's scripts, as a slow connection does. Returns a function that lets them load. */
 async function holdScripts(page: Page): Promise<() => Promise<void>> {
   let letGo = () => {};
   const gone = new Promise<void>((resolve) => {

@@ -29,7 +29,7 @@ test("a guest asks for three things and gets a quotation by letter", async ({ pa
   await page.getByLabel("Price or budget (¥)").fill("6,000");
   await expect(items(page).nth(2)).toContainText("Estimated total");
 
-  // A reload keeps all of it.
+  // Everything is still there after a reload.
   await page.reload();
   await expect(items(page)).toHaveCount(3);
   const total = page.getByText("Estimated total").last().locator("xpath=following-sibling::dd");
@@ -70,7 +70,7 @@ test("a customer accepts a quote in two tabs at once, and pays for one order onc
   await page.getByRole("button", { name: "Sign in and send" }).click();
   await signInHere(page, PEOPLE.otherCustomer.email);
 
-  // Back on the list as it was.
+  // Back shows the list as it was.
   await expect(items(page).first()).toContainText("¥21,500");
   await page.getByLabel(/^Home delivery address/).fill("House 7, Road 3, Uttara, Dhaka");
   await page.getByRole("button", { name: "Send request to Zemora" }).click();
@@ -96,7 +96,7 @@ test("a customer accepts a quote in two tabs at once, and pays for one order onc
   await expect(held).toBeVisible();
   await expect(pay).toBeHidden();
 
-  // The same camera, bought at once by somebody else, is held as well.
+  // Somebody else buys the same camera. This order is held for customs, too.
   const order = (seenPriceBdt: number) =>
     callAs(request, PEOPLE.customer.email, "orderJapanItems", {
       lines: [{ key: "camera", url: CAMERA, quantity: 1, seenPriceBdt }],

@@ -66,7 +66,7 @@ test("what the assistant can't answer is handed over, and a colleague takes it b
   await row.first().click();
   await expect(page.getByText(/They ask something that the AI doesn’t know/)).toBeVisible();
 
-  // On a phone, one column takes the place of the other.
+  // A phone shows one column at a time.
   await colleague.setViewportSize(PHONE);
   const theirs = await openInbox(colleague, PEOPLE.owner.email);
   await colleague.goto(page.url());

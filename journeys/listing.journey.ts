@@ -28,7 +28,7 @@ test("a seller lists a product on a phone that drops the page, and it is on sale
   await page.reload();
   await expect(page.getByLabel("Stock for Red")).toHaveValue("3");
   await expect(page.getByRole("button", { name: /^Remove photo/ })).toHaveCount(2);
-  // A moment without a connection costs nothing but that moment.
+  // The connection breaks for a moment, and nothing is lost.
   await page.context().setOffline(true);
   await page.getByRole("button", { name: "Submit for Review" }).click();
   await expect(page.getByText(/^You are offline\. Keep this page open/)).toBeVisible();
@@ -48,7 +48,7 @@ test("a seller lists a product on a phone that drops the page, and it is on sale
   await page.getByRole("link", { name: "Edit", exact: true }).click();
   await page.getByLabel("Brand").fill("Edo");
   await page.getByRole("button", { name: "Submit for Review" }).click();
-  // Back on the list as it was.
+  // Back shows the list as it was.
   await expect(page.getByText(/^Showing 1 of /)).toBeVisible();
   await expect(page.getByText("Active — for sale")).toBeVisible();
   await page.getByRole("button", { name: "Delist" }).click();

@@ -8,10 +8,10 @@ import type { Site } from "./zemora";
 
 const LINK = `https://shop.example.co.jp/item?name=${"long".repeat(60)}`;
 
-/** People choose these from the site's own lists. */
+/** Fields whose values people choose from a list. */
 const CHOSEN = ["category", "categories", "categorySummary", "subcategory", "marketplace"];
 
-/** What people write has a space in it; ids, states and the addresses of files have none. */
+/** Texts that people write contain a space. Ids, statuses and file addresses don't. */
 function withLinks(value: unknown): unknown {
   if (typeof value === "string") return value.includes(" ") ? LINK : value;
   if (Array.isArray(value)) return value.map(withLinks);
@@ -26,7 +26,7 @@ const linkFields = (fields: Plain): Plain =>
     ]),
   );
 
-/** The finished site, where everybody has written one long link and nothing else. */
+/** Serves the built site with sample data in which every text is one long link. */
 export async function startSiteOfLongTexts(): Promise<Site> {
   const backend = createBackend({ folder: null });
   const written = new Map<string, Plain>();

@@ -5,7 +5,7 @@ import { expect, signIn, test } from "./zemora";
 const placeOrder = (page: Page) =>
   page.getByRole("button", { name: "Place your order" }).first().click();
 
-/** The order is placed, but its answer gets lost on the way. */
+/** The order is placed, but the response is lost. */
 async function loseAnswer(page: Page) {
   await page.route(
     "**/placeV4ShopCartOrder",

@@ -19,7 +19,7 @@ test("staff put an item on the site by its link; a colleague sees it at once, an
   await signIn(staff, PEOPLE.staff.email);
   await staff.goto(consolePaths.dailyItems);
   const startedAt = Date.now();
-  // Nobody types a link: it is cut from where it was and pasted.
+  // People don't type links, they paste them.
   await staff.getByLabel("Search by name").fill(LINK);
   await staff.keyboard.press("ControlOrMeta+A");
   await staff.keyboard.press("ControlOrMeta+X");

@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { PEOPLE } from "../backend/sample/people";
 import { expect, signIn, signInHere, test } from "./zemora";
 
-/** Orders by a link from before there was a cart; answers the order's number. */
+/** Orders with an old link, made before the cart existed, and returns the order number. */
 async function orderAsGuest(page: Page, email: string): Promise<string> {
   await page.goto("/buy/sample-tea-whisk?qty=2");
   await page.getByLabel("Full Name").fill("Shila Akter");

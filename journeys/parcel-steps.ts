@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { sellerPaths } from "../src/base/paths";
 import { expect, tickAll } from "./zemora";
 
-/** A seller opens one of the orders that stand in a tab. */
+/** A seller opens an order from one of the tabs. */
 export async function openOrder(page: Page, tab: string, item: RegExp) {
   await page.goto(`${sellerPaths.orders}?tab=${tab}`);
   await page.getByRole("link", { name: item }).click();

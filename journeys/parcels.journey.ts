@@ -34,7 +34,7 @@ test("three things of two sellers are packed, sent and delivered, and one of the
   const call = owner.getByRole("article").filter({ hasText: PEOPLE.otherCustomer.name });
   await call.getByRole("button", { name: "Confirmed by phone" }).click();
 
-  // Mouse and wax go into one parcel: its courier collects for both, and once.
+  // Mouse and wax go into one parcel. The courier collects the cash for both at once.
   await pack(seller, "One parcel = COD ৳3,550.");
   await expect(seller.getByText(/Then set COD to ৳3,550 for the parcel/)).toBeVisible();
   await seller.getByLabel("Consignment / tracking no.").fill("SF-20990");
@@ -77,7 +77,7 @@ test("three things of two sellers are packed, sent and delivered, and one of the
   await refund.getByRole("checkbox", { name: /sent ৳1,950 to the buyer/ }).check();
   await refund.getByRole("button", { name: "Mark refunded (৳1,950)" }).click();
 
-  // Only the wax is gone from what the seller earns, and its cash is owed.
+  // The seller loses the earnings of the wax alone, and owes its cash.
   await openOrder(seller, "closed", /Car Wax/);
   await expect(seller.getByText(/^This order is closed and earns nothing.*৳1,950/)).toBeVisible();
   await openOrder(seller, "done", /Mouse.*Rafiqul Islam/);

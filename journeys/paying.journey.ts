@@ -17,7 +17,7 @@ test("a mistyped transaction ID is corrected, and the payment confirmed", async 
   await page.getByRole("button", { name: "I've paid" }).click();
   await expect(page.getByText(`We are checking 7QX4PAYING2, ${sum}`)).toBeVisible();
 
-  // Wherever the order is shown, its payment is called the same, and nobody asks for it again.
+  // Every page shows the same payment status, and none asks for the money again.
   const summary = page.getByRole("region", { name: "Order summary" });
   await expect(summary.getByText("Checking your payment")).toBeVisible();
   await expect(page.getByText(/^(Pay|To pay:) ৳/)).toHaveCount(0);

@@ -41,7 +41,7 @@ test("an owner pays a seller from a phone while another parcel arrives, and both
   const moreBdt = taka(await amountOf("Ready for payout").textContent()) - owedBdt;
   expect(moreBdt).toBeGreaterThan(0);
 
-  // The money is sent from another app, and the phone has dropped the page by then.
+  // The owner sends the money in another app. Meanwhile the phone has closed the page.
   await owner.reload();
   await expect(panel).toHaveText(promise);
   await card.getByLabel(/^Note/).fill("bKash 9KE2P40TRQ");

@@ -218,7 +218,7 @@ test("the team's menu leaves an edge to tap, and leads out", async ({ newPerson 
   await expect(owner).toHaveURL(/\/$/);
 });
 
-/** The buttons that something floating covers, if only in part. */
+/** Counts the buttons that a floating element covers, fully or in part. */
 const coveredButtons = (page: Page) =>
   page.evaluate(() => {
     const parts = [0.02, 0.25, 0.5, 0.75, 0.98];

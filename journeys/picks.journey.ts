@@ -20,7 +20,7 @@ test("a pick found on the proxy host is ordered and paid on the main one, at the
   await page.getByRole("button", { name: /^Add to cart/ }).click();
   await page.getByRole("link", { name: "In cart — view" }).click();
 
-  // The cart lies on the main host, and so does the account.
+  // Cart and account are on the main host.
   await page.waitForURL(`${site.origin}/devivor/cart#japan`);
   await expect(page.getByText("Size: 24.0 cm")).toBeVisible();
   await page.getByRole("link", { name: "Sign in to order" }).click();
@@ -28,7 +28,7 @@ test("a pick found on the proxy host is ordered and paid on the main one, at the
   const order = page.getByRole("button", { name: /^Place order/ });
   await expect(order).toBeEnabled();
 
-  // Meanwhile somebody in Japan has thought again.
+  // Meanwhile the seller in Japan has changed the price.
   const raised = await request.post("/local/japan-prices", {
     data: { url: SHOES, priceJpy: 10_400 },
   });

@@ -75,7 +75,7 @@ test("Back leads to the very place on a product's page that one had left", async
   await expect(place).toBeVisible();
   await page.goBack();
   await page.waitForURL(`**${PRODUCT}`);
-  // What still arrives above the place doesn't push it away.
+  // Content that loads above this place doesn't move it.
   await page.waitForTimeout(1_000);
   expect((await place.boundingBox())?.y).toBe(top);
 });

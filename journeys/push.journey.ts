@@ -1,6 +1,6 @@
 import { expect, test } from "./zemora";
 
-// What functions find that run in the service worker.
+// Globals of the service worker, for the functions that run there.
 declare const registration: ServiceWorkerRegistration;
 declare const clients: {
   matchAll: (options: object) => Promise<unknown[]>;
@@ -68,7 +68,7 @@ test("a push message shows while the site is not in front, and leads to its page
   await deliver({ title: "Trap", tag: "trap", url: "javascript:alert(1)" });
   expect(await shown.evaluate(({ both }) => both)).toEqual(["Order sent", "Trap"]);
 
-  // A made-up click may open no window, so the worker tells which one it would open.
+  // A simulated click can't open a window. So the worker returns the addresses it would open.
   const opened = await worker.evaluate(async () => {
     const addresses: string[] = [];
     clients.openWindow = async (url) => {

@@ -8,7 +8,7 @@ const CUSTOMER = PEOPLE.otherCustomer;
 
 const numberIn = (text: string): number => Number(/[\d,]+/.exec(text)?.[0].replaceAll(",", ""));
 
-/** Reports a payment as its customer does, in the box that was added last. */
+/** The customer reports a payment in the newest box. */
 async function report(page: Page, trxId: string) {
   await page.getByLabel("Transaction ID (TrxID)").last().fill(trxId);
   await page.getByRole("button", { name: "I've paid" }).last().click();
@@ -53,7 +53,7 @@ test("four people in two countries bring an order to its customer, who follows e
   const restBdt = totalBdt - firstBdt - secondBdt;
   await expect(yours.getByText(`Still to pay ${taka(restBdt)}`)).toBeVisible();
 
-  // Tokyo: the shop still has it, so nobody had to approve.
+  // Tokyo: the item is still available, so it needs no approval.
   const buyer = await atWork(PEOPLE.japanStaff, `${consolePaths.toBuy}?order=${id}`);
   const toBuy = (page: Page): Locator => page.locator(`#o-${id}`);
   await toBuy(buyer).getByRole("button", { name: "Bought…" }).click();

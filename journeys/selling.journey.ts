@@ -26,7 +26,7 @@ test("a newcomer applies on a phone, is approved with store and first product, s
   await next();
   await expect(page.getByText("Draft saved on this device")).toBeVisible();
 
-  // The way to an account and back keeps what was typed.
+  // After creating an account, the applicant finds the form as it was.
   await page.getByRole("main").getByRole("link", { name: "Sign in" }).click();
   await page.getByRole("link", { name: "Create an Account" }).click();
   await registerHere(page, "Shirin Akter", email);
@@ -125,7 +125,7 @@ test("a newcomer applies on a phone, is approved with store and first product, s
   await product.getByLabel("Why it is rejected").fill("Is it sold without the beer?");
   await product.getByRole("button", { name: /^Reject/ }).click();
   await expect(page.getByText("Zemora says: Is it sold without the beer?")).toBeVisible();
-  // Whoever was turned down comes back to the team, changed or not.
+  // Staff see a rejected applicant again, whether the application was changed or not.
   await page.getByRole("button", { name: "Resubmit for Review" }).click();
   await product.getByRole("button", { name: /^Approve/ }).click();
   await expect(page.getByText("Active — for sale")).toBeVisible();

@@ -10,7 +10,7 @@ test("an owner changes the exchange rate, and the page that a customer has open 
   await customer.getByLabel("Search items").fill("running shoes");
   await customer.getByRole("link", { name: /^Lightweight Running Shoes/ }).click();
   await expect(customer.getByText("Available in Japan at ¥9,800")).toBeVisible();
-  // With fee, delivery and 10% off: first at 0.85 Taka per Yen, then at 1.05.
+  // The price with fee, delivery and 10% discount: first at 0.85 Taka per Yen, then at 1.05.
   await expect(customer.getByText("৳11,847").first()).toBeVisible();
 
   await signIn(page, PEOPLE.owner.email);

@@ -6,7 +6,7 @@ import { expect, expectNews, signIn, test } from "./zemora";
 const PRODUCT = "/devivor/products/sample-headphones";
 const phone = { viewport: { width: 390, height: 800 }, hasTouch: true };
 
-/** What belongs to the affiliate programme alone, as the build has named it. */
+/** The built files that only the affiliate programme uses. */
 const PROGRAMME = Object.entries<{ file: string; isDynamicEntry?: boolean }>(
   JSON.parse(readFileSync("dist/.vite/manifest.json", "utf8")),
 )
@@ -59,7 +59,7 @@ test("nobody else loads anything of the programme", async ({ page, newPerson }) 
     await person.goto(PRODUCT);
     const share = person.getByRole("button", { name: "Share", exact: true });
     await expect(share).toBeVisible();
-    // By then the back end has told that she is no affiliate.
+    // By now the page knows that this customer is no affiliate.
     if (person === page) {
       await person.waitForFunction(() => sessionStorage.getItem("zmx_aff_not"));
     }
@@ -72,7 +72,7 @@ test("nobody else loads anything of the programme", async ({ page, newPerson }) 
 
 test("an extension is found, connected and disconnected", async ({ page }) => {
   await signIn(page, PEOPLE.seller.email);
-  // Stands in for the extension's script in the site's pages.
+  // Plays the part of the browser extension.
   await page.addInitScript(() => {
     const answers: Record<string, object> = {
       PING: { type: "READY", version: "1.4" },

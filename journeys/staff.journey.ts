@@ -4,7 +4,7 @@ import { OPEN_INVITE } from "../backend/sample/team";
 import { HOUR_MS } from "../src/lib/time";
 import { callAs, changeAs, expect, signIn, signInHere, test, uidOf } from "./zemora";
 
-/** Follows the link of the newest letter with this subject. */
+/** Opens the link in the newest email with this subject. */
 async function followLetter(page: Page, subject: RegExp, link: string): Promise<Page> {
   await page.goto("/outbox");
   await page.getByRole("link", { name: subject }).first().click();
@@ -81,7 +81,7 @@ test("the owner invites a colleague with one right, and takes it away while she 
   await accept.click();
   await joining.getByRole("link", { name: "Go to Admin Panel" }).click();
 
-  // She finds her one desk, and none of the others.
+  // She sees her own desk only.
   const pages = joining.getByRole("navigation", { name: "Your pages" });
   await expect(pages.getByRole("link")).toHaveText(["Hero banners", "My Workspace"]);
   await pages.getByRole("link", { name: "Hero banners" }).click();

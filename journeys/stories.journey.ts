@@ -8,7 +8,7 @@ const READER = "Salma+news@example.com";
 const TITLE = "The camera of my father's youth";
 const WORDS = "It smells of old leather, and every button works.";
 
-/** Staff tell of an order that has come to its buyer, with what the buyer has agreed to. */
+/** Staff write a story about a delivered order, with the photos that the buyer allowed. */
 async function publishStory(desk: Page) {
   await desk.goto("/admin/stories");
   await desk.getByLabel("Order number").fill(orderRef(sampleId("pentax-k1000")));
@@ -43,7 +43,7 @@ test("a delivered order becomes a story; its reader looks on, subscribes, gets o
   await reader.goto("/blog");
   const card = reader.getByRole("link", { name: TITLE });
   await expect(card).toBeVisible();
-  // There is no connection for a moment.
+  // The connection breaks for a moment.
   await reader.route("**/publicStories", (route) => route.abort(), { times: 1 });
   await card.click();
   await reader.getByRole("button", { name: "Try again" }).click();
@@ -78,7 +78,7 @@ test("a delivered order becomes a story; its reader looks on, subscribes, gets o
     .check();
   await sendOffer(desk);
   await expect(desk.getByText("Sent 6/6 (0 failed)", { exact: true })).toBeVisible();
-  // Pressed once more, as when the answer was lost.
+  // Pressed a second time, as after a lost response.
   await sendOffer(desk);
   await expect(desk.getByText(/6 of them had this offer already/)).toBeVisible();
 

@@ -17,7 +17,7 @@ test("two clerks hand over one parcel, and the second reads who was first, and w
 
   const waiting = first.getByRole("listitem").filter({
     hasText: "Give to traveler",
-    // Such a parcel stays in Japan.
+    // This parcel stays in Japan.
     hasNotText: /extra/i,
   });
   const name = await waiting.first().getByRole("heading").innerText();

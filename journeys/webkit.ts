@@ -3,7 +3,7 @@ import { once } from "node:events";
 import { createServer } from "node:net";
 import { expect } from "@playwright/test";
 
-/** The name under which every driver hands out an element. */
+/** The key of an element id in WebDriver responses. */
 const ELEMENT = "element-6066-11e4-a52e-4f735466cecf";
 
 async function freePort(): Promise<number> {
@@ -14,7 +14,7 @@ async function freePort(): Promise<number> {
   return typeof address === "object" && address ? address.port : 0;
 }
 
-/** A screen that nobody sees; it tells its number. */
+/** Starts a virtual screen and returns its number. */
 async function startScreen() {
   const screen = spawn("Xvfb", ["-displayfd", "1", "-screen", "0", "800x1000x24"], {
     stdio: ["ignore", "pipe", "ignore"],
@@ -23,7 +23,7 @@ async function startScreen() {
   return { screen, display: `:${String(number).trim()}` };
 }
 
-/** Opens Safari's engine, which Playwright can't drive as Debian packs it, in the size of a phone. */
+/** Opens a phone-sized window in WebKit, Safari's engine. Playwright can't drive Debian's package. */
 export async function openWebKit(origin: string) {
   const { screen, display } = await startScreen();
   const port = await freePort();
@@ -53,7 +53,7 @@ export async function openWebKit(origin: string) {
   }).toPass();
   await ask("POST", `${session}/window/rect`, { width: 390, height: 844 });
 
-  /** Does something with the first element that is in sight and lets it, as soon as there is one. */
+  /** Waits for a visible element and does something with it. */
   async function withElement(xpath: string, act: (element: string) => Promise<unknown>) {
     await expect(async () => {
       const found = await ask("POST", `${session}/elements`, { using: "xpath", value: xpath });
@@ -74,7 +74,7 @@ export async function openWebKit(origin: string) {
 
   return {
     open: (path: string) => ask("POST", `${session}/url`, { url: origin + path }),
-    /** Presses a button, a link, an option or a box by the start of its text. */
+    /** Presses the button, link, option or label whose text starts with `text`. */
     press: (text: string) =>
       press(
         `//*[self::button or self::a or self::option or self::label][starts-with(normalize-space(), "${text}")]`,

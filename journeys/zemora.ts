@@ -12,20 +12,20 @@ import { BUNDLED_BACK_END } from "./global-setup";
 
 export type Site = {
   origin: string;
-  /** For a journey that has begun at a time of its own. */
+  /** Sets the server's clock, if the journey has set `beginsAt`. */
   setClock?: (time: number) => Promise<void>;
   stop: () => Promise<void>;
 };
 
-const OWN_CLOCK = new URL("own-clock.mjs", import.meta.url).href;
+const FAKE_CLOCK = new URL("fake-clock.mjs", import.meta.url).href;
 
 /**
- * Starts the finished site on a back end of its own, with fresh sample data. Its clock stands still at
- * `time` if that is given.
+ * Starts the built site with its own back end and fresh sample data. If `time` is given, the clock
+ * stands still there.
  */
 async function startSite(time: number | null): Promise<Site> {
   const site = { PORT: "0", ZEMORA_DATA: "memory", ZEMORA_SITE: "dist" };
-  const clock = time === null ? [] : ["--import", OWN_CLOCK];
+  const clock = time === null ? [] : ["--import", FAKE_CLOCK];
   const server: ChildProcess = spawn(process.execPath, [...clock, BUNDLED_BACK_END], {
     env: { ...process.env, ...site, ZEMORA_CLOCK: String(time) },
     stdio: ["ignore", "pipe", "inherit", "ipc"],
@@ -55,13 +55,13 @@ async function startSite(time: number | null): Promise<Site> {
 }
 
 /**
- * Each journey has a site of its own, as nobody has left it. `newPerson` opens a browser of its own,
- * as somebody else at another desk would.
+ * Each journey has its own site with fresh sample data. `newPerson` opens a second browser, for another
+ * person.
  */
 export const test = base.extend<{
   site: Site;
   newPerson: () => Promise<Page>;
-  /** When the journey takes place; at present unless given. */
+  /** The time at which the server's clock stands; by default it runs normally. */
   beginsAt: number | null;
 }>({
   beginsAt: [null, { option: true }],
@@ -84,14 +84,14 @@ export const test = base.extend<{
 
 export { expect };
 
-/** Fills the sign-in page, for one of the sample people who has been sent there. */
+/** Signs in on the sign-in page that is open. */
 export async function signInHere(page: Page, email: string) {
   await page.getByLabel("Email address").fill(email);
   await page.getByLabel("Password", { exact: true }).fill(SAMPLE_PASSWORD);
   await page.getByRole("button", { name: "Sign In" }).click();
 }
 
-/** Fills the registration page, for a newcomer who has been sent there. */
+/** Registers on the registration page that is open. */
 export async function registerHere(page: Page, fullName: string, email: string) {
   await page.getByLabel("Full name").fill(fullName);
   await page.getByLabel("Email address").fill(email);
@@ -107,7 +107,7 @@ export async function signIn(page: Page, email: string) {
   await page.waitForURL("**/");
 }
 
-/** A person's user id, and the token that their browser would show. */
+/** The user id and token of a sample person. */
 async function sessionOf(
   request: APIRequestContext,
   email: string,
@@ -125,7 +125,7 @@ const tokenOf = async (request: APIRequestContext, email: string): Promise<strin
 export const uidOf = async (request: APIRequestContext, email: string): Promise<string> =>
   (await sessionOf(request, email)).localId;
 
-/** Calls the back end as one of the sample people, for what has no page yet. */
+/** Calls an operation as a sample person. */
 export async function callAs<Name extends keyof Operations>(
   request: APIRequestContext,
   email: string,
@@ -141,7 +141,7 @@ export async function callAs<Name extends keyof Operations>(
   return result;
 }
 
-/** Money arrives on the service's bKash account. */
+/** A payment arrives on Zemora's bKash account. */
 export async function pay(request: APIRequestContext, trxId: string, amountBdt: number) {
   const sent = await request.post("/local/payments", {
     data: { channel: "bkash", trxId, amountBdt },
@@ -149,7 +149,7 @@ export async function pay(request: APIRequestContext, trxId: string, amountBdt: 
   if (!sent.ok()) throw new Error(await sent.text());
 }
 
-/** Changes fields of a record as one of the sample people, for what has no page yet. */
+/** Changes fields of a record as a sample person. */
 export async function changeAs(
   request: APIRequestContext,
   email: string,
@@ -179,8 +179,8 @@ export async function changeAs(
 }
 
 /**
- * Somebody looks at the page again, which then asks for news, until it shows this text. By itself it
- * asks every 20 seconds.
+ * Waits until `place` shows this text. Returning to a page makes it refresh at once; otherwise it would
+ * refresh every 20 seconds.
  */
 export async function expectNews(page: Page, place: Locator, text: string) {
   await expect(async () => {

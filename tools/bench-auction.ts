@@ -10,7 +10,7 @@ import { loadFirestore, type Measure, median } from "./bench-documents";
 const PAGES = 50;
 const BIDS = 21;
 
-/** How soon everybody who looks at a lot sees the price of a new bid, from the press of the button. */
+/** Measures the time from a bid until all open pages show its price. */
 export async function benchAuction(): Promise<Measure[]> {
   const sdk = await loadFirestore();
   const folder = mkdtempSync(join(tmpdir(), "zemora-bench-"));

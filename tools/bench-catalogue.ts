@@ -20,7 +20,7 @@ const DESCRIPTION =
 
 const pick = <T>(list: readonly T[], index: number): T => list[index % list.length] as T;
 
-/** A shop full of goods; no two have the same title. */
+/** Many products, each with a different title. */
 export const manyProducts = (count: number, now: number): Record<string, unknown>[] =>
   Array.from({ length: count }, (_, at) => {
     const categorySummary = pick(SHOP_DEPARTMENT_NAMES, at);
@@ -40,7 +40,7 @@ export const manyProducts = (count: number, now: number): Record<string, unknown
     };
   });
 
-/** One change after another, as a shopper makes them: keys of a misspelt word, then filters. */
+/** A shopper's steps: types a misspelt word letter by letter, then sets filters. */
 const QUERIES = [
   ...["h", "he", "hed", "hedp", "hedph", "hedphones", "wirless hedphones", "হাতঘরি"].map(
     (q) => `q=${q}`,
@@ -57,14 +57,14 @@ export function benchCatalogue(): Measure[] {
   const products: ShopProduct[] = manyProducts(PRODUCTS, now).map((data, at) =>
     toShopProduct(String(at), data),
   );
-  // The page has drawn the whole catalogue before anybody can choose from it.
+  // Build the search index first, as the page does before anybody can search.
   browseProducts(products, parseBrowseFilters(""), now);
   const timeOf = (query: string): number => {
     const start = performance.now();
     browseProducts(products, parseBrowseFilters(query), now);
     return performance.now() - start;
   };
-  // Of three tries, since other programs may hold one up.
+  // Take the best of three: other programs may slow one down.
   const times = QUERIES.map((query) => Math.min(timeOf(query), timeOf(query), timeOf(query)));
   return [
     {

@@ -10,14 +10,14 @@ import type * as Firestore from "firebase/firestore";
 
 export type Measure = { name: string; value: number; limit: number; unit: string };
 
-// Node would load the SDK's gRPC build, which the local back end does not speak.
+// Node would load the SDK's gRPC build, but the local back end has no gRPC.
 const require = createRequire(createRequire(import.meta.url).resolve("firebase/package.json"));
 const manifest = require.resolve("@firebase/firestore/package.json");
 const browserBuild = join(dirname(manifest), require(manifest).exports["."].browser.import);
 
 export const loadFirestore = (): Promise<typeof Firestore> => import(browserBuild);
 
-/** How fast documents are for the real SDK, from a server process with a data folder on disk. */
+/** Measures reading and writing documents with the real SDK and a data folder on disk. */
 export async function benchDocuments(): Promise<Measure[]> {
   const sdk = await loadFirestore();
   const folder = mkdtempSync(join(tmpdir(), "zemora-bench-"));
@@ -114,7 +114,7 @@ async function measureQuery(
   return { name: "query over 10,000 documents", value: median(times), limit: 50, unit: "ms" };
 }
 
-/** An open tab hears of every change; it must not cost more and more. */
+/** An open tab gets every change. Time and memory for each must not grow. */
 async function measureOpenTab(
   sdk: typeof Firestore,
   reader: Firestore.Firestore,
@@ -130,7 +130,7 @@ async function measureOpenTab(
   await new Promise((resolve) => {
     stop = sdk.onSnapshot(sdk.doc(reader, "live/one"), resolve);
   });
-  // The last changes are kept for browsers that come back, whether a tab is open or not.
+  // The server always keeps the last changes, for browsers that reconnect.
   const before = await change(3_000);
   const after = await change(10_000);
   stop();

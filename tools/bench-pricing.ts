@@ -21,7 +21,7 @@ const DESCRIPTION = "新品未使用です。暗所で保管しておりまし�
 
 const pick = <T>(list: readonly T[], index: number): T => list[index % list.length] as T;
 
-/** Distinct items; every tenth one has a title that says nothing and a long description. */
+/** Different items. Every tenth has a useless title and a long description. */
 const items = () =>
   Array.from({ length: LINES }, (_, index) => ({
     title: index % 10 === 0 ? `美品 ${index}` : `${pick(TITLES, index)} ${index}`,

@@ -10,7 +10,7 @@ const REQUESTS = 10_000;
 
 const SEARCHES = ["c", "camera", "camera 99", "01710", "nobody has this", ""];
 
-/** How long staff wait for their queue at each key. */
+/** Measures the search in the request queue, for each typed key. */
 export function benchRequests(): Measure[] {
   const now = Date.now();
   const requests = Array.from({ length: REQUESTS }, (_, at) => {
@@ -35,7 +35,7 @@ export function benchRequests(): Measure[] {
     findProxyRequests(sortRequests(requests, "waiting"), { filter: "all", search, now, held });
     return performance.now() - start;
   };
-  // Of three tries, since other programs may hold one up.
+  // Take the best of three: other programs may slow one down.
   const times = SEARCHES.map((text) => Math.min(timeOf(text), timeOf(text), timeOf(text)));
   return [
     {

@@ -4,7 +4,7 @@ import type { Measure } from "./bench-documents";
 
 const SEARCHES = ["mitu", "mitu das", "0171", "+880 1711", "9AF3XYZ123", "https://shop.example/1"];
 
-/** How long staff wait for what they look for everywhere. */
+/** Measures the search over all records of the console. */
 export async function benchStaffSearch(): Promise<Measure> {
   const shop = openShop();
   shop.documents.setAll(manyOrders(10_000));
@@ -14,7 +14,7 @@ export async function benchStaffSearch(): Promise<Measure> {
     return performance.now() - start;
   };
   const times: number[] = [];
-  // Of three tries, since other programs may hold one up.
+  // Take the best of three: other programs may slow one down.
   for (const q of SEARCHES) times.push(Math.min(await timeOf(q), await timeOf(q), await timeOf(q)));
   await shop.close();
   return {

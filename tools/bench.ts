@@ -18,7 +18,7 @@ for (const { name, value, limit, unit } of results) {
   console.log(`${mark} ${name}: ${value.toFixed(value < 10 ? 1 : 0)} ${unit} (at most ${limit})`);
 }
 
-// While other programs are busy, the limits say nothing.
+// On a busy machine the limits mean nothing.
 const isTrial = process.argv.includes("--without-limits");
 // The SDK's timers would keep the process alive.
 process.exit(isTrial || results.every(({ value, limit }) => value <= limit) ? 0 : 1);

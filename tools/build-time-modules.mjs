@@ -1,8 +1,8 @@
 import { runnerImport } from "vite";
 
 /**
- * A module called "….built.ts" runs once, in the build: browsers get what it exports, as plain data,
- * without all that was needed to work it out.
+ * Runs each module named "….built.ts" once, during the build. Browsers get its exports as plain data
+ * and none of its code.
  *
  * @returns {import("vite").Plugin}
  */

@@ -2,7 +2,7 @@ import { spawn } from "node:child_process";
 import { needBuild } from "./last-build.mjs";
 import { giveUp, root } from "./prepare.mjs";
 
-/** Serves the last build on a back end of its own, with fresh sample data and these settings. */
+/** Serves the last build with its own back end and fresh sample data. */
 export async function startBuiltSite(settings = {}) {
   needBuild();
   const server = spawn(process.execPath, ["--import", "tsx", "backend/server.ts"], {
@@ -17,7 +17,7 @@ export async function startBuiltSite(settings = {}) {
       const address = /http:\/\/localhost:\d+/.exec(said)?.[0];
       if (address) resolve(address);
     });
-    server.on("exit", () => giveUp(`The site could not be started.\n${said}`));
+    server.on("exit", () => giveUp(`The site could not start.\n${said}`));
   });
   return {
     origin,

@@ -5,7 +5,7 @@ import { root } from "./prepare.mjs";
 
 const NAMES = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
 
-/** Where Chrome lies on a Mac and on Windows, which don't put it on the PATH. */
+/** Where Chrome is installed on Mac and Windows, which don't put it on the PATH. */
 function usualPlaces() {
   const { HOME = "", ProgramFiles, "ProgramFiles(x86)": olderPrograms, LOCALAPPDATA } = process.env;
   return [
@@ -29,8 +29,8 @@ function canRun(path) {
 }
 
 /**
- * The browser named by the setting CHROMIUM, else the first one on the PATH or in its usual place.
- * Without any, Playwright takes the one that it has fetched itself.
+ * The browser in the setting CHROMIUM, or else the first one on the PATH or in its usual place.
+ * If there is none, Playwright uses its own download.
  */
 export function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
@@ -41,7 +41,7 @@ export function findChromium() {
   ].find(canRun);
 }
 
-/** Debian's package, where that can be had without asking. */
+/** Installs Debian's package if we are root. */
 function installPackage() {
   const mayInstall = process.getuid?.() === 0 && spawnSync("apt-get", ["--version"]).status === 0;
   if (!mayInstall) return;
@@ -51,7 +51,7 @@ function installPackage() {
   spawnSync("apt-get", ["install", "-y", "-qq", "chromium"], { env: environment, stdio: "ignore" });
 }
 
-/** The browser that Playwright keeps for itself, for any user on any system. */
+/** Downloads Playwright's own browser, which works for any user on any system. */
 async function fetchOwnBrowser() {
   const { chromium } = await import("playwright-core");
   if (existsSync(chromium.executablePath())) return true;
@@ -63,7 +63,7 @@ async function fetchOwnBrowser() {
   return status === 0 && existsSync(chromium.executablePath());
 }
 
-/** Gets a browser for the journeys if there is none; answers whether there is one now. */
+/** Installs a browser if there is none. Returns whether there is one now. */
 export async function ensureChromium() {
   if (findChromium()) return true;
   installPackage();

@@ -1,5 +1,5 @@
 import { loadEnv } from "vite";
 import { root } from "./prepare.mjs";
 
-/** Modules read the settings as soon as they are loaded: whoever needs those of a build loads this first. */
+/** Loads the settings of a build. Import this first: modules read their settings when they are loaded. */
 Object.assign(process.env, loadEnv(process.env.NODE_ENV ?? "production", root));

@@ -4,7 +4,7 @@ import { join } from "node:path";
 import { build } from "vite";
 import { root } from "./prepare.mjs";
 
-/** Builds with the settings of `.env.hosted`: nothing that people read may speak of the local site. */
+/** Builds with the settings in `.env.hosted` and checks that no page mentions the local site. */
 const LOCAL = /.{0,60}(?:localhost|zemora-local|zemora\.example).{0,20}/;
 
 const folder = mkdtempSync(join(tmpdir(), "zemora-hosted-"));
@@ -17,7 +17,7 @@ try {
   });
   for (const line of left) console.error(line);
   const isOwn = readFileSync(join(folder, "tokusho.html"), "utf8").includes("HOSTED PERSON");
-  if (!isOwn) console.error("tokusho.html doesn't name the operator of the settings");
+  if (!isOwn) console.error("tokusho.html doesn't name the operator from the settings");
   process.exitCode = left.length > 0 || !isOwn ? 1 : 0;
 } finally {
   rmSync(folder, { recursive: true, force: true });

@@ -11,7 +11,7 @@ import { endpoints } from "../backend/worker";
 import { META_WEBHOOK } from "../backend/worker/inbox/meta-webhook";
 import { FUNCTIONS_REGION, IS_LOCAL, WORKER_URL } from "../src/platform/settings";
 
-/** What whoever hosts the site has to set up, as the local back end has it. */
+/** Everything that has to be set up where the site is hosted, read from the code of the back end. */
 const sections: [title: string, lines: string[]][] = [
   [
     "Cache-Control",

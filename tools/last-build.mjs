@@ -4,7 +4,7 @@ import { giveUp, root } from "./prepare.mjs";
 
 const changedAt = (file) => statSync(join(root, file)).mtimeMs;
 
-/** Tests are no part of the site. */
+/** All files of the site, without its tests. */
 const sourceFiles = () => [
   "index.html",
   "vite.config.ts",
@@ -15,7 +15,7 @@ const sourceFiles = () => [
   ),
 ];
 
-/** For commands that use the last build: ends them when there is none, or when it is out of date. */
+/** Ends the command if there is no build, or if it is out of date. */
 export function needBuild() {
   const page = join("dist", "index.html");
   if (!existsSync(join(root, page))) giveUp("There is no build yet. Make one first: npm run build");

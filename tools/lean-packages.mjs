@@ -1,19 +1,19 @@
-/** Whether something is one of these: the SDK asks before it goes another way. */
+/** Type checks of the SDK for classes that the site never uses. */
 const callsOf = (names) =>
   new RegExp(`(?<!function )__PRIVATE_(?:${names})\\((?:[\\w.[\\]]|\\(\\w+\\))+\\)`, "g");
 
 const bodyOf = (name) =>
   new RegExp(`(?<=function __PRIVATE_${name}\\([^)]*\\) \\{)[\\s\\S]*?(?=\\n\\})`);
 
-/** What pipelines are made of and evaluated by, reached from classes that stay. */
+/** Code for pipeline queries that the remaining classes still refer to. */
 const PIPELINE_PARTS = [
-  // From the first it reaches some seventy classes, one for each function.
+  // This one refers to about seventy classes, one for each function.
   ...["toEvaluable", "canonifyPipeline", "runPipeline", "toCorePipeline"].map(bodyOf),
-  // Each function once more, as a method.
+  // The same functions again, as methods.
   /(?<=class \S+ \{)(?:(?!\n\})[\s\S])*\n {4}regexContains\((?:(?!\n\})[\s\S])*(?=\n\})/,
 ];
 
-/** Numbers of 34 digits, with tables for their arithmetic. */
+/** Decimal numbers with 34 digits, and their tables. */
 const DECIMAL_PARTS = [
   /class __PRIVATE_QuadrupleBuilder \{[\s\S]*?\nPn = __PRIVATE_Quadruple,[\s\S]*?;(?=\n\n)/,
   /, this\.value = __PRIVATE_Quadruple\.fromString\(e\)/,
@@ -21,7 +21,7 @@ const DECIMAL_PARTS = [
   bodyOf("convertNumberToQuadruple"),
 ];
 
-/** What the database's SDK carries along for stored values and queries that the site never has. */
+/** Parts of the database SDK for values and queries that the site never uses. */
 const DATABASE = {
   filter: { id: /@firebase\/firestore\/dist\/common-[\w-]+\.esm\.js$/ },
   cuts: [
@@ -33,7 +33,7 @@ const DATABASE = {
   ],
 };
 
-/** Ways to sign in, and to stay so, that the site doesn't offer. A constant beside each keeps its class. */
+/** Ways to sign in that the site doesn't offer. Each class is kept by a constant beside it. */
 const SIGN_IN = {
   filter: { id: /@firebase\/auth\/dist\/esm\/index-\w+\.js$/ },
   cuts: [
@@ -43,19 +43,19 @@ const SIGN_IN = {
   ],
 };
 
-/** Names for developers' tools keep components that no page shows. */
+/** Display names for developer tools keep unused components in the build. */
 const ROUTER = {
   filter: { id: /react-router\/dist\/production\/chunk-\w+\.mjs$/, code: "displayName" },
   cuts: [
     [/^\w+\.displayName = "[\w.]+";$/gm, ""],
     [/(?<=^var \w+ = )(?=React\d*\.(?:createContext|forwardRef|memo)\()/gm, "/* @__PURE__ */ "],
-    // A site that the router's own server draws has it, with all that such a page loads.
+    // Only needed for server rendering by the router.
     [/(?<=^function RemixRootDefaultErrorBoundary\([^)]*\) \{)[\s\S]*?(?=^\})/m, ""],
   ],
 };
 
 /**
- * Takes out of packages what the site never uses and the bundler can't leave out by itself.
+ * Removes unused code from packages where the bundler can't do it by itself.
  *
  * @returns {import("vite").Plugin[]}
  */

@@ -1,12 +1,12 @@
 import { createHmac, randomUUID } from "node:crypto";
 import { askServer, port } from "./ask-server.mjs";
 
-/** Lets a customer write on Messenger, Instagram or WhatsApp, as Meta would deliver it. */
+/** Sends a customer's message from Messenger, Instagram or WhatsApp, in the form that Meta uses. */
 const [channel, from, text = "", picture = ""] = process.argv.slice(2);
 
 const image = picture && `http://localhost:${port}/images/products/${picture}.webp`;
 
-/** A page's message; a customer there has any name, such as "nusrat". */
+/** A message to the Facebook or Instagram page. The sender can have any name, such as "nusrat". */
 const toPage = (object) => ({
   object,
   entry: [
@@ -66,12 +66,12 @@ const DELIVERIES = {
 };
 
 if (!Object.hasOwn(DELIVERIES, channel ?? "") || !from || !(text || picture)) {
-  console.error(`Say on which channel, who writes and what:
+  console.error(`Usage: npm run message -- CHANNEL SENDER "TEXT" [PICTURE]
 
   npm run message -- whatsapp 01711000001 "Do you have a film camera?"
   npm run message -- messenger nusrat "Is this one still there?" film-camera
 
-Instagram works like Messenger. The name of a sample picture may follow.`);
+CHANNEL is whatsapp, messenger or instagram. PICTURE is the name of a sample picture.`);
   process.exit(1);
 }
 
@@ -79,4 +79,4 @@ const { appSecret } = await askServer("/local/meta-account", "{}");
 const delivery = JSON.stringify(DELIVERIES[channel]());
 const signature = createHmac("sha256", appSecret).update(delivery).digest("hex");
 await askServer("/worker/meta-webhook", delivery, { "X-Hub-Signature-256": `sha256=${signature}` });
-console.log(`Delivered. It stands in the inbox: http://localhost:${port}/admin/inbox`);
+console.log(`Delivered. Open the inbox: http://localhost:${port}/admin/inbox`);

@@ -1,9 +1,9 @@
-/** The site works in these and in everything newer. */
+/** The oldest browsers in which the site works. */
 export const OLDEST_BROWSERS = ["chrome100", "safari15.4"];
 
 /**
- * Safari before 16.4 can't read a file in which a regular expression looks behind, and nothing can
- * translate that: such a build fails.
+ * Fails a build that contains a regular expression with lookbehind. Safari before 16.4 can't even parse
+ * such a file, and no tool can translate it.
  *
  * @returns {import("vite").Plugin}
  */
@@ -19,8 +19,8 @@ export const refuseLookingBehind = () => ({
 });
 
 /**
- * Chrome before 104 freezes for good when a page whose styles name an empty layer is loaded again, and
- * before 108 it knows no `dvh`: without another height a list would end below the window.
+ * Chrome before 104 freezes when it reloads a page whose styles contain an empty layer. Chrome before
+ * 108 doesn't know `dvh`, so a list needs a second height.
  */
 export const forOldBrowsers = (css) =>
   css

@@ -4,7 +4,7 @@ import { compile, optimize } from "@tailwindcss/node";
 import { build, runnerImport } from "vite";
 import { forOldBrowsers, OLDEST_BROWSERS } from "./oldest-browsers.mjs";
 
-/** Numbers things, each once. */
+/** Gives each distinct value a number. */
 function numbered() {
   const numbers = new Map();
   return {
@@ -16,11 +16,11 @@ function numbered() {
   };
 }
 
-/** Frames have most of these in common. */
+/** Most frames share these. */
 const PIECES =
   /(?=<(?:header|nav|main|form|section|a|li|option)\b)|(?<=<\/(?:header|nav|main|form|section|a|li|option)>)/;
 
-/** Every file that a chunk needs before it can run. */
+/** All files that a chunk imports. */
 function filesOf(chunk, bundle, found = new Set()) {
   if (!chunk || found.has(chunk.fileName)) return found;
   found.add(chunk.fileName);
@@ -30,7 +30,7 @@ function filesOf(chunk, bundle, found = new Set()) {
 
 const NAMES = "src/base/bengali-names.ts";
 
-/** What `openPage` needs to know of every page. */
+/** The data about every page that `openPage` needs. */
 function siteTable(openings, start, bundle, root) {
   const startFiles = filesOf(start, bundle);
   const chunkOf = new Map(Object.values(bundle).map((chunk) => [chunk.facadeModuleId, chunk]));
@@ -68,10 +68,10 @@ function siteTable(openings, start, bundle, root) {
   };
 }
 
-/** What is typed into a frame's form would be lost: forms keep their place and come with the page. */
+/** Removes forms from a frame but keeps their space: typed text would be lost when the page loads. */
 const FORMS = ".frame :is(main,footer) :is(form,input,select,textarea){visibility:hidden}";
 
-/** The styles of the frames alone; the whole style sheet comes with the page. */
+/** The styles that the frames need. The full style sheet is loaded with the page. */
 async function stylesOf(html, root, fontFaces) {
   const folder = join(root, "src/base");
   const { build } = await compile(readFileSync(join(folder, "styles.css"), "utf8"), {
@@ -85,7 +85,7 @@ async function stylesOf(html, root, fontFaces) {
   return fontFaces + FORMS + forOldBrowsers(optimize(styles, { minify: true }).code);
 }
 
-/** The script that index.html holds, as one file that leaves "pageShell" behind. */
+/** The inline script of index.html. It defines the global "pageShell". */
 async function inlineScript(root, mode) {
   const [{ output }] = await build({
     configFile: false,
@@ -96,7 +96,7 @@ async function inlineScript(root, mode) {
       write: false,
       target: OLDEST_BROWSERS,
       lib: { entry: "src/app/shell/open-page.ts", formats: ["iife"], name: "pageShell" },
-      // Settings that a module only reads needn't come along.
+      // Drop settings that are only read.
       rolldownOptions: { treeshake: { moduleSideEffects: false } },
     },
   });
@@ -106,15 +106,15 @@ async function inlineScript(root, mode) {
 const scriptOf = (code) =>
   `<script>${code.replaceAll("</", "<\\/").replaceAll("<!--", "<\\!--")}</script>`;
 
-/** What index.html says of the whole site, and a written page says of itself. */
+/** Head tags of index.html that a page in its own file replaces. */
 const HEAD_TAGS =
   /\s*(?:<title>[^<]*<\/title>|<link\s+rel="canonical"[^>]*>|<meta\s+(?:name="(?:description|twitter:)|property="og:)[^>]*>)/g;
 
-/** A page in a file of its own. The site's own head tags replace those that it brings. */
+/** A page in its own file, with its own head tags. */
 const writtenInto = (html, { head, app, structuredData }) =>
   html
     .replace(HEAD_TAGS, "")
-    // Of two that say the same, browsers follow the first.
+    // If a tag exists twice, browsers use the first.
     .replace('<meta name="apple-mobile-web-app-title"', (tag) => app + tag)
     .replace("</head>", () => `${head}</head>`)
     .replace(
@@ -123,9 +123,8 @@ const writtenInto = (html, { head, app, structuredData }) =>
     );
 
 /**
- * Puts into index.html what shows before any script has run, and what makes the browser fetch the
- * page's own files together with the start-up module. Pages that begin alike for everybody get a file
- * of their own beside it.
+ * Adds the first view of each page to index.html, visible before any script has run, and preloads the
+ * page's files. Pages that look the same for everybody are also written to their own HTML files.
  *
  * @returns {import("vite").Plugin}
  */
@@ -152,7 +151,7 @@ export function pageShell() {
         const script = await inlineScript(root, mode);
         const [link, sheet] = /\s*<link rel="stylesheet"[^>]*href="\/([^"]+)">/.exec(html);
         const fontFaces = bundle[sheet].source.match(/@font-face\s*\{[^}]*\}/g).join("");
-        // The platform's own SDK sends cookies.
+        // The SDK sends cookies with these requests.
         const preconnect =
           DATABASE_ORIGIN &&
           `\n    <link rel="preconnect" crossorigin="use-credentials" href="${DATABASE_ORIGIN}">`;

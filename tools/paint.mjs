@@ -1,7 +1,7 @@
 /*
- * First and largest paint on a slow phone, beside a page of plain HTML with the same words: what the
- * network alone allows. Both grow alike on a busy machine, so only their ratio counts. Measures the
- * last build: `npm run paint`, or `npm run paint -- /faq /devivor/cart` for pages of one's own.
+ * Measures first and largest contentful paint on a slow phone, compared with a page of plain HTML. Both
+ * grow alike on a busy machine, so only their ratio counts. Uses the last build.
+ * For other pages: `npm run paint -- /faq /devivor/cart`
  */
 import { createServer } from "node:http";
 import { chromium } from "playwright-core";
@@ -17,7 +17,7 @@ const PAGES = [
   "/track-order",
 ];
 
-/** At most so many times the first paint of plain HTML; the shift is the browser's own measure. */
+/** Multiples of the first paint of plain HTML. `shift` is the cumulative layout shift. */
 const LIMITS = { first: 2.5, largest: 14, shift: 0.02 };
 
 const PHONE = { viewport: { width: 390, height: 800 }, isMobile: true, hasTouch: true };
@@ -31,7 +31,7 @@ const TIMES_SLOWER = 4;
 
 const RUNS = 3;
 
-/** Until a page has come to rest on such a phone. */
+/** How long a page needs until nothing changes any more. */
 const REST_MS = 6_000;
 
 const PLAIN = `<!doctype html><title>Plain</title><h1>Zem Shop</h1>
@@ -66,7 +66,7 @@ function watch() {
   });
 }
 
-/** One first visit. */
+/** Visits a page with an empty cache. */
 async function visit(browser, url) {
   const context = await browser.newContext(PHONE);
   const page = await context.newPage();

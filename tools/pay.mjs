@@ -1,14 +1,12 @@
 import { askServer } from "./ask-server.mjs";
 
-/** Lets money arrive on one of the service's accounts, as if a customer had sent it. */
+/** Sends money to one of Zemora's accounts, as a customer would. */
 const [channel, trxId, amount, sender = ""] = process.argv.slice(2);
 
 if (!channel || !trxId || !amount) {
-  console.error(`Say how, with which transaction ID and how much:
+  console.error(`Usage: npm run pay -- CHANNEL TRANSACTION_ID AMOUNT [SENDER]
 
-  npm run pay -- bkash 9AF3XYZ123 1450
-
-The number it was sent from may follow.`);
+  npm run pay -- bkash 9AF3XYZ123 1450`);
   process.exit(1);
 }
 
@@ -17,6 +15,6 @@ const { confirmed } = await askServer("/local/payments", JSON.stringify(payment)
 const count = confirmed.length;
 console.log(
   count > 0
-    ? `Received. It confirmed ${count} ${count === 1 ? "order" : "orders"}.`
-    : "Received. No order is confirmed yet: it waits for the customer's report, or for staff.",
+    ? `Received. ${count} ${count === 1 ? "order is" : "orders are"} confirmed.`
+    : "Received. No order is confirmed yet: the customer has to report the payment, or staff assign it.",
 );

@@ -8,7 +8,7 @@ export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
 const NEEDED = [20, 19];
 
-/** Ends the command with one plain sentence. */
+/** Ends the command with one sentence. */
 export function giveUp(sentence) {
   console.error(sentence);
   process.exit(2);
@@ -25,7 +25,7 @@ function checkNode() {
 
 const packagesIn = (...path) => JSON.parse(readFileSync(join(root, ...path), "utf8")).packages;
 
-/** Whether what npm says it has installed is what the lock file asks for. */
+/** Whether the installed packages match the lock file. */
 function isInstalled() {
   try {
     const installed = packagesIn("node_modules", ".package-lock.json");

@@ -3,8 +3,8 @@ import { build } from "vite";
 const FILE = "firebase-messaging-sw.js";
 
 /**
- * Serves the push service worker at the site's root. It can share no files with the site's modules,
- * so it is built by itself, with the same settings.
+ * Builds the service worker for push messages and serves it at the site's root. It can't share files
+ * with the site, so it has its own build with the same settings.
  *
  * @returns {import("vite").Plugin}
  */

@@ -6,10 +6,10 @@ import { giveUp, root } from "./prepare.mjs";
 
 const namesIn = (text) => Object.keys(parseEnv(text));
 
-/** `.env.example` names every setting there is. */
+/** `.env.example` contains all settings. */
 const KNOWN = namesIn(readFileSync(join(root, ".env.example"), "utf8"));
 
-/** Without these a hosted site would be half a site. */
+/** A hosted site needs all of these. */
 const NEEDED = [
   "VITE_FIREBASE_API_KEY",
   "VITE_FIREBASE_AUTH_DOMAIN",
@@ -23,7 +23,7 @@ const NEEDED = [
 
 const HOST = /^(?:[a-z\d-]+\.)+[a-z]{2,}$/i;
 
-/** What the end of a name says of its value. */
+/** The format of a value, by the end of its name. */
 const FORMS = [
   [/_(?:URL|SCRIPT|ORIGIN)$/, /^https:\/\/[^\s/]+\S*$/, "an address that begins with https://"],
   [/_(?:EMAILS?|INBOX_ADDRESS)$/, /^[^\s@]+@[^\s@]+\.[^\s@]+$/, "an e-mail address"],
@@ -46,7 +46,7 @@ function asWrong(name, value) {
     : [];
 }
 
-/** What keeps these settings from making the site that they ask for, a sentence for each. */
+/** Returns one sentence for each mistake in these settings. */
 export function faultsOf(settings) {
   const given = Object.entries(settings).filter(([, value]) => value.trim());
   const isGiven = (name) => given.some(([one]) => one === name);
@@ -54,7 +54,7 @@ export function faultsOf(settings) {
     .map(([name]) => name)
     .filter((name) => !KNOWN.includes(name) && !/^(?:ZEMORA|NODE)_/.test(name))
     .map(asUnknown);
-  // Without any of them it is the local site that is built.
+  // Without any of them, this is a build of the local site.
   if (!NEEDED.some(isGiven)) return unknown;
   return [
     ...unknown,
@@ -63,7 +63,7 @@ export function faultsOf(settings) {
   ];
 }
 
-/** As they are written in the files, and in the environment of the command. */
+/** Reads the settings from the `.env` files and the environment. */
 function givenSettings(mode) {
   const files = ["", ".local", `.${mode}`, `.${mode}.local`]
     .map((ending) => join(root, `.env${ending}`))
@@ -74,8 +74,8 @@ function givenSettings(mode) {
 }
 
 /**
- * Lets all that the build runs by itself (page shell, written pages, worker) know the settings, and
- * stops a build whose settings would make another site than they ask for.
+ * Checks the settings and ends the build if one is missing or wrong. Also puts them into the
+ * environment, where the other parts of the build read them.
  *
  * @returns {import("vite").Plugin}
  */
@@ -86,7 +86,7 @@ export const checkedSettings = () => ({
     if (faults.length > 0) giveUp(["The settings can't be built:", ...faults].join("\n  "));
     const settings = loadEnv(mode, root);
     Object.assign(process.env, settings);
-    // The page shell names it too, and the settings may leave it out.
+    // The page shell uses it, too, and it may be missing in the settings.
     const domain = JSON.stringify(settings.VITE_PRODUCT_DOMAIN || "zemora.example");
     return { define: { "import.meta.env.VITE_PRODUCT_DOMAIN": domain } };
   },

@@ -4,11 +4,11 @@ import { gzipSync } from "node:zlib";
 import { needBuild } from "./last-build.mjs";
 import { root } from "./prepare.mjs";
 
-/** In kB gzipped. */
+/** In kB, compressed with gzip. */
 const SHELL_LIMIT = 30;
 const START_LIMIT = 255;
 
-/** Of a page, besides what the start brings, and the frame of the console, which has come before. */
+/** Limits for a page, without the start-up files and the frame of the console. */
 const SITE_PAGE = { kB: 62, files: 3 };
 const CONSOLE_PAGE = { kB: 120, files: 8 };
 const CONSOLE_FRAME = "src/app/routes/console.tsx";
@@ -23,7 +23,7 @@ const weightOf = (file) => {
   return weights.get(file);
 };
 
-/** Every file that a module needs before it can run. */
+/** All files that a module imports. */
 function filesOf(key, found = new Set()) {
   const chunk = manifest[key];
   if (found.has(chunk.file)) return found;
@@ -62,6 +62,6 @@ for (const { name, files, weight, limit } of tooMuch.length > 0 ? tooMuch : page
 }
 
 if (shellWeight > SHELL_LIMIT || startWeight > START_LIMIT || tooMuch.length > 0) {
-  console.error("Too heavy: load what the first picture doesn't need when it is first used.");
+  console.error("Too large: load code that the first view doesn't need when it is first used.");
   process.exit(1);
 }

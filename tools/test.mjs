@@ -16,10 +16,10 @@ const counts = { passed: 0, failed: 0 };
 /** Names of tests that failed first and then passed. */
 const flaky = [];
 
-/** All others are installed packages. */
+/** All other tools are installed packages. */
 const OWN_PROGRAMS = { node: process.execPath, npm: "npm" };
 
-/** Runs one tool; its output is shown when it has ended, so that parallel ones don't mix. */
+/** Runs a tool. Prints its output only after a failure, so that parallel tools don't mix. */
 function run(title, tool, args, environment = {}) {
   const startedAt = Date.now();
   return new Promise((resolve) => {
@@ -65,7 +65,7 @@ async function runUnitTests() {
     numFailedTests: 0,
     testResults: [],
   });
-  // A file that can't be loaded has no failed test, but it has failed.
+  // A test file that can't be loaded has no failed test, but counts as a failure.
   count(numPassedTests, Math.max(numFailedTests, ok ? 0 : 1));
   for (const { assertionResults } of testResults) {
     for (const { fullName, status, failureMessages } of assertionResults) {
@@ -109,7 +109,7 @@ async function buildAndTravel() {
 }
 
 const webKit = ensureWebKit();
-// Journeys wait for pages most of the time, and unit tests use what they leave of the processor.
+// Run everything at once: journeys mostly wait for pages and leave the processor to the unit tests.
 await Promise.all([
   buildAndTravel(),
   check("Types", "tsc", ["--noEmit"]),
@@ -117,7 +117,7 @@ await Promise.all([
   runUnitTests(),
 ]);
 if (!(await webKit))
-  console.log("– The journey in Safari's engine was left out: it needs Debian's WebKit");
+  console.log("– Skipped the journey in Safari's engine: it needs Debian's WebKit");
 
 rmSync(reports, { recursive: true, force: true });
 if (flaky.length > 0) {

@@ -1,6 +1,6 @@
 import { spawn, spawnSync } from "node:child_process";
 
-/** Safari's engine with its driver, the screen that it draws on, and Debian's names for both. */
+/** WebKit (Safari's engine) with its driver, a virtual screen, and their Debian packages. */
 const PROGRAMS = { WebKitWebDriver: "webkit2gtk-driver", Xvfb: "xvfb" };
 
 const isThere = (program) => spawnSync("which", [program]).status === 0;
@@ -15,7 +15,7 @@ const apt = (...args) =>
       .on("close", resolve);
   });
 
-/** Installs Debian's WebKit where that is possible without asking; answers whether there is one. */
+/** Installs Debian's WebKit if we are root. Returns whether there is one now. */
 export async function ensureWebKit() {
   if (!hasWebKit() && process.getuid?.() === 0 && isThere("apt-get")) {
     await apt("update");

@@ -9,7 +9,7 @@ import type { Plain } from "../platform/values";
 type Documents = Record<string, Plain>;
 type Filter = [field: string, op: string, value: unknown];
 
-/** Asks the access table, over these stored documents, what somebody may do. */
+/** Checks the access table with these stored documents. */
 export function accessTo(documents: Documents, table: AccessTable = accessTable) {
   const read = (path: string) => documents[path] ?? null;
   const access = createAccess(table, read);
@@ -48,7 +48,7 @@ export const person = (uid: string, email: string, emailVerified = true): NonNul
   signedInAt: 0,
 });
 
-/** One of each kind. What "self" may do is asked of Mina's own records. */
+/** One person of each kind. "self" is Mina, who owns the records that are tested. */
 export const PEOPLE: Record<string, Caller> = {
   visitor: null,
   self: person("mina", "mina@example.com"),
@@ -59,14 +59,14 @@ export const PEOPLE: Record<string, Caller> = {
   owner: person("owner", OWNER_EMAILS[0] ?? ""),
 };
 
-/** What gives them their rights: a member of the team has none of a desk, a manager has all. */
+/** The records that give them their rights. A member has no rights at any desk, a manager has all. */
 export const PEOPLE_RECORDS: Documents = {
   "v4Users/seller": { isSellerApproved: true },
   "adminUsers/member": { status: "active", permissions: NO_PERMISSIONS },
   "adminUsers/manager": { status: "active", permissions: ALL_MANAGE_PERMISSIONS },
 };
 
-/** Those of them for whom it holds, by their names. */
+/** The names of the people who may do this. */
 export const peopleWho = (may: (caller: Caller) => boolean): string =>
   Object.keys(PEOPLE)
     .filter((name) => may(PEOPLE[name] ?? null))

@@ -3,7 +3,7 @@ import type { AddressInfo } from "node:net";
 import { createBackend } from "../backend";
 import { openLot } from "./auction";
 
-/** A process of its own with the whole back end, one lot, and two members who bid on it. */
+/** Runs the whole back end in its own process, with one lot and two bidders. */
 const backend = createBackend({ folder: process.argv[2] ?? null, passwordCost: 2 });
 backend.documents.setAll([["v4AuctionListings/camera", openLot()]]);
 

@@ -3,7 +3,7 @@ import { HOUR_MS } from "../../src/lib/time";
 import { type Plain, Time } from "../platform/values";
 import { openShop } from "./shop";
 
-/** A stored lot of Tanvir's that one can bid on from ৳1,000, for another hour. */
+/** A stored lot of the seller Tanvir: open for one more hour, bids start at ৳1,000. */
 export const openLot = (fields: Plain = {}): Plain => ({
   status: "open",
   sellerId: "tanvir",
@@ -36,7 +36,7 @@ export function openAuction(fields: Plain = {}, more: Record<string, Plain> = {}
     lot: () => shop.store.get("v4AuctionListings/camera") ?? {},
     bid: (uid: string, maxBidBdt: number) =>
       shop.call(uid, "placeV4AuctionBid", { listingId: "camera", maxBidBdt }),
-    /** The visible bids, in their order. */
+    /** The visible bids, the oldest first. */
     bids: () =>
       shop.store
         .find({ collection: "v4AuctionBids" })

@@ -10,7 +10,7 @@ import { openShop } from "./shop";
 
 export const NOW = Date.UTC(2027, 0, 1, 6);
 
-/** One that runs for days, and has no special rules. */
+/** A lot without special rules that runs for days. */
 export const LENS = runningLots(NOW).find(({ series, endsAtMs }) => {
   const isPlain = series.source === "yahoo-auctions" && !series.isExtended;
   return isPlain && !series.winnerPaysShipping && endsAtMs - NOW > DAY_MS;
@@ -22,7 +22,7 @@ const CUSTOMERS = { mina: "Mina Rahman", rafi: "Rafi Islam" };
 
 type Customer = keyof typeof CUSTOMERS;
 
-/** A shop with two customers who bid in Japan, at a time of its own. */
+/** A shop with two customers who bid in Japan. The clock stands at `NOW`. */
 export function openBidding() {
   vi.useFakeTimers({ now: NOW, toFake: ["Date"] });
   const shop = openShop({
@@ -51,7 +51,7 @@ export function openBidding() {
       return id;
     },
 
-    /** Pays a deposit by bKash, as its order asks for now. */
+    /** Pays the deposit of a bid by bKash. */
     async pay(who: Customer, id: string, trxId = `TRX${id.slice(0, 6)}`) {
       const { depositOrderId } = bid(id);
       shop.receive(trxId.toUpperCase(), order(depositOrderId).totalBdt);
@@ -67,7 +67,7 @@ export function openBidding() {
 
     record: (step: StaffBidStep) => shop.call("owner", "adminBidAction", step),
 
-    /** Zem Money and Zem Lite. */
+    /** The balances of Zem Money and Zem Lite. */
     wallet: (uid: string): [money: number, lite: number] => {
       const { balanceBdt, liteBdt } = storedWallet(shop.store, uid);
       return [balanceBdt, liteBdt];

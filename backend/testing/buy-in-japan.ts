@@ -1,7 +1,7 @@
 import type { JapanBuyAction } from "../../src/proxy/operations";
 import type { TestShop } from "./shop";
 
-/** Staff buy what was paid for: such an order goes on by nothing else. */
+/** Staff buy the item of a paid order in Japan. Only then does the order go on. */
 export async function buyInJapan(shop: TestShop, orderId: string): Promise<void> {
   const act = (action: JapanBuyAction) =>
     shop.call("owner", "japanBuyAction", { orderId, ...action });

@@ -1,4 +1,4 @@
-/** For how many ms the processor works on it, however much else the machine has to do. */
+/** Processor time in ms. Unlike the clock, it hardly grows on a busy machine. */
 export async function costOf(work: () => unknown): Promise<number> {
   const start = process.cpuUsage();
   await work();

@@ -13,12 +13,12 @@ import { createDocumentService } from "../platform/document-service";
 import { Documents } from "../platform/documents";
 import { serveAt } from "./serve";
 
-// Refusals and conflicts are what many tests are about.
+// Many tests cause refusals and conflicts on purpose.
 setLogLevel("error");
 
 const anyone = () => true;
 
-/** A client of the real SDK; its token is simply the user's id. */
+/** Connects the real SDK. The user's id serves as token. */
 export function connectDocuments(
   port: number,
   uid?: string,
@@ -30,7 +30,7 @@ export function connectDocuments(
   return db;
 }
 
-/** Documents in memory, served in this process, open to everyone except for what `access` says. */
+/** Serves documents from memory in this process. Only `access` can forbid something. */
 export async function serveDocuments(access: Partial<DocumentAccess> = {}) {
   const documents = new Documents(openDatabase(null));
   const start = (port: number) =>
@@ -52,7 +52,7 @@ export async function serveDocuments(access: Partial<DocumentAccess> = {}) {
       clients.push(client);
       return client;
     },
-    /** Cuts all connections and forgets all sessions, as a new process would. */
+    /** Closes all connections and sessions, as a restart does. */
     async restart() {
       server.stop();
       server = await start(server.port);

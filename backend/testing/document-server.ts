@@ -4,7 +4,7 @@ import { openDatabase } from "../data-folder";
 import { createDocumentService } from "../platform/document-service";
 import { Documents } from "../platform/documents";
 
-/** A process of its own with nothing but documents, open to everyone; tells its port. */
+/** Serves documents to everyone, in its own process, and prints its port. */
 const folder = process.argv[2] ?? null;
 const anyone = () => true;
 const documents = new Documents(openDatabase(folder));
@@ -20,7 +20,7 @@ server.listen(0, "127.0.0.1", () => {
   console.log((server.address() as AddressInfo).port);
 });
 
-/** What so many changes of one document cost, told in answer to their number. */
+/** Changes one document as often as the message says, and answers with the cost of each change. */
 process.on("message", async (count: number) => {
   const times: number[] = [];
   for (let at = 0; at < count; at++) {

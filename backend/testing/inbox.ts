@@ -15,7 +15,7 @@ const member = (name: string, permissions: Plain): Plain => ({
   permissions,
 });
 
-/** Sadia manages the inbox, Rumi may look at it, Kenta works on orders. */
+/** Sadia manages the inbox, Rumi may only read it, Kenta has rights for orders alone. */
 const TEAM: Record<string, Plain> = {
   "adminUsers/sadia": member("Sadia Rahman", ALL_MANAGE_PERMISSIONS),
   "adminUsers/rumi": member("Rumi", { ...NO_PERMISSIONS, messenger: "view" }),
@@ -24,7 +24,7 @@ const TEAM: Record<string, Plain> = {
 
 type Name = keyof InboxAgentOperations;
 
-/** The small shop with a team that answers its customers. */
+/** The test shop, with staff who answer customers. */
 export function openInbox(more: Record<string, Plain> = {}) {
   const shop = openShop({
     ...TEAM,
@@ -37,7 +37,7 @@ export function openInbox(more: Record<string, Plain> = {}) {
   return {
     ...shop,
 
-    /** What a member asks of the worker; a refusal is thrown. */
+    /** Calls the assistant worker as a member of staff. Throws if it refuses. */
     async ask<N extends Name>(
       uid: string,
       name: N,
@@ -49,7 +49,7 @@ export function openInbox(more: Record<string, Plain> = {}) {
       return (answer && "body" in answer ? answer.body : {}) as ReturnType<InboxAgentOperations[N]>;
     },
 
-    /** A customer writes on a channel outside the website, for the first time or again. */
+    /** A customer writes on WhatsApp, Messenger or Instagram. */
     write(id: string, text: string, fields: Plain & { channel?: InboxChannel } = {}) {
       const now = Date.now();
       store.write((batch) => {
@@ -65,7 +65,7 @@ export function openInbox(more: Record<string, Plain> = {}) {
 
     thread: (id: string): Plain => store.get(threadPath(id)) ?? {},
 
-    /** What was said, by whom. */
+    /** The messages of a conversation, each with its author. */
     said: (id: string): [by: string, text: string][] =>
       store
         .find({ collection: `${INBOX_THREADS}/${id}/messages`, orderBy: [{ field: "at" }] })

@@ -5,7 +5,7 @@ import { isSentBySeller } from "../../src/order/seller-money";
 import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "../../src/order/status";
 import type { Store } from "../store";
 
-/** Only these movements of a wallet belong to its owner's orders. */
+/** The wallet entries that belong to orders. */
 const OF_ORDERS = [
   "order_paid",
   "order_refund",
@@ -45,7 +45,7 @@ export function openOrderFigures(store: Store, order: () => Order) {
     return isOpen && !hasEnded() ? Math.max(0, weighIn.amountBdt - entries.extraBdt) : 0;
   }
 
-  /** What is still to settle with the seller, whose courier is told to collect whatever is due. */
+  /** What Zemora still owes the seller. The seller's courier collects what the customer still owes. */
   function earned(): number {
     if (hasEnded()) return 0 - entries.atDoorBdt;
     if (!isByCourier || !isAt(DELIVERED_ORDER_STATUSES, order())) return 0;

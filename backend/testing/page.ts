@@ -2,7 +2,7 @@ import { builtinEnvironments, type Environment } from "vitest/runtime";
 
 const { jsdom } = builtinEnvironments;
 
-/** A page that stays until its process ends: what a test has begun may still need its browser. */
+/** Keeps the page until the process ends: unfinished work of a test may still need it. */
 export default {
   ...jsdom,
   async setup(global, options) {

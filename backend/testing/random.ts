@@ -1,4 +1,4 @@
-/** Choices that look random, and are the same for the same seed. */
+/** A random number generator: the same seed gives the same numbers. */
 export function createRandom(seed: number) {
   let state = seed;
   function below(limit: number): number {

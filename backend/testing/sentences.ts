@@ -8,7 +8,7 @@ const isPair = (value: unknown): value is Bilingual =>
 const reads = ({ en, bn }: Bilingual, text: string): boolean =>
   en === text && /[\u0980-\u09ff]/.test(bn);
 
-// A test names a sentence by its English; the Bengali beside it must be there.
+// Tests compare a bilingual text with its English. This also checks that the Bengali is there.
 expect.addEqualityTesters([
   (a, b) => {
     if (isPair(a) && typeof b === "string") return reads(a, b);

@@ -5,7 +5,7 @@ import { type Service, sendError } from "../http";
 
 type Served = { port: number; stop: () => void };
 
-/** Serves parts of the back end in this process, on a free port. */
+/** Serves some services of the back end in this process, on a free port. */
 export const serve = (...services: Service[]): Promise<Served> => serveAt(0, ...services);
 
 export async function serveAt(port: number, ...services: Service[]): Promise<Served> {

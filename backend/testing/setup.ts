@@ -4,7 +4,7 @@ import { afterAll } from "vitest";
 import type { Backend } from "../backend";
 
 declare global {
-  /** The back end that the site's modules talk to in this test file. */
+  /** The back end of this test file. The site's modules are connected to it. */
   var backend: Backend;
 }
 
@@ -13,7 +13,7 @@ const server = createServer((request, response) => {
 });
 await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
 
-// Settings are read once, when the first module asks for them; the back end's modules do too.
+// Set the port first: modules read their settings once, when they are loaded.
 import.meta.env.VITE_LOCAL_BACKEND_PORT = String((server.address() as AddressInfo).port);
 const { createBackend } = await import("../backend");
 globalThis.backend = createBackend({ folder: null, passwordCost: 2 });

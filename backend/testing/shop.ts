@@ -35,14 +35,14 @@ const address = (userId: string, district: string): Plain => ({
   postalCode: "",
 });
 
-/** New, so that nothing is taken from what they earn. */
+/** A new seller, who doesn't pay commission yet. */
 const seller = (email: string): Plain => ({
   email,
   isSellerApproved: true,
   sellerApprovedAt: new Time(Date.now()),
 });
 
-/** A small shop of two sellers, its buyer Mina, and addresses in and outside Dhaka. */
+/** A small shop: two sellers, the buyer Mina, addresses in and outside Dhaka. */
 const DOCUMENTS: Record<string, Plain> = {
   "v4Users/tanvir": seller("tanvir@example.com"),
   "v4Users/farzana": seller("farzana@example.com"),
@@ -88,7 +88,7 @@ export const emailOf = (uid: string): string =>
 
 type Payload<Name extends keyof Operations> = Parameters<Operations[Name]>[0];
 
-/** The whole back end in memory, with what happens by itself, and its operations to be called. */
+/** The whole back end in memory, with its triggers and schedules, and a way to call its operations. */
 export function openShop(more: Record<string, Plain> = {}) {
   const backend = createBackend({ folder: null, passwordCost: 2 });
   const { store, accounts, files, outbox, documents } = backend;
@@ -107,14 +107,14 @@ export function openShop(more: Record<string, Plain> = {}) {
         ReturnType<Operations[Name]>
       >,
 
-    /** Somebody's browser changes fields of a document, as far as the access rules let it. */
+    /** Changes fields of a document as a browser would: the access rules apply. */
     writeAs(uid: string | null, path: string, fields: Plain) {
       const caller = uid ? person(uid, emailOf(uid)) : null;
       const access = accessFor(caller, createAccess(accessTable, store.get));
       documents.commit([{ kind: "set", path, fields, mask: Object.keys(fields) }], access);
     },
 
-    /** Over the network, where a person's token is simply the user id. */
+    /** Serves the operations over HTTP. The user's id serves as token. */
     serve: () =>
       serve(createOperationsService({ run, readToken: (uid) => (uid ? person(uid, "") : null) })),
 
@@ -124,7 +124,7 @@ export function openShop(more: Record<string, Plain> = {}) {
         where: [{ field: "buyerId", op: "==", value: buyerId }],
       }),
 
-    /** The kinds of what somebody was told, in alphabetical order. */
+    /** The types of a person's notifications, in alphabetical order. */
     noticesOf: (userId: string) =>
       store
         .find({
@@ -134,7 +134,7 @@ export function openShop(more: Record<string, Plain> = {}) {
         .map(({ data }) => String(data.type))
         .sort(),
 
-    /** Money arrives on one of the service's accounts. */
+    /** A payment arrives on Zemora's bKash account. */
     receive(trxId: string, amountBdt: number) {
       store.write((batch) =>
         batch.set(`incomingPayments/bkash-${trxId}`, {
@@ -154,7 +154,7 @@ export function openShop(more: Record<string, Plain> = {}) {
 
 export type TestShop = ReturnType<typeof openShop>;
 
-/** A checkout by Mina, of one kettle to Dhaka unless told otherwise. */
+/** A checkout request by Mina: one kettle to Dhaka, unless `changes` say otherwise. */
 export const checkout = (
   changes: Partial<Payload<"placeV4ShopCartOrder">> = {},
 ): Payload<"placeV4ShopCartOrder"> => ({
@@ -165,7 +165,7 @@ export const checkout = (
   ...changes,
 });
 
-/** Places an order that must succeed; answers the ids. */
+/** Places orders and returns their ids. Throws if the checkout is refused. */
 export async function order(shop: TestShop, changes?: Parameters<typeof checkout>[0]) {
   const placed = await shop.call("mina", "placeV4ShopCartOrder", checkout(changes));
   if (!placed.ok) throw new Error(inEnglish(placed.reason));

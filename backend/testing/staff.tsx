@@ -8,7 +8,7 @@ import { AdminContextProvider } from "../../src/staff/context";
 import { RequireSection } from "../../src/staff/page-guards";
 import type { PermissionSection } from "../../src/staff/rules";
 
-// The tests' browser knows no modal dialogs.
+// jsdom has no modal dialogs.
 HTMLDialogElement.prototype.showModal = function () {
   this.open = true;
 };
@@ -25,13 +25,13 @@ async function signIn(uid: string, email: string): Promise<void> {
   await signInWithEmailAndPassword(auth, email, "secret");
 }
 
-/** Sadia works for Zemora: "adminUsers/sadia" says what she may do. */
+/** Sadia is a member of staff. The record "adminUsers/sadia" holds her rights. */
 export const signInSadia = (): Promise<void> => signIn("sadia", SADIA_EMAIL);
 
-/** The owner may do everything. */
+/** The owner has all rights. */
 export const signInOwner = (): Promise<void> => signIn("owner", OWNER_EMAILS[0] ?? "");
 
-/** Opens a page of a section as the console does. */
+/** Renders a page of the staff console with its access check. */
 export const openDesk = (section: PermissionSection, page: ReactElement, address = "/") =>
   render(
     <MemoryRouter initialEntries={[address]}>

@@ -3,10 +3,10 @@ import { configure, getConfig } from "@testing-library/react";
 const { getElementError: errorWithPage } = getConfig();
 
 configure({
-  // Answers come over a real connection, and a busy machine takes its time.
+  // Responses come over a real connection, and a busy machine is slow.
   asyncUtilTimeout: 25_000,
 
-  // A wait fails many times before it succeeds. Only its last error is read, and gets the page.
+  // `findBy…` fails many times before it succeeds. Print the page for its last error only.
   getElementError(message, container) {
     const { _disableExpensiveErrorDiagnostics: isWaiting } = getConfig() as ReturnType<
       typeof getConfig
@@ -15,7 +15,7 @@ configure({
   },
 });
 
-/** Of these, the browser's own style sheet hides some. */
+/** The browser's own style sheet hides some elements with these names or attributes. */
 const BY_ATTRIBUTE = new Set(["DIALOG", "DETAILS", "INPUT"]);
 const ATTRIBUTES = ["style", "hidden", "popover"];
 
@@ -23,7 +23,7 @@ const page = globalThis.document?.defaultView;
 if (page) {
   const computedStyle = page.getComputedStyle.bind(page);
   const styles = new Map<string, CSSStyleDeclaration>();
-  // No test loads a style sheet, so elements of one name look alike: that saves a sixth of the time.
+  // Tests load no style sheet, so one computed style per element name is enough. That is much faster.
   page.getComputedStyle = (element, pseudo) => {
     const { tagName } = element;
     const isOwn =

@@ -1,13 +1,13 @@
 import { cleanup } from "@testing-library/react";
 import { afterAll, vi } from "vitest";
 
-// The next file runs in the same process, and some on the same page.
+// Test files share a process, and some of them a page.
 afterAll(async () => {
   cleanup();
   vi.useRealTimers();
   vi.unstubAllGlobals();
   if (!globalThis.document) return;
-  // What a test has begun may need the page a moment longer.
+  // Unfinished work of a test may still need the page.
   await new Promise((resolve) => setTimeout(resolve));
   document.body.replaceChildren();
   localStorage.clear();

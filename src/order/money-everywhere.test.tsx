@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { storedWallet } from "../../backend/operations/account/wallet";
 import { trackedOrder } from "../../backend/operations/order/tracked-order";
 import type { OrderFigures } from "../../backend/testing/order-figures";
-import { openOrderRoad } from "../../backend/testing/order-road";
+import { openRandomOrderWalk } from "../../backend/testing/random-order-walk";
 import { toLedgerOrder } from "../console/money/ledger/ledger-order";
 import { groupBdDesk } from "../console/orders/bangladesh/desk-steps";
 import { MoneyCard } from "../console/orders/order-page/MoneyCard";
@@ -138,25 +138,25 @@ const SEEDS = [
 const taken = new Set<string>();
 
 test.each(SEEDS)(
-  "every place says the same of an order's money, whatever its road: %i",
+  "every place says the same of an order's money, whatever its walk: %i",
   async (seed) => {
-    const road = await openOrderRoad(seed);
-    for (let step = 0; step < 25 && (await road.goOn()); step++) {
-      const [order, figures] = [road.order(), road.figures()];
+    const walk = await openRandomOrderWalk(seed);
+    for (let step = 0; step < 25 && (await walk.goOn()); step++) {
+      const [order, figures] = [walk.order(), walk.figures()];
       for (const [place, read] of Object.entries(PLACES)) {
         const seen = read(order);
-        expect(seen, [...road.log, place].join("\n")).toEqual(expected(seen, figures));
+        expect(seen, [...walk.log, place].join("\n")).toEqual(expected(seen, figures));
       }
       // Money left over from an ended order arrived later, and has to be refunded.
       const isOver = hasEnded(order) && !isReturnOpen(order.returnStatus);
-      if (isOver) expect(refundDueBdt(order), road.log.join("\n")).toBe(figures.held);
+      if (isOver) expect(refundDueBdt(order), walk.log.join("\n")).toBe(figures.held);
       const refundedBdt = sumOf(order.refunds, ({ amountBdt }) => amountBdt);
-      expect(refundedBdt, road.log.join("\n")).toBe(order.refundedBdt);
-      const { balanceBdt, liteBdt } = storedWallet(road.shop.store, "mina");
+      expect(refundedBdt, walk.log.join("\n")).toBe(order.refundedBdt);
+      const { balanceBdt, liteBdt } = storedWallet(walk.shop.store, "mina");
       expect(balanceBdt + liteBdt).toBe(850 + figures.wallet);
     }
-    for (const step of road.log) taken.add(step.split(":")[0] ?? "");
-    road.close();
-    if (seed === SEEDS.at(-1)) expect(road.allSteps.filter((name) => !taken.has(name))).toEqual([]);
+    for (const step of walk.log) taken.add(step.split(":")[0] ?? "");
+    walk.close();
+    if (seed === SEEDS.at(-1)) expect(walk.allSteps.filter((name) => !taken.has(name))).toEqual([]);
   },
 );

@@ -1,6 +1,6 @@
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { expect, test, vi } from "vitest";
-import { connection } from "../../backend/testing/lost-answers";
+import { connection } from "../../backend/testing/network-faults";
 import { addV4Address, newAddressId } from "../account/change-addresses";
 import { DAY_MS } from "../lib/time";
 import { newPromotionId, startV4Promotion } from "../seller/run-promotions";
@@ -8,7 +8,7 @@ import { createV4Coupon } from "../shop/change-coupons";
 import { auth } from "./handles";
 
 vi.mock("firebase/firestore", async (importOriginal) =>
-  (await import("../../backend/testing/lost-answers")).loseAnswers(importOriginal),
+  (await import("../../backend/testing/network-faults")).dropResponses(importOriginal),
 );
 
 await backend.accounts.create({ uid: "mina", email: "mina@example.com", password: "secret" });
@@ -36,9 +36,9 @@ const all = (collection: string) => backend.store.find({ collection }).map(({ da
 
 test("what is added again, because the answer was lost, is there once", async () => {
   const add = () => createV4Coupon("mina", coupon);
-  connection.losesAnswers = true;
+  connection.dropsResponses = true;
   expect(await add()).toMatchObject({ ok: false });
-  connection.losesAnswers = false;
+  connection.dropsResponses = false;
   expect(await add()).toMatchObject({ ok: true });
   expect(all("v4Coupons")).toMatchObject([{ code: "EID" }]);
   await add();
@@ -47,9 +47,9 @@ test("what is added again, because the answer was lost, is there once", async ()
 
 test("an address that is changed and sent again, because the answer was lost, is one", async () => {
   const id = newAddressId();
-  connection.losesAnswers = true;
+  connection.dropsResponses = true;
   expect(await addV4Address("mina", home, id)).toMatchObject({ ok: false });
-  connection.losesAnswers = false;
+  connection.dropsResponses = false;
   const office = { ...home, label: "Office" };
   expect(await addV4Address("mina", office, id)).toEqual({ ok: true, data: id });
   expect(all("v4Addresses")).toMatchObject([{ label: "Office", isDefault: true }]);
@@ -61,9 +61,9 @@ test("a promotion that is changed and sent again, because the answer was lost, i
     const times = { startsAt: Date.now(), endsAt: Date.now() + DAY_MS };
     return startV4Promotion("mina", id, { name: "Eid", percentOff, productIds, ...times });
   };
-  connection.losesAnswers = true;
+  connection.dropsResponses = true;
   expect(await start(20, ["lamp", "fan"])).toMatchObject({ ok: false });
-  connection.losesAnswers = false;
+  connection.dropsResponses = false;
   expect(await start(30, ["lamp"])).toMatchObject({ ok: true });
   expect(all("v4Promotions")).toHaveLength(1);
   expect(backend.store.get("v4SellerProducts/lamp")?.sale).toMatchObject({ percentOff: 30 });

@@ -7,13 +7,13 @@ import { DAY_MS } from "../../../src/lib/time";
 import { gainOf, orderJournal } from "../../../src/order/order-journal";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import { PlatformError } from "../../errors";
-import { openOrderRoad } from "../../testing/order-road";
 import { createRandom } from "../../testing/random";
+import { openRandomOrderWalk } from "../../testing/random-order-walk";
 
-type Road = Awaited<ReturnType<typeof openOrderRoad>>;
+type Walk = Awaited<ReturnType<typeof openRandomOrderWalk>>;
 
 /** Rafi withdraws money, and staff pay or reject the payouts, in random order. */
-async function moveMoney({ shop }: Road, dice: ReturnType<typeof createRandom>): Promise<void> {
+async function moveMoney({ shop }: Walk, dice: ReturnType<typeof createRandom>): Promise<void> {
   const [payout] = shop.store.find({
     collection: "affiliatePayouts",
     where: [{ field: "status", op: "==", value: "requested" }],
@@ -39,7 +39,7 @@ async function moveMoney({ shop }: Road, dice: ReturnType<typeof createRandom>):
 }
 
 /** The affiliate's part of the order's journal, compared with the commission that he sees. */
-function bookOf({ shop: { store }, order }: Road, shownBdt: number) {
+function bookOf({ shop: { store }, order }: Walk, shownBdt: number) {
   const { id } = order();
   const worthBdt = isAt(ENDED_ORDER_STATUSES, order()) ? 0 : shownBdt;
   const paid = store
@@ -53,8 +53,8 @@ function bookOf({ shop: { store }, order }: Road, shownBdt: number) {
   return { worthBdt, gotBdt: gainOf(moved, "affiliate"), dueBdt: gainOf(due, "affiliate") };
 }
 
-async function check(road: Road): Promise<void> {
-  const { shop, log } = road;
+async function check(walk: Walk): Promise<void> {
+  const { shop, log } = walk;
   const steps = log.join("\n");
   const me = (await shop.call("rafi", "affiliateMe", {
     productKeys: [],
@@ -67,14 +67,14 @@ async function check(road: Road): Promise<void> {
   expect(desk.affiliates[0], steps).toMatchObject(me.affiliate ?? {});
   expect(desk.commissions[0], steps).toMatchObject(me.commissions[0] ?? {});
 
-  const { id, refundedBdt } = road.order();
+  const { id, refundedBdt } = walk.order();
   const promised = COMMISSION(shop.store.get(`affiliateEarnings/${id}`));
   const promisedBdt = promised.commissionBdt + promised.bonusBdt;
   const shownBdt = me.commissions[0]?.amountBdt ?? 0;
   expect(shownBdt, steps).toBeLessThanOrEqual(promisedBdt);
   if (refundedBdt === 0) expect(shownBdt, steps).toBe(promisedBdt);
 
-  const { worthBdt, gotBdt, dueBdt } = bookOf(road, shownBdt);
+  const { worthBdt, gotBdt, dueBdt } = bookOf(walk, shownBdt);
   expect(pendingBdt + payableBdt + requestedBdt + paidBdt, steps).toBe(worthBdt);
   expect(gotBdt, steps).toBe(paidBdt);
   expect(dueBdt, steps).toBe(pendingBdt + payableBdt + requestedBdt);
@@ -92,8 +92,8 @@ async function check(road: Road): Promise<void> {
 const SEEDS = Array.from({ length: 30 }, (_, at) => at);
 
 test.each(SEEDS)("member, desk, order and wallet agree on a commission: %i", async (seed) => {
-  const road = await openOrderRoad(seed);
-  const { shop, log } = road;
+  const walk = await openRandomOrderWalk(seed);
+  const { shop, log } = walk;
   const dice = createRandom(seed);
   shop.store.write((batch) => {
     batch.set("affiliates/rafi", {
@@ -107,11 +107,11 @@ test.each(SEEDS)("member, desk, order and wallet agree on a commission: %i", asy
   });
   // The click is reported late, as by a phone that was offline.
   await shop.call("mina", "affiliateTouch", { code: "RAFI", atMs: Date.now() - DAY_MS });
-  await check(road);
-  for (let step = 0; step < 40 && (await road.goOn()); step++) {
-    await moveMoney(road, dice);
-    await check(road);
+  await check(walk);
+  for (let step = 0; step < 40 && (await walk.goOn()); step++) {
+    await moveMoney(walk, dice);
+    await check(walk);
   }
   expect(log.length).toBeGreaterThan(1);
-  road.close();
+  walk.close();
 });

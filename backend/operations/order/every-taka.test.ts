@@ -7,10 +7,10 @@ import { gainOf, orderJournal } from "../../../src/order/order-journal";
 import { orderMoney } from "../../../src/order/order-money";
 import { PAYMENT_TOLERANCE_BDT } from "../../../src/order/payment-verdict";
 import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
-import { openBusyDays } from "../../testing/busy-days";
+import { openSimulation } from "../../testing/simulation/simulation";
 import { allocatedBdt, findAllocations } from "./allocations";
 
-type Days = ReturnType<typeof openBusyDays>;
+type Days = ReturnType<typeof openSimulation>;
 
 /** Movements between wallets and orders. */
 const OF_ORDERS: readonly LedgerType[] = [
@@ -51,15 +51,15 @@ function placesOf({ arrived, journals }: Records) {
 function check(days: Days): void {
   const records = readRecords(days);
   const { arrived, journals, inWalletsBdt } = records;
-  const road = days.log.join("\n");
+  const steps = days.log.join("\n");
   const places = placesOf(records);
   const lost = places.filter(
     ({ payment, placedBdt }) => Math.abs(placedBdt - payment.amountBdt) > PAYMENT_TOLERANCE_BDT,
   );
-  expect(lost, road).toEqual([]);
+  expect(lost, steps).toEqual([]);
 
   for (const { order, moved } of journals) {
-    expect(gainOf(moved, "buyer", "wallet"), `${order.id}\n${road}`).toBeLessThanOrEqual(0);
+    expect(gainOf(moved, "buyer", "wallet"), `${order.id}\n${steps}`).toBeLessThanOrEqual(0);
     for (const { record } of moved) expect(days.shop.store.get(record), record).not.toBeNull();
   }
 
@@ -70,7 +70,7 @@ function check(days: Days): void {
     // A cancelled final order may have kept its part of the deposit.
     if (bill && isAt(ENDED_ORDER_STATUSES, bill)) continue;
     const leftBdt = (deposit ? orderMoney(deposit).refundableBdt : 0) - (bill?.discountBdt ?? 0);
-    expect(bid.refundDue ? bid.depositBdt : 0, `${bid.id}\n${road}`).toBe(leftBdt);
+    expect(bid.refundDue ? bid.depositBdt : 0, `${bid.id}\n${steps}`).toBe(leftBdt);
   }
 
   // Zemora only bids for customers who paid the deposit.
@@ -78,18 +78,18 @@ function check(days: Days): void {
     const deposit = journals.find(({ order }) => order.id === bid.depositOrderId)?.order;
     const paidBdt = deposit && isAt(PAID_ORDER_STATUSES, deposit) ? bid.depositBdt : 0;
     const leftBdt = deposit && bid.depositPaid ? orderMoney(deposit).refundableBdt : 0;
-    expect(leftBdt, `${bid.id}\n${road}`).toBe(paidBdt);
+    expect(leftBdt, `${bid.id}\n${steps}`).toBe(paidBdt);
   }
 
   // Everything outside that list is allocated once, with the same sums as on the orders.
   for (const { payment, named } of places) {
     const allocations = findAllocations(days.shop.store, payment.trxId);
     const restBdt = payment.amountBdt - allocatedBdt(allocations) - unallocatedBdt(payment);
-    expect(Math.abs(restBdt), `${payment.trxId}\n${road}`).toBeLessThanOrEqual(
+    expect(Math.abs(restBdt), `${payment.trxId}\n${steps}`).toBeLessThanOrEqual(
       PAYMENT_TOLERANCE_BDT,
     );
     const onOrders = allocations.filter(({ purpose }) => purpose !== "sent back");
-    expect(allocatedBdt(onOrders), `${payment.trxId}\n${road}`).toBe(allocatedBdt(named));
+    expect(allocatedBdt(onOrders), `${payment.trxId}\n${steps}`).toBe(allocatedBdt(named));
   }
 
   // The money that Zemora received and didn't pay out equals the sum of all records.
@@ -97,7 +97,7 @@ function check(days: Days): void {
   const inHandBdt = sumOf(days.transfers, ({ amountBdt }) => amountBdt) + days.purse.gainBdt;
   const onOrdersBdt = sumOf(journals, ({ moved }) => gainOf(moved, "zemora", "nobody"));
   const withoutOrderBdt = sumOf(arrived, unallocatedBdt);
-  expect(onOrdersBdt + withoutOrderBdt + inWalletsBdt, road).toBe(inHandBdt + roundedBdt);
+  expect(onOrdersBdt + withoutOrderBdt + inWalletsBdt, steps).toBe(inHandBdt + roundedBdt);
 }
 
 const taken = new Set<string>();
@@ -106,7 +106,7 @@ const taken = new Set<string>();
 const SEEDS = Array.from({ length: 24 }, (_, at) => at);
 
 test.each(SEEDS)("every Taka that came has its place: %i", async (seed) => {
-  const days = openBusyDays(seed);
+  const days = openSimulation(seed);
   for (let step = 0; step < 400; step++) await days.goOn();
   days.end();
   check(days);

@@ -4,11 +4,14 @@ import { LEDGER_ENTRY } from "../../../src/account/wallet-ledger";
 import { BID_REQUEST } from "../../../src/japan-bids/bid-request";
 import { storedSentence } from "../../../src/lib/sentence";
 import type { Plain } from "../../platform/values";
-import { openBusyDays } from "../../testing/busy-days";
-import { earnersSteps, WALLET_OWNERS } from "../../testing/busy-earners";
-import { japanSellersSteps } from "../../testing/busy-japan-sellers";
-import { ownersSteps } from "../../testing/busy-owners";
 import { openShop, order, type TestShop } from "../../testing/shop";
+import { japanSellerActions } from "../../testing/simulation/japan-sellers";
+import { ownerActions } from "../../testing/simulation/owners";
+import { openSimulation } from "../../testing/simulation/simulation";
+import {
+  WALLET_OWNERS,
+  walletAndAffiliateActions,
+} from "../../testing/simulation/wallets-and-affiliates";
 
 let shop: TestShop;
 let orderId: string;
@@ -70,10 +73,10 @@ function bengaliTexts({ find }: TestShop["store"]): string[] {
 
 test("of all that happens on busy days, nobody reads an English sentence in Bengali", async () => {
   for (let seed = 0; seed < 8; seed++) {
-    const days = openBusyDays(seed, (place) => ({
-      ...earnersSteps(place),
-      ...japanSellersSteps(place),
-      ...ownersSteps(place),
+    const days = openSimulation(seed, (place) => ({
+      ...walletAndAffiliateActions(place),
+      ...japanSellerActions(place),
+      ...ownerActions(place),
     }));
     for (let step = 0; step < 400; step++) await days.goOn();
     days.end();

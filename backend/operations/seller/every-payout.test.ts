@@ -16,9 +16,9 @@ import {
   type Settling,
   settledBalance,
 } from "../../../src/seller/settling";
-import { openBusyDays } from "../../testing/busy-days";
 import { createRandom } from "../../testing/random";
 import { order } from "../../testing/shop";
+import { openSimulation } from "../../testing/simulation/simulation";
 import { storedOrder } from "../order/stored-orders";
 
 const SELLERS = ["tanvir", "farzana"];
@@ -29,7 +29,7 @@ const met = { settled: 0, pressedTwice: 0, cameSecond: 0, changedMeanwhile: 0, c
 
 /** Two owners pay sellers while customers and the team continue to work on the same orders. */
 function openDesk(seed: number) {
-  const days = openBusyDays(seed);
+  const days = openSimulation(seed);
   const dice = createRandom(seed + 1_000);
   const { shop } = days;
   const forms = new Map<string, Settling>();

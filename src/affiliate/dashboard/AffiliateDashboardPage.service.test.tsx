@@ -170,7 +170,7 @@ test("what other apps share with the installed one is ready to become a link", a
 });
 
 /** From now on, all answers of the back end get lost. */
-const loseAnswers = () =>
+const dropResponses = () =>
   vi.spyOn(globalThis, "fetch").mockRejectedValue(new TypeError("Failed to fetch"));
 
 test("what is ready is paid once, and a lost connection leaves the page as it was", async () => {
@@ -185,7 +185,7 @@ test("what is ready is paid once, and a lost connection leaves the page as it wa
   await panel.findByText("Nothing is ready to withdraw yet.");
   expect((await section("Payouts")).getByText("Paid")).toBeDefined();
 
-  loseAnswers();
+  dropResponses();
   await userEvent.click((await section("Make a link")).getByRole("tab", { name: "A page" }));
   await press("Make short link");
   await screen.findByText("Could not make the link. Try again.");
@@ -205,7 +205,7 @@ test("nothing of one member is left for the next", async () => {
 });
 
 test("who can't be told anything may try again", async () => {
-  const lost = loseAnswers();
+  const lost = dropResponses();
   open();
   await screen.findByText("Could not open your affiliate account.");
   lost.mockRestore();

@@ -2,7 +2,7 @@ import { renderHook, waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { PEOPLE, SAMPLE_PASSWORD } from "../../../backend/sample/people";
-import { connection } from "../../../backend/testing/lost-answers";
+import { connection } from "../../../backend/testing/network-faults";
 import { auth } from "../../platform/handles";
 import { ALL_MANAGE_PERMISSIONS } from "../../staff/rules";
 import {
@@ -17,7 +17,7 @@ import {
 import type { SupportChatMessage } from "./support-chat";
 
 vi.mock("firebase/firestore", async (importOriginal) =>
-  (await import("../../../backend/testing/lost-answers")).loseAnswers(importOriginal),
+  (await import("../../../backend/testing/network-faults")).dropResponses(importOriginal),
 );
 
 const { customer, otherCustomer, staff } = PEOPLE;
@@ -87,9 +87,9 @@ test("a message whose answer was lost is there once, and one that was refused is
   await signIn(customer);
   const chatId = await createGeneralChat(contact(customer));
   const send = () => sendChatMessage(chatId, "customer", customer.name, "Hello?", "hello-1");
-  connection.losesAnswers = true;
+  connection.dropsResponses = true;
   await expect(send()).rejects.toThrow("The connection broke.");
-  connection.losesAnswers = false;
+  connection.dropsResponses = false;
   await send();
   expect(stored(chatId)).toMatchObject({ unreadForAdmin: 1 });
 

@@ -1,12 +1,19 @@
 import { createElement } from "react";
 import { renderToStaticMarkup } from "react-dom/server";
 import { expect, test } from "vitest";
-import { openBusyDays } from "../../../backend/testing/busy-days";
-import { AFFILIATES, earnersSteps, WALLET_OWNERS } from "../../../backend/testing/busy-earners";
-import { japanSellersSteps, SELLER_IN_JAPAN } from "../../../backend/testing/busy-japan-sellers";
-import { olderDeskSteps } from "../../../backend/testing/busy-older-desk";
-import { ownersSteps } from "../../../backend/testing/busy-owners";
-import { compareProfits, enteredCosts } from "../../../backend/testing/differing-profits";
+import { compareProfits, enteredCosts } from "../../../backend/testing/compare-profits";
+import {
+  japanSellerActions,
+  SELLER_IN_JAPAN,
+} from "../../../backend/testing/simulation/japan-sellers";
+import { olderDeskActions } from "../../../backend/testing/simulation/older-desk";
+import { ownerActions } from "../../../backend/testing/simulation/owners";
+import { openSimulation } from "../../../backend/testing/simulation/simulation";
+import {
+  AFFILIATES,
+  WALLET_OWNERS,
+  walletAndAffiliateActions,
+} from "../../../backend/testing/simulation/wallets-and-affiliates";
 import { WALLET, WITHDRAWAL } from "../../account/wallet";
 import { LEDGER_ENTRY, type LedgerType } from "../../account/wallet-ledger";
 import { REFERRAL_REWARD_MONEY_BDT, REFERRAL_WELCOME_LITE_BDT } from "../../account/wallet-rules";
@@ -31,11 +38,11 @@ import { ledgerRows, sumLedger } from "./ledger/ledger-month";
 import { toLedgerOrder } from "./ledger/ledger-order";
 
 const openDays = (seed: number) =>
-  openBusyDays(seed, (place) => ({
-    ...earnersSteps(place),
-    ...olderDeskSteps(place),
-    ...japanSellersSteps(place),
-    ...ownersSteps(place),
+  openSimulation(seed, (world) => ({
+    ...walletAndAffiliateActions(world),
+    ...olderDeskActions(world),
+    ...japanSellerActions(world),
+    ...ownerActions(world),
   }));
 
 type Days = ReturnType<typeof openDays>;
@@ -288,7 +295,7 @@ test.each(SEEDS)("what is in a pocket has come from another one: %i", async (see
   checkYen(check);
   for (const step of days.taken) taken.add(step);
   if (seed === SEEDS.at(-1)) {
-    expect(days.othersSteps.filter((name) => !taken.has(name))).toEqual([]);
+    expect(days.moreActions.filter((name) => !taken.has(name))).toEqual([]);
   }
   days.close();
 });

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { createBackend } from "../../../backend/backend";
 import { addSampleData } from "../../../backend/sample";
-import { differingProfits } from "../../../backend/testing/differing-profits";
+import { differingProfits } from "../../../backend/testing/compare-profits";
 import { sumOf } from "../../lib/numbers";
 import { toOrder } from "../../order/order";
 import { gainOf, type JournalLine, orderJournal } from "../../order/order-journal";

@@ -1,10 +1,10 @@
 import { expect, test, vi } from "vitest";
-import { connection } from "../../../backend/testing/lost-answers";
+import { connection } from "../../../backend/testing/network-faults";
 import { EMPTY_ENQUIRY } from "./enquiry-form";
 import { submitBusinessEnquiry } from "./submit-enquiry";
 
 vi.mock("firebase/firestore", async (importOriginal) =>
-  (await import("../../../backend/testing/lost-answers")).loseAnswers(importOriginal),
+  (await import("../../../backend/testing/network-faults")).dropResponses(importOriginal),
 );
 
 const enquiry = {
@@ -17,11 +17,11 @@ const enquiry = {
 const arrived = () => backend.store.find({ collection: "consultRequests" }).length;
 
 test("an enquiry whose answer was lost is there once, though it is sent again", async () => {
-  connection.losesAnswers = true;
+  connection.dropsResponses = true;
   expect(await submitBusinessEnquiry(enquiry)).toMatchObject({ ok: false });
   expect(arrived()).toBe(1);
 
-  connection.losesAnswers = false;
+  connection.dropsResponses = false;
   expect(await submitBusinessEnquiry(enquiry)).toMatchObject({ ok: true });
   expect(arrived()).toBe(1);
   expect(await submitBusinessEnquiry(enquiry)).toMatchObject({ ok: true });

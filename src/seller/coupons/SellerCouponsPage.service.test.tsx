@@ -3,13 +3,13 @@ import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter } from "react-router";
 import { afterEach, expect, test, vi } from "vitest";
-import { connection } from "../../../backend/testing/lost-answers";
+import { connection } from "../../../backend/testing/network-faults";
 import { auth } from "../../platform/handles";
 import { toCoupon } from "../../shop/coupon";
 import { SellerCouponsPage } from "./SellerCouponsPage";
 
 vi.mock("firebase/firestore", async (importOriginal) =>
-  (await import("../../../backend/testing/lost-answers")).loseAnswers(importOriginal),
+  (await import("../../../backend/testing/network-faults")).dropResponses(importOriginal),
 );
 
 await backend.accounts.create({ uid: "tanvir", email: "tanvir@example.com", password: "secret" });
@@ -73,10 +73,10 @@ test("a coupon that has arrived is done, though its answer was lost", async () =
   await screen.findByText("MYSHOP10");
   await userEvent.type(screen.getByLabelText("Code"), "myshop10");
   await userEvent.type(screen.getByLabelText("Percent (1–100)"), "20");
-  connection.losesAnswers = true;
+  connection.dropsResponses = true;
   await press("Create coupon");
   expect(await screen.findByText("Coupon MYSHOP10 is live.")).toBeDefined();
-  connection.losesAnswers = false;
+  connection.dropsResponses = false;
   expect(screen.getByLabelText("Code")).toHaveProperty("value", "");
   expect(coupons()).toHaveLength(2);
 });

@@ -3,14 +3,14 @@ import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { connection } from "../../../backend/testing/lost-answers";
+import { connection } from "../../../backend/testing/network-faults";
 import { sellerPaths } from "../../base/paths";
 import { auth } from "../../platform/handles";
 import { toShopProduct } from "../../shop/shop-product";
 import { SellerPromotionsPage } from "./SellerPromotionsPage";
 
 vi.mock("firebase/firestore", async (importOriginal) =>
-  (await import("../../../backend/testing/lost-answers")).loseAnswers(importOriginal),
+  (await import("../../../backend/testing/network-faults")).dropResponses(importOriginal),
 );
 
 await backend.accounts.create({ uid: "tanvir", email: "tanvir@example.com", password: "secret" });
@@ -93,10 +93,10 @@ test("says what is missing, and sells what is planned only later", async () => {
 
 test("a promotion that has arrived is done, though its answer was lost", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
-  connection.losesAnswers = true;
+  connection.dropsResponses = true;
   await promote("Night sale", "10%", "Lamp");
   await screen.findByText("“Night sale” is live — 1 product now 10% off.");
-  connection.losesAnswers = false;
+  connection.dropsResponses = false;
   await userEvent.click(screen.getByRole("button", { name: "New discount" }));
   expect(await screen.findByLabelText<HTMLInputElement>(/^Name/)).toHaveProperty("value", "");
 });

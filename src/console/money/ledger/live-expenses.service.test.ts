@@ -1,10 +1,10 @@
 import { expect, test, vi } from "vitest";
-import { connection } from "../../../../backend/testing/lost-answers";
+import { connection } from "../../../../backend/testing/network-faults";
 import { signInOwner } from "../../../../backend/testing/staff";
 import { addExpense } from "./live-expenses";
 
 vi.mock("firebase/firestore", async (importOriginal) =>
-  (await import("../../../../backend/testing/lost-answers")).loseAnswers(importOriginal),
+  (await import("../../../../backend/testing/network-faults")).dropResponses(importOriginal),
 );
 
 await signInOwner();
@@ -15,9 +15,9 @@ const added = () =>
 
 test("an expense whose answer was lost counts once, and gives way to no other", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
-  connection.losesAnswers = true;
+  connection.dropsResponses = true;
   expect(await addExpense(expense("Ads"))).toMatchObject({ ok: false });
-  connection.losesAnswers = false;
+  connection.dropsResponses = false;
   expect(await addExpense(expense("Rent"))).toMatchObject({ ok: true });
   expect(await addExpense(expense("Ads"))).toMatchObject({ ok: true });
   expect(added().sort()).toEqual(["Ads", "Rent"]);

@@ -15,23 +15,23 @@ type LedgerRow = {
   profit: number | null;
 };
 
-/** What an order leaves with Zemora by its journal, before it has cost anything; null while nobody can tell. */
+/** What Zemora keeps of an order according to its journal, before costs; null while that is open. */
 function keptBdt(order: Order, lines: readonly JournalLine[]): number | null {
-  // A seller's share is settled once the parcel has come, and an open return may take all back.
+  // The seller's share is settled after delivery, and an open return may reverse everything.
   const isOnWay = isSentBySeller(order) && !isAt(DELIVERED_ORDER_STATUSES, order);
   if (isOnWay || isReturnOpen(order.returnStatus)) return null;
   const depositBdt = order.source === "zem_bid" ? order.discountBdt : 0;
-  // The way of a lot from Japan costs what winner and seller pay for it.
+  // Shipping a lot from Japan costs exactly what its winner and its seller pay for it.
   const sellersWayBdt = order.japanSale ? order.sellerPayoutBdt - yenPayoutBdt(order) : 0;
   const wayBdt = order.japanSale ? order.deliveryFeeBdt + sellersWayBdt : 0;
   return gainOf(lines, "zemora") + depositBdt - wayBdt;
 }
 
-/** What the owners have entered of each order, by its id. */
+/** The costs that owners have entered, by order id. */
 export const enteredCosts = ({ find }: Pick<Store, "find">): Map<string, RealCosts> =>
   new Map(find({ collection: "taliKhata" }).map(({ id, data }) => [id, REAL_COSTS(data)]));
 
-/** All that was spent for an order; null where nobody has said what its item has cost in Japan. */
+/** The sum of an order's costs; null if nobody has entered the price in Japan. */
 function spentBdt(isJapan: boolean, costs: RealCosts | undefined): number | null {
   const { actualJpy = null, marketRate = null, shippingCostBdt = null } = costs ?? {};
   const { courierCostBdt, paymentChargeBdt, otherCostBdt } = costs ?? {};
@@ -42,8 +42,8 @@ function spentBdt(isJapan: boolean, costs: RealCosts | undefined): number | null
 }
 
 /**
- * What the ledger and the journals say that orders have left with Zemora. Of an order from Japan whose costs
- * nobody has entered, that is all that was paid for it.
+ * Pairs the profit of each order in the ledger with the one in its journal. For an order from Japan
+ * without entered costs, both are all that the customer paid.
  */
 export function compareProfits(
   rows: readonly LedgerRow[],
@@ -63,6 +63,6 @@ export function compareProfits(
   });
 }
 
-/** The orders of which the ledger tells another profit than their journals leave with Zemora. */
+/** Orders whose profit in the ledger differs from the profit in their journal. */
 export const differingProfits = (...compared: Parameters<typeof compareProfits>) =>
   compareProfits(...compared).filter(({ ledger, journal }) => ledger !== journal);

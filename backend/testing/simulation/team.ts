@@ -1,25 +1,25 @@
-import { isPaymentMissed } from "../../src/order/late-report";
-import { newOrderFields } from "../../src/order/new-order";
+import { isPaymentMissed } from "../../../src/order/late-report";
+import { newOrderFields } from "../../../src/order/new-order";
 import {
   extraDueBdt,
   orderMoney,
   refundableByHandBdt,
   toCollectBdt,
-} from "../../src/order/order-money";
-import { isCodOrder } from "../../src/order/payment-methods";
-import { activePayments } from "../../src/order/payments";
-import { isSentBySeller } from "../../src/order/seller-money";
-import type { OrderAction } from "../../src/order/staff-actions";
-import { isAt, PAID_ORDER_STATUSES, V4_ORDER_STATUS_TRANSITIONS } from "../../src/order/status";
-import { isToBuy } from "../../src/proxy/buy-row";
-import { Time } from "../platform/values";
-import { type BusyPlace, type BusySteps, CUSTOMERS, REASON } from "./busy-place";
-import { buyInJapan } from "./buy-in-japan";
+} from "../../../src/order/order-money";
+import { isCodOrder } from "../../../src/order/payment-methods";
+import { activePayments } from "../../../src/order/payments";
+import { isSentBySeller } from "../../../src/order/seller-money";
+import type { OrderAction } from "../../../src/order/staff-actions";
+import { isAt, PAID_ORDER_STATUSES, V4_ORDER_STATUS_TRANSITIONS } from "../../../src/order/status";
+import { isToBuy } from "../../../src/proxy/buy-row";
+import { Time } from "../../platform/values";
+import { buyInJapan } from "../buy-in-japan";
+import { CUSTOMERS, type RandomActions, REASON, type World } from "./world";
 
-/** What two of the team do about the customers' orders, bids and payments. */
-export function teamsSteps(place: BusyPlace): BusySteps {
-  const { dice, shop, purse, bids, choose, anyOrder, call, asTeam, act, newName } = place;
-  const { payments, chooseSeen, chooseUnallocated } = place;
+/** Staff work on orders, bids and payments. */
+export function teamActions(world: World): RandomActions {
+  const { dice, shop, purse, bids, choose, anyOrder, call, asTeam, act, newName } = world;
+  const { payments, chooseSeen, chooseUnallocated } = world;
   const { store } = shop;
 
   return {
@@ -50,7 +50,7 @@ export function teamsSteps(place: BusyPlace): BusySteps {
       });
     },
 
-    /** A lot has ended, and its winner has an order. */
+    /** An auction ends, and its winner gets an order. */
     win() {
       const id = newName("camera");
       const input = {
@@ -85,7 +85,7 @@ export function teamsSteps(place: BusyPlace): BusySteps {
       if (step.action === "refund_sent" && refundDue) purse.gainBdt -= depositBdt;
     },
 
-    /** The customer was on the phone, or the team has seen the money in the account. */
+    /** Staff approve a payment that they have seen in the account. */
     approve() {
       const { amountBdt: receivedBdt, trxId, by } = chooseSeen();
       const order = anyOrder(({ buyerId }) => buyerId === by);
@@ -112,7 +112,7 @@ export function teamsSteps(place: BusyPlace): BusySteps {
       purse.gainBdt -= leftBdt;
     },
 
-    /** They had sent nothing after all. */
+    /** Staff correct a refund that was never sent. */
     async undoSentBack() {
       const { id: paymentId, sentBack } = choose(payments().filter((each) => each.sentBack));
       await asTeam("incomingPaymentAction", { paymentId, action: "undo_sent_back" });
@@ -147,7 +147,7 @@ export function teamsSteps(place: BusyPlace): BusySteps {
       return act(order, { action: "adjust_price", newTotalBdt, reason: REASON, share });
     },
 
-    /** The team does, or whoever has sold it. */
+    /** Staff or the seller move an order to its next status. */
     async move() {
       const order = anyOrder((each) => isAt(PAID_ORDER_STATUSES, each));
       const targets = V4_ORDER_STATUS_TRANSITIONS[order.status];

@@ -1,21 +1,20 @@
 /*
- * How the staff's pages do with 10,000 orders and 200 long conversations: what the browser has to work
- * until the newest orders stand on the first page, for each order that changes, for each key that is
- * typed to find something, to open a conversation, and until a month's profit or what sellers are owed
- * is there. Only the page's own work counts, not its waiting on a busy machine. Measures the last build:
- * `npm run busy`.
+ * Measures staff pages with 10,000 orders and 200 long conversations: the browser's work until the
+ * newest orders are shown, for each changed order and each typed key, to open a conversation, and until
+ * profit and payouts are shown. Counts processor time, so a busy machine changes little. Uses the last
+ * build.
  */
 import { chromium } from "playwright-core";
 import { startBuiltSite } from "./built-site.mjs";
-import { measureInbox, measureSearch, measureUntil } from "./busy-search.mjs";
 import { ensureChromium, findChromium } from "./chromium.mjs";
 import { giveUp } from "./prepare.mjs";
+import { measureInbox, measureSearch, measureUntil } from "./stress-search.mjs";
 
 const ORDERS = 10_000;
 const CHATS = 200;
 const CHANGES = 10;
 
-/** In ms of work. People see a page stand still that does nothing else for a tenth of a second. */
+/** In ms of work. People notice when a page doesn't react for 100 ms. */
 const LIMITS = {
   drawn: 800,
   longest: 200,
@@ -52,7 +51,7 @@ async function signIn(page) {
   await page.waitForURL("**/");
 }
 
-/** Calls the back end as another member of the team would. */
+/** Calls an operation as the owner. */
 async function callAsOwner(origin, name, data) {
   const post = async (path, body, headers) =>
     (
@@ -73,7 +72,7 @@ async function callAsOwner(origin, name, data) {
 
 const isTask = ({ name, tdur }) => name.endsWith("RunTask") && tdur > 0;
 
-/** What the page's main thread has done from one mark to another, in ms for each task. */
+/** The main thread's tasks between two performance marks, each in ms. */
 function tasksBetween(trace, from, to) {
   const [start, end] = [from, to].map((wanted) => trace.findLast(({ name }) => name === wanted));
   return trace
@@ -98,7 +97,7 @@ async function measure(browser, origin) {
   await page.goto("/admin", { waitUntil: "commit" });
   const unpaid = page.getByRole("row", { name: "Payment required" }).getByRole("link").first();
   const address = new URL(await unpaid.getAttribute("href"), origin);
-  // By then all older orders have come, too.
+  // By then all older orders are loaded.
   await page.waitForTimeout(8 * REST_MS);
 
   await page.evaluate(() => performance.mark("changes"));

@@ -1,4 +1,4 @@
-// Loaded before the back end: its clock stands at the time that the journey names.
+// Loaded before the back end. Its clock stands still at the time that the journey sets.
 let now = Number(process.env.ZEMORA_CLOCK);
 process.on("message", (time) => {
   now = Number(time);

@@ -1,10 +1,10 @@
-import { dhakaDayKey } from "../../src/lib/time";
-import { B2B_ORDER } from "../../src/quotation/business/order";
-import type { BusyPlace, BusySteps } from "./busy-place";
+import { dhakaDayKey } from "../../../src/lib/time";
+import { B2B_ORDER } from "../../../src/quotation/business/order";
+import type { RandomActions, World } from "./world";
 
-/** What the owners alone write down: business orders, and what Zemora has spent. */
-export function ownersSteps(place: BusyPlace): BusySteps {
-  const { dice, shop, choose, anyOrder, chooseSeen, send, newName, log } = place;
+/** What only owners do: business orders, costs and expenses. */
+export function ownerActions(world: World): RandomActions {
+  const { dice, shop, choose, anyOrder, chooseSeen, send, newName, log } = world;
   const { store } = shop;
   const businessOrders = () =>
     store.find({ collection: "b2bOrders" }).map(({ path, data }) => ({ path, ...B2B_ORDER(data) }));
@@ -19,7 +19,7 @@ export function ownersSteps(place: BusyPlace): BusySteps {
       save(`b2bOrders/${ref}`, { ref, company: "Akash Traders", status: "confirmed", paidBdt: 0 });
     },
 
-    /** Half of it in advance, or somebody else's money by mistake. */
+    /** Enters an advance payment, or by mistake a payment of somebody else. */
     payBusiness() {
       const { path, paidBdt, paymentTrxIds } = choose(businessOrders());
       const transfer = dice.below(3) > 0 ? send("akash", 5_000) : chooseSeen();
@@ -32,7 +32,7 @@ export function ownersSteps(place: BusyPlace): BusySteps {
 
     cancelBusiness: () => save(choose(businessOrders()).path, { status: "cancelled" }),
 
-    /** Some of it, or all that an order from Japan has cost. An empty box takes back what was said. */
+    /** Enters some or all costs of an order. An empty field removes what was entered. */
     enterCosts() {
       const { id, kind } = anyOrder((order) => order.kind !== "deposit");
       const actualJpy = dice.pick([8_500, 9_000, 9_700]);

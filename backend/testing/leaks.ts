@@ -1,14 +1,14 @@
 import { cleanup } from "@testing-library/react";
 import { afterEach } from "vitest";
 
-/** Timers and listeners that are still there, each with the place where it was set. */
+/** Active timers and listeners, each with the stack trace of its creation. */
 const kept = new Map<unknown, Error>();
 
-/** React begins effects by a function of this name. */
+/** React starts effects in a function of this name. */
 const isFromEffect = ({ stack = "" }: Error): boolean =>
   stack.includes("commitHookEffectListMount");
 
-/** These go on when the component that first needed them is gone: a listener for good, lists for minutes. */
+/** These outlive their component on purpose: one listens for good, one keeps lists for minutes. */
 const OUTLIVES = /src\/(base\/back-to-close|platform\/shared-live-list)\.ts/;
 
 function followTimer<Set extends typeof setTimeout | typeof setInterval>(set: Set): Set {
@@ -77,10 +77,10 @@ if (page) {
   globalThis.removeEventListener = page.removeEventListener.bind(page);
 }
 
-/** Fails a test whose components leave timers or listeners behind when they are gone. */
+/** Fails a test if a component leaves a timer or a listener behind after it was unmounted. */
 afterEach(async () => {
   cleanup();
-  // What only waits for its turn ends by itself.
+  // Timers without a delay end by themselves.
   await new Promise((resolve) => setTimeout(resolve));
   const left = [...kept.values()].find(
     (entry) => isFromEffect(entry) && !OUTLIVES.test(entry.stack ?? ""),

@@ -1,16 +1,16 @@
-import { newPicksOrder } from "../../src/older/picks/picks-order";
-import { normalizeQuotationPayments } from "../../src/older/quotation/bill";
-import { Time } from "../platform/values";
-import { picksOrderEndpoints } from "../worker/picks-orders";
-import type { BusyPlace, BusySteps } from "./busy-place";
+import { newPicksOrder } from "../../../src/older/picks/picks-order";
+import { normalizeQuotationPayments } from "../../../src/older/quotation/bill";
+import { Time } from "../../platform/values";
+import { picksOrderEndpoints } from "../../worker/picks-orders";
+import type { RandomActions, World } from "./world";
 
-/** What is still sold by the older pages, and paid to the same accounts. */
-export function olderDeskSteps(place: BusyPlace): BusySteps {
-  const { dice, shop, chooseSeen, choose, call, transfers, newName, log } = place;
+/** Sales through the older pages, which are paid to the same accounts. */
+export function olderDeskActions(world: World): RandomActions {
+  const { dice, shop, chooseSeen, choose, call, transfers, newName, log } = world;
   const { store } = shop;
 
   return {
-    /** The team writes down what somebody has sent for one of the older builder's quotations. */
+    /** Staff enter a payment for a quotation of the older builder. */
     quotation() {
       const { trxId, amountBdt } = chooseSeen();
       const payment = { id: "p1", amountBDT: amountBdt, method: "bkash", ref: trxId, atMs: 1 };
@@ -23,7 +23,7 @@ export function olderDeskSteps(place: BusyPlace): BusySteps {
       store.write((batch) => batch.update(`quotations/${id}`, { payments: [payment] }));
     },
 
-    /** It was another customer's. */
+    /** Staff remove a payment that belonged to another customer. */
     removePayment() {
       const paid = store
         .find({ collection: "quotations" })
@@ -68,7 +68,7 @@ export function olderDeskSteps(place: BusyPlace): BusySteps {
       );
     },
 
-    /** The team has seen the money for an older request. */
+    /** Staff mark an older request as paid. */
     olderRequest() {
       const { trxId: paymentTransactionId, amountBdt: paymentAmount } = chooseSeen();
       const path = `shopOrders/${newName("request")}`;
@@ -86,10 +86,10 @@ export function olderDeskSteps(place: BusyPlace): BusySteps {
       store.write((batch) => batch.update(path, { orderStatus: "cancelled", status: "cancelled" }));
     },
 
-    /** Somebody reports what another one has sent. */
+    /** A customer reports the transaction ID of somebody else. */
     steal() {
       const { trxId } = choose(transfers.filter(({ isKnown }) => isKnown));
-      const { id, buyerId } = place.anyOrder();
+      const { id, buyerId } = world.anyOrder();
       return call(buyerId, "reportPayment", {
         orderIds: [id],
         method: "bkash",

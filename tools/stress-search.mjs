@@ -1,4 +1,4 @@
-/** Some find many orders, some few and the last one nothing. */
+/** Search texts: many results, few results, none. */
 const KEYS = ["k", "e", "Backspace", "Backspace", "0", "1", "7", "1", "x"];
 
 const ROUNDS = 4;
@@ -16,7 +16,7 @@ const PAGES = {
   },
 };
 
-/** Answers what tells how much the page's main thread has worked so far, in ms. */
+/** Returns a function that reads how long the main thread has worked so far, in ms. */
 async function watchWork(page) {
   const session = await page.context().newCDPSession(page);
   await session.send("Performance.enable", { timeDomain: "threadTicks" });
@@ -28,7 +28,7 @@ async function watchWork(page) {
 
 async function slowestKey(page, work, search) {
   const times = KEYS.map(() => Number.POSITIVE_INFINITY);
-  // The best of several rounds, since a busy machine works more slowly.
+  // Take the best of several rounds: a busy machine is slower.
   for (let round = 0; round < ROUNDS; round++) {
     await page.getByRole("searchbox", { name: search }).fill("");
     await page.waitForTimeout(REST_MS);
@@ -42,7 +42,7 @@ async function slowestKey(page, work, search) {
   return Math.max(...times);
 }
 
-/** How much work a key is that staff type to find some of `count` orders, on each page that lists them. */
+/** Measures the work for each key that staff type into an order search. */
 export async function measureSearch(page, count) {
   const work = await watchWork(page);
   const found = {};
@@ -62,7 +62,7 @@ export async function measureSearch(page, count) {
   return found;
 }
 
-/** The same over the inbox's list, and how much work it is to open a long conversation there. */
+/** Measures typing in the inbox search, and opening a long conversation. */
 export async function measureInbox(page) {
   const work = await watchWork(page);
   await page.goto("/admin/inbox");
@@ -83,7 +83,7 @@ export async function measureInbox(page) {
   return { inboxKey, conversation };
 }
 
-/** How much work it is until these words stand on a page. */
+/** Measures the work until a page shows these words. */
 export async function measureUntil(page, address, words) {
   const work = await watchWork(page);
   let least = Number.POSITIVE_INFINITY;

@@ -61,7 +61,7 @@ async function agreeOnTent(shop: TestShop, changes: Plain = {}): Promise<string>
     payment: null,
     name: "Mina",
     phone: "01711000001",
-    address: "Road 5, Dhaka",
+    address: "Walk 5, Dhaka",
   });
   shop.store.write((batch) => batch.update(`v4Orders/${orderId}`, changes));
   return orderId;
@@ -88,7 +88,7 @@ async function winCamera({ store }: TestShop): Promise<string> {
   return "camera01";
 }
 
-/** Its seller is in Japan, and nobody knows yet what the way from there costs. */
+/** The seller lives in Japan, and the shipping cost is not known yet. */
 async function winPhone({ store }: TestShop): Promise<string> {
   const japan = {
     rate: 0.8,
@@ -107,7 +107,7 @@ async function winPhone({ store }: TestShop): Promise<string> {
   return "phone001";
 }
 
-/** The ways in which Mina comes to an order. */
+/** The ways in which Mina can get an order. */
 const BEGINNINGS = {
   shop: placeInShop({}),
   coupon: placeInShop({ couponCodes: ["NEW100"] }),
@@ -118,14 +118,14 @@ const BEGINNINGS = {
   lotInJapan: winPhone,
 };
 
-/** With as many of these as of the others, most roads would be short or lead nowhere. */
+/** Steps that would end or undo most orders if they were as frequent as the others. */
 const RARE = ["cancel", "wait", "refund", "void", "undoApproval", "undoStep"];
 
 /**
- * An order that its buyer, its seller and staff take wherever they like, through the real operations.
- * The same seed is the same road.
+ * A random walk over all steps of one order: buyer, seller and staff call the real operations.
+ * The same seed is the same walk.
  */
-export async function openOrderRoad(seed: number) {
+export async function openRandomOrderWalk(seed: number) {
   vi.useFakeTimers({ now: Date.UTC(2027, 0, 1, 6), toFake: ["Date"] });
   const dice = createRandom(seed);
   const shop = openShop({
@@ -137,14 +137,14 @@ export async function openOrderRoad(seed: number) {
   const id = await BEGINNINGS[beginning](shop);
   const order = (): Order => toOrder(id, shop.store.get(`v4Orders/${id}`) ?? {});
   const { entries, figures } = openOrderFigures(shop.store, order);
-  /** The steps that were taken, for whoever has to find out why one was wrong. */
+  /** The steps so far, shown when a check fails. */
   const log: string[] = [beginning];
 
   let transfers = 0;
   const newTrxId = () => `${seed}TRX${1_000 + transfers++}`;
   const someOf = (amountBdt: number) =>
     dice.pick([amountBdt, amountBdt, Math.ceil(amountBdt / 2), 100, amountBdt + 250]);
-  /** Money that has come by a message, and waits for staff. */
+  /** A payment that has arrived and waits for approval. */
   const waiting = () => {
     const { status, receivedBdt, trxId } = order().paymentCheck ?? {};
     return status === "ready" && receivedBdt ? { amountBdt: receivedBdt, ref: trxId ?? "" } : null;
@@ -168,16 +168,16 @@ export async function openOrderRoad(seed: number) {
     async transfer() {
       const { due, extraDue } = figures();
       const hasBegun = !isAt(UNPAID_ORDER_STATUSES, order());
-      // Also for an order that is paid or has ended: somebody was too late, or has paid twice.
+      // Customers may pay too late or twice, so the order can be paid or over already.
       const [trxId, amountBdt] = [newTrxId(), someOf(due || 700)];
       const comesFirst = dice.below(2) === 0;
       if (comesFirst) shop.receive(trxId, amountBdt);
       await report(trxId);
       if (!comesFirst) shop.receive(trxId, amountBdt);
       if (due === 0 && extraDue > 0) entries.extraBdt += amountBdt;
-      // Too much for a new order waits for staff.
+      // An overpaid new order waits for staff.
       else if (hasBegun || comparePayment(amountBdt, due) !== "over") {
-        // What is beyond the rest of the price pays for the real weight.
+        // The rest pays for the real weight.
         const extraBdt = Math.min(extraDue, Math.max(0, amountBdt - due));
         entries.extraBdt += extraBdt;
         entries.cameBdt += amountBdt - extraBdt;
@@ -201,7 +201,7 @@ export async function openOrderRoad(seed: number) {
       const isWithCourier = order().tracking?.shippedAt && !isAt(ENDED_ORDER_STATUSES, order());
       await act({ action: "record_payment", method, note: "", ...money });
       entries.cameBdt += money.amountBdt;
-      // Its courier has brought it to the seller.
+      // The courier gave this cash to the seller.
       const isAtDoor = method === "cash" && isSentBySeller(order()) && isWithCourier;
       if (isAtDoor) entries.atDoorBdt += money.amountBdt;
     },
@@ -217,11 +217,11 @@ export async function openOrderRoad(seed: number) {
     async undoApproval() {
       const countedBdt = order().paymentApproval?.countedBdt ?? 0;
       const answer = await act({ action: "undo_approval", reason: REASON });
-      // What was undone as a payment before is no part of it any more.
+      // A payment that was voided before doesn't count again.
       if (!answer.alreadyInStatus) entries.cameBdt -= Math.min(entries.cameBdt, countedBdt);
     },
 
-    /** With the parcel goes the cash that came with it. */
+    /** Undoing a delivery undoes its cash payment, too. */
     async undoStep() {
       const recordedBdt = () => sumOf(activePayments(order().payments), (each) => each.amountBdt);
       const beforeBdt = recordedBdt();
@@ -238,7 +238,7 @@ export async function openOrderRoad(seed: number) {
       );
       const price = { newTotalBdt: totalBdt + moreBdt, reason: REASON, share };
       await act({ action: "adjust_price", ...price });
-      // Its seller pays the commission on what it was sold for.
+      // The seller's commission follows the new price.
       if (share === "seller" && isSentBySeller(order()))
         entries.payoutBdt += Math.round(moreBdt * (1 - sellerFeeRatePct / 100));
     },
@@ -260,11 +260,11 @@ export async function openOrderRoad(seed: number) {
         newStatus,
         tracking: { carrierName: "Pathao", trackingNumber: "PT-1" },
       });
-      // Staff send back all but the Zem Lite before they say so.
+      // Staff send the money back first. Zem Lite is never paid out.
       if (answer.ok && newStatus === "refunded") entries.sentBackBdt += Math.max(0, held - lite);
     },
 
-    /** Winner and seller share what the way of a lot from Japan costs. */
+    /** Winner and seller share the shipping cost of a lot from Japan. */
     way: () =>
       shop.call("owner", "japanSellerParcel", {
         orderId: id,
@@ -325,7 +325,7 @@ export async function openOrderRoad(seed: number) {
       if (action === "refund" && status !== "refunded") entries.sentBackBdt += Number(amountBdt);
     },
 
-    /** As the buyer's own browser writes it. */
+    /** The buyer's browser writes this itself. */
     async receive() {
       if (!isAt(SHIPPED_ORDER_STATUSES, order())) return;
       const received = { status: "completed", receivedAt: new Time(Date.now()) };
@@ -339,7 +339,7 @@ export async function openOrderRoad(seed: number) {
     },
   };
 
-  /** The seller's courier takes at the door what is still due, unless nobody was there after all. */
+  /** At delivery the seller's courier collects what is still due. */
   function countCash(before: Order, dueBdt: number): void {
     const [was, is] = [before, order()].map((each) => isAt(DELIVERED_ORDER_STATUSES, each));
     if (!isCodOrder(before)) {
@@ -354,14 +354,14 @@ export async function openOrderRoad(seed: number) {
     }
   }
 
-  /** What staff still had to look at belongs to the buyer of an order that ends. */
+  /** When an order ends, a payment that was still being checked belongs to the buyer. */
   function countWaiting(money: ReturnType<typeof waiting>, before: Order): void {
     const hasEnded = isAt(ENDED_ORDER_STATUSES, order()) && !isAt(ENDED_ORDER_STATUSES, before);
     const isCounted = before.payments.some(({ ref }) => ref === money?.ref);
     if (money && hasEnded && !isCounted) entries.cameBdt += money.amountBdt;
   }
 
-  /** Whether a step was taken. What is refused changes nothing. */
+  /** Tries a random step. False if it was refused or changed nothing. */
   async function tryStep(): Promise<boolean> {
     const name = dice.pick(Object.keys(STEPS));
     if (RARE.includes(name) && dice.below(5) > 0) return false;
@@ -385,7 +385,7 @@ export async function openOrderRoad(seed: number) {
     figures,
     log,
     allSteps: Object.keys(STEPS),
-    /** Somebody does something; false once there is nothing left to do. */
+    /** Takes one step. False if none is left. */
     async goOn(): Promise<boolean> {
       for (let tries = 0; tries < 40; tries++) if (await tryStep()) return true;
       return false;

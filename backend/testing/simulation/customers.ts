@@ -1,18 +1,18 @@
-import { isOpenBid } from "../../src/japan-bids/bid-steps";
-import { sumOf } from "../../src/lib/numbers";
-import { toCollectBdt } from "../../src/order/order-money";
-import { canBeReceived } from "../../src/order/receipt";
-import { DELIVERED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../src/order/status";
-import { Time } from "../platform/values";
-import { runningLots } from "../pretend-japan/lots/lot";
-import { type BusyPlace, type BusySteps, CUSTOMERS } from "./busy-place";
-import { checkout } from "./shop";
+import { isOpenBid } from "../../../src/japan-bids/bid-steps";
+import { sumOf } from "../../../src/lib/numbers";
+import { toCollectBdt } from "../../../src/order/order-money";
+import { canBeReceived } from "../../../src/order/receipt";
+import { DELIVERED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import { Time } from "../../platform/values";
+import { runningLots } from "../../pretend-japan/lots/lot";
+import { checkout } from "../shop";
+import { CUSTOMERS, type RandomActions, type World } from "./world";
 
-/** What two customers do: they order, bid, pay, pay again, return and change their minds. */
-export function customersSteps(place: BusyPlace): BusySteps {
-  const { dice, shop, transfers, orders, bids, choose, anyOrder, call, send, log } = place;
+/** Customers order, bid, pay, pay twice, return things and cancel. */
+export function customerActions(world: World): RandomActions {
+  const { dice, shop, transfers, orders, bids, choose, anyOrder, call, send, log } = world;
 
-  /** One or two, whatever has become of them. */
+  /** One or two orders of this customer, in any status. */
   const someOrdersOf = (by: string) => {
     const own = orders().filter(({ buyerId }) => buyerId === by);
     return [choose(own), choose(own)].slice(dice.below(2));
@@ -51,7 +51,7 @@ export function customersSteps(place: BusyPlace): BusySteps {
       });
     },
 
-    /** Or takes a higher wish back. */
+    /** Raises the maximum, or sends the same one again. */
     raise() {
       const { id, buyerId, maxBidJpy } = choose(bids());
       const raised = { action: "raise", maxBidJpy: maxBidJpy * dice.pick([1, 2, 6]) } as const;
@@ -81,7 +81,7 @@ export function customersSteps(place: BusyPlace): BusySteps {
       return call(buyerId, "bidRefundToWallet", { id });
     },
 
-    /** What is asked for, too little, too much, or again. */
+    /** Pays the right amount, too little, too much, or a second time. */
     pay() {
       const by = dice.pick(CUSTOMERS);
       const dueBdt = sumOf(someOrdersOf(by), toCollectBdt);

@@ -1,15 +1,15 @@
 import { vi } from "vitest";
-import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../src/lib/time";
-import { runTriggers } from "../jobs";
-import { remindUnpaidWinners } from "../operations/auction/unpaid-wins";
-import { updateAuctions } from "../operations/japan-bids/update-auctions";
-import { cancelForgottenOrders, completeDeliveredOrders } from "../operations/order/schedules";
-import type { Change } from "../platform/changes";
-import { customersSteps } from "./busy-customers";
-import { type BusyPlace, type BusySteps, keepRefusal, openBusyPlace } from "./busy-place";
-import { teamsSteps } from "./busy-team";
+import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
+import { runTriggers } from "../../jobs";
+import { remindUnpaidWinners } from "../../operations/auction/unpaid-wins";
+import { updateAuctions } from "../../operations/japan-bids/update-auctions";
+import { cancelForgottenOrders, completeDeliveredOrders } from "../../operations/order/schedules";
+import type { Change } from "../../platform/changes";
+import { customerActions } from "./customers";
+import { teamActions } from "./team";
+import { ignoreRefusal, openWorld, type RandomActions, type World } from "./world";
 
-/** With as many of these as of the others, nothing would ever come to its end. */
+/** If these were as frequent as the others, few orders would ever be completed. */
 const RARE = [
   ...["order", "fromJapan", "win", "cancel", "endBid", "undo", "wait", "refund"],
   ...["recordCash", "returnUnallocated", "depositFromWallet"],
@@ -17,8 +17,8 @@ const RARE = [
   ...["winFromJapan", "businessOrder", "cancelBusiness"],
 ];
 
-const comesByItself = (place: BusyPlace): BusySteps => {
-  const { dice, shop, transfers, log, choose, bringMessage } = place;
+const timeActions = (world: World): RandomActions => {
+  const { dice, shop, transfers, log, choose, bringMessage } = world;
   return {
     message: () => bringMessage(choose(transfers.filter(({ isKnown }) => !isKnown))),
 
@@ -34,10 +34,10 @@ const comesByItself = (place: BusyPlace): BusySteps => {
 };
 
 /**
- * On the hosted platform, what follows from a change comes late, sometimes after what follows from the
- * next one, and sometimes twice. Answers the way to let some of it come.
+ * On the hosted platform, triggers can run late, in another order, or twice. Returns a function that
+ * runs some of the waiting triggers.
  */
-function hearLate({ dice, shop }: BusyPlace): (rest?: "all") => void {
+function delayTriggers({ dice, shop }: World): (rest?: "all") => void {
   const unheard: Change[][] = [];
   shop.stopJobs();
   shop.documents.follow((changes) => unheard.push(changes));
@@ -51,33 +51,33 @@ function hearLate({ dice, shop }: BusyPlace): (rest?: "all") => void {
 }
 
 /**
- * Days on which two customers order, bid, pay, return and change their minds, while two of the team
- * work on all of it at once. The same seed is the same days, with an odd one as on the hosted platform.
- * Others may join them.
+ * Simulates days in the shop: two customers and two members of staff take random actions on the same
+ * orders. The same seed gives the same days. With an odd seed, triggers are delayed as on the hosted
+ * platform. `moreActions` adds other people.
  */
-export function openBusyDays(
+export function openSimulation(
   seed: number,
-  othersSteps: (place: BusyPlace) => BusySteps = () => ({}),
+  moreActions: (world: World) => RandomActions = () => ({}),
 ) {
-  const place = openBusyPlace(seed);
-  const { dice, shop, transfers, bringMessage } = place;
-  const others = othersSteps(place);
-  const follow = seed % 2 === 1 ? hearLate(place) : () => {};
-  const steps: BusySteps = {
-    ...customersSteps(place),
-    ...teamsSteps(place),
-    ...comesByItself(place),
+  const world = openWorld(seed);
+  const { dice, shop, transfers, bringMessage } = world;
+  const others = moreActions(world);
+  const follow = seed % 2 === 1 ? delayTriggers(world) : () => {};
+  const steps: RandomActions = {
+    ...customerActions(world),
+    ...teamActions(world),
+    ...timeActions(world),
     ...others,
   };
   const allSteps = Object.keys(steps);
   const taken = new Set<string>();
   return {
-    ...place,
+    ...world,
     allSteps,
-    othersSteps: Object.keys(others),
+    moreActions: Object.keys(others),
     taken,
 
-    /** Somebody does something, or is refused. */
+    /** Takes one random action, which may be refused. */
     async goOn(): Promise<void> {
       const name = dice.below(7) > 0 ? dice.pick(allSteps) : "move";
       if (RARE.includes(name) && dice.below(6) > 0) return;
@@ -86,12 +86,12 @@ export function openBusyDays(
         await steps[name]?.();
         taken.add(name);
       } catch (error) {
-        keepRefusal(error);
+        ignoreRefusal(error);
       }
       follow();
     },
 
-    /** At last every message is there. */
+    /** Delivers all payment messages and runs all waiting triggers. */
     end(): void {
       for (const transfer of transfers) if (!transfer.isKnown) bringMessage(transfer);
       follow("all");

@@ -1,14 +1,14 @@
 import { vi } from "vitest";
-import { parseBidRequest } from "../../src/japan-bids/bid-request";
-import type { Refusal } from "../../src/lib/result";
-import type { Operations } from "../../src/operations";
-import { INCOMING_PAYMENT, unallocatedBdt } from "../../src/order/incoming-payment";
-import { type Order, toOrder } from "../../src/order/order";
-import type { OrderAction } from "../../src/order/staff-actions";
-import { ALL_MANAGE_PERMISSIONS } from "../../src/staff/rules";
-import { PlatformError, reject } from "../errors";
-import { createRandom } from "./random";
-import { openShop } from "./shop";
+import { parseBidRequest } from "../../../src/japan-bids/bid-request";
+import type { Refusal } from "../../../src/lib/result";
+import type { Operations } from "../../../src/operations";
+import { INCOMING_PAYMENT, unallocatedBdt } from "../../../src/order/incoming-payment";
+import { type Order, toOrder } from "../../../src/order/order";
+import type { OrderAction } from "../../../src/order/staff-actions";
+import { ALL_MANAGE_PERMISSIONS } from "../../../src/staff/rules";
+import { PlatformError, reject } from "../../errors";
+import { createRandom } from "../random";
+import { openShop } from "../shop";
 
 export const REASON = "As agreed by phone";
 
@@ -16,24 +16,24 @@ export const CUSTOMERS = ["mina", "rafi"] as const;
 
 const TEAM = ["owner", "sadia"] as const;
 
-/** What somebody has sent by bKash, whatever the records say. */
+/** Money that a customer has really sent by bKash. */
 type Transfer = {
   trxId: string;
   amountBdt: number;
   by: string;
-  /** Its message has come. */
+  /** The payment message has arrived. */
   isKnown: boolean;
-  /** One of the team has seen it in the account. */
+  /** Staff have seen it in the account. */
   isSeen: boolean;
 };
 
-/** Nobody can do that now. */
-export function keepRefusal(error: unknown): void {
+/** A refused action is part of the simulation. Other errors are thrown again. */
+export function ignoreRefusal(error: unknown): void {
   if (!(error instanceof PlatformError)) throw error;
 }
 
-/** The shop, its two customers and two of its team, with all that they do by chance. */
-export function openBusyPlace(seed: number) {
+/** What all random actions share: the shop, its orders, and the money that was really sent. */
+export function openWorld(seed: number) {
   vi.useFakeTimers({ now: Date.UTC(2027, 0, 1, 6), toFake: ["Date"] });
   const dice = createRandom(seed);
   const shop = openShop({
@@ -44,13 +44,13 @@ export function openBusyPlace(seed: number) {
   });
   const { store } = shop;
   const transfers: Transfer[] = [];
-  /** What Zemora's people have really taken apart from the transfers, less what they have sent. */
+  /** Money that staff have received in other ways than by transfer, minus what they have paid out. */
   const purse = { gainBdt: 0 };
-  /** What was done, for whoever has to find out why it was wrong. */
+  /** All actions so far, shown when a check fails. */
   const log: string[] = [];
   let made = 0;
 
-  // Their ids are other ones each time.
+  // Sort by time and title: ids differ in each run.
   const orders = (): Order[] =>
     store
       .find({ collection: "v4Orders" })
@@ -67,7 +67,7 @@ export function openBusyPlace(seed: number) {
       .find({ collection: "incomingPayments" })
       .map(({ id, data }) => ({ id, ...INCOMING_PAYMENT(data) }));
 
-  /** One of them; nothing happens where there is none. */
+  /** Picks a random entry. With an empty list, the action counts as refused. */
   const choose = <T>(list: readonly T[]): T =>
     list.length > 0 ? dice.pick(list) : reject("not-found", "There is nothing to do.");
 
@@ -79,7 +79,7 @@ export function openBusyPlace(seed: number) {
     return answer;
   };
 
-  /** One of the team does something, and now and then a colleague does the same at once. */
+  /** A member of staff calls an operation. Sometimes a colleague makes the same call right after. */
   async function asTeam<Name extends keyof Operations>(
     name: Name,
     payload: Parameters<Operations[Name]>[0],
@@ -87,7 +87,7 @@ export function openBusyPlace(seed: number) {
   ) {
     const answer = await call(by, name, payload);
     const colleague = TEAM.find((uid) => uid !== by) ?? by;
-    if (dice.below(4) === 0) await call(colleague, name, payload).catch(keepRefusal);
+    if (dice.below(4) === 0) await call(colleague, name, payload).catch(ignoreRefusal);
     return answer;
   }
 
@@ -118,7 +118,7 @@ export function openBusyPlace(seed: number) {
     act: (order: Order, action: OrderAction, by?: (typeof TEAM)[number]) =>
       asTeam("adminOrderAction", { orderId: order.id, ...action }, by),
 
-    /** Its message may come late. */
+    /** Sends money. The payment message may arrive later. */
     send(by: string, amountBdt: number): Transfer {
       const trxId = `${seed}TRX${1_000 + transfers.length}`;
       const transfer = { trxId, amountBdt, by, isKnown: false, isSeen: false };
@@ -127,14 +127,14 @@ export function openBusyPlace(seed: number) {
       return transfer;
     },
 
-    /** Before its message has come, the team counts a transfer only once. */
+    /** A transfer that staff can see. Before its message has arrived, they enter it only once. */
     chooseSeen(): Transfer {
       const transfer = choose(transfers.filter(({ isKnown, isSeen }) => isKnown || !isSeen));
       transfer.isSeen = true;
       return transfer;
     },
 
-    /** From the list of money without an order. */
+    /** A payment without an order. */
     chooseUnallocated() {
       const payment = choose(payments().filter((each) => unallocatedBdt(each) > 0));
       const by = transfers.find(({ trxId }) => trxId === payment.trxId)?.by;
@@ -143,7 +143,7 @@ export function openBusyPlace(seed: number) {
   };
 }
 
-export type BusyPlace = ReturnType<typeof openBusyPlace>;
+export type World = ReturnType<typeof openWorld>;
 
-/** What somebody does there; whatever is not allowed now changes nothing. */
-export type BusySteps = Record<string, () => unknown>;
+/** Random actions by name. */
+export type RandomActions = Record<string, () => unknown>;

@@ -1,18 +1,18 @@
-import { ZEM_LOGISTICS_METHOD } from "../../src/auction/auction-listing";
-import { isAt, PAID_ORDER_STATUSES } from "../../src/order/status";
-import { sellLot } from "../operations/auction/sell-lot";
-import { lotPath, storedLot } from "../operations/auction/stored-lots";
-import { openLot } from "./auction";
-import { type BusyPlace, type BusySteps, CUSTOMERS } from "./busy-place";
+import { ZEM_LOGISTICS_METHOD } from "../../../src/auction/auction-listing";
+import { isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
+import { sellLot } from "../../operations/auction/sell-lot";
+import { lotPath, storedLot } from "../../operations/auction/stored-lots";
+import { openLot } from "../auction";
+import { CUSTOMERS, type RandomActions, type World } from "./world";
 
 export const SELLER_IN_JAPAN = "haruto";
 
-/** Half a Taka for a Yen leaves no fractions. */
+/** A rate that gives whole Taka. */
 const YEN_RATE = 0.5;
 
-/** A seller in Japan sells lots, and is paid in Yen for what Zemora's office there has got. */
-export function japanSellersSteps(place: BusyPlace): BusySteps {
-  const { dice, shop, purse, log, newName, anyOrder, asTeam } = place;
+/** A seller in Japan sells lots and is paid in Yen once Zemora's office there has received them. */
+export function japanSellerActions(world: World): RandomActions {
+  const { dice, shop, purse, log, newName, anyOrder, asTeam } = world;
   const { store } = shop;
   const anyFromJapan = () =>
     anyOrder((order) => order.japanSale !== null && isAt(PAID_ORDER_STATUSES, order));
@@ -26,7 +26,7 @@ export function japanSellersSteps(place: BusyPlace): BusySteps {
         startingBidJpy: 1_000,
         prefecture: "Tokyo",
         weightKg: 1,
-        // Nobody knows the way of a phone before staff have asked for it.
+        // For a phone, staff have to find out the shipping cost first.
         itemKind: dice.pick(["kitchenware", "mobile"]),
         deliveryOffer: dice.pick(["winner", "free", "part"]),
         sellerCoversJpy: 400,

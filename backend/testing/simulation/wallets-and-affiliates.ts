@@ -1,23 +1,23 @@
-import { WITHDRAWAL } from "../../src/account/wallet";
-import { AFFILIATE_PAYOUT } from "../../src/affiliate/commission";
-import { PAYOUT } from "../../src/seller/payout";
-import { sellerBalances } from "../../src/seller/seller-balance";
-import { beginSettling, settledBalance } from "../../src/seller/settling";
-import { type BusyPlace, type BusySteps, CUSTOMERS } from "./busy-place";
-import { checkout, coupon } from "./shop";
+import { WITHDRAWAL } from "../../../src/account/wallet";
+import { AFFILIATE_PAYOUT } from "../../../src/affiliate/commission";
+import { PAYOUT } from "../../../src/seller/payout";
+import { sellerBalances } from "../../../src/seller/seller-balance";
+import { beginSettling, settledBalance } from "../../../src/seller/settling";
+import { checkout, coupon } from "../shop";
+import { CUSTOMERS, type RandomActions, type World } from "./world";
 
 const SELLERS = ["tanvir", "farzana"];
 
-/** A customer and a seller among them. */
+/** One of them is also a customer, one a seller. */
 export const AFFILIATES = ["rafi", "tanvir", "nadia"];
 
 export const WALLET_OWNERS = [...CUSTOMERS, ...SELLERS, "nadia"];
 
 const codeOf = (uid: string): string => `ZEM-${uid.toUpperCase()}`;
 
-/** What people do with their wallets, affiliates with what they earn, and the team with both. */
-export function earnersSteps(place: BusyPlace): BusySteps {
-  const { dice, shop, purse, choose, call, asTeam, newName, send, chooseSeen, orders } = place;
+/** People use wallets and coupons, affiliates withdraw their earnings, and staff pay them out. */
+export function walletAndAffiliateActions(world: World): RandomActions {
+  const { dice, shop, purse, choose, call, asTeam, newName, send, chooseSeen, orders } = world;
   const { store } = shop;
 
   store.write((batch) => {
@@ -48,7 +48,7 @@ export function earnersSteps(place: BusyPlace): BusySteps {
       .map(({ id, data }) => ({ ...AFFILIATE_PAYOUT(data), id }));
 
   return {
-    /** With a coupon of the service, of one seller, or both. */
+    /** Orders with a coupon of Zemora, of a seller, or both. */
     useCoupon() {
       const buyer = dice.pick(CUSTOMERS);
       const wish = checkout({
@@ -84,7 +84,7 @@ export function earnersSteps(place: BusyPlace): BusySteps {
       return call(uid, "walletWithdrawCancel", { id });
     },
 
-    /** Also when the customer has cancelled it meanwhile. */
+    /** Staff may do this although the customer has cancelled meanwhile. */
     async sendWithdrawal() {
       const { id, amountBdt, status } = choose(withdrawals());
       await asTeam("adminWalletWithdrawals", { action: "paid", id, refTrx: `SENT${id}` });
@@ -106,7 +106,7 @@ export function earnersSteps(place: BusyPlace): BusySteps {
       return call(dice.pick(AFFILIATES), "affiliateWithdraw", { method });
     },
 
-    /** Also when a colleague has given it back meanwhile. */
+    /** Staff may do this although a colleague has rejected it meanwhile. */
     async payAffiliate() {
       const { id: payoutId, amountBdt, status } = choose(affiliatePayouts());
       await call("owner", "affiliateAdmin", { action: "payoutPaid", payoutId, trxId: "EARNED123" });
@@ -119,7 +119,7 @@ export function earnersSteps(place: BusyPlace): BusySteps {
       return call("owner", "affiliateAdmin", { action: "payoutReject", payoutId, reason });
     },
 
-    /** Zemora sends what it owes, or the seller does. */
+    /** Zemora pays the seller, or the seller pays back. */
     async settleSeller() {
       const payouts = store
         .find({ collection: "v4Payouts" })
@@ -131,7 +131,7 @@ export function earnersSteps(place: BusyPlace): BusySteps {
         await call("owner", "createV4Payout", settling);
         purse.gainBdt -= outstandingBdt;
       } else {
-        // Now and then an owner takes somebody else's money for the seller's.
+        // Sometimes an owner enters the payment of somebody else by mistake.
         const isWrong = dice.below(3) === 0;
         const transfer = isWrong ? chooseSeen() : send(sellerId, -outstandingBdt);
         transfer.isSeen = true;
