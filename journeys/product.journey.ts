@@ -75,6 +75,7 @@ test("Back leads to the very place on a product's page that one had left", async
   await expect(place).toBeVisible();
   await page.goBack();
   await page.waitForURL(`**${PRODUCT}`);
+  await expect(place).toBeVisible();
   // Content that loads above this place doesn't move it.
   await page.waitForTimeout(1_000);
   expect((await place.boundingBox())?.y).toBe(top);
