@@ -34,6 +34,6 @@ test("a member comes to work with a photo and asks for leave, and an owner sees 
   await expect(request(member).getByText("approved")).toBeVisible();
   await expect(request(member).getByRole("button", { name: "Withdraw" })).toBeHidden();
 
-  await owner.goto("/admin/activity-log");
+  await owner.getByRole("link", { name: "Activity Log" }).last().click();
   await expect(owner.getByText(/^Leave approved for .*2030-03-04 → 2030-03-05/)).toBeVisible();
 });
