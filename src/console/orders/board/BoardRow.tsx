@@ -65,7 +65,7 @@ export const BoardRow = memo(function BoardRow({
         <button
           type="button"
           onClick={() => onOpen(id)}
-          className="whitespace-nowrap font-bold text-console-heading underline-offset-2 hover:underline max-md:min-h-8"
+          className="whitespace-nowrap font-bold text-console-heading underline-offset-2 hover:underline max-md:-my-1.5 max-md:min-h-8"
         >
           {orderShortRef(id)}
         </button>
