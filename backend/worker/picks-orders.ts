@@ -12,6 +12,7 @@ import { normalizeTrxId } from "../../src/order/payments";
 import { reject } from "../errors";
 import { findAllocations, freeMoney } from "../operations/order/allocations";
 import { findIncomingPayment } from "../operations/order/payments";
+import { refreshPayment } from "../operations/order/refresh-payment";
 import { Time } from "../platform/values";
 import type { Store } from "../store";
 import type { Endpoint } from "./endpoint";
@@ -66,6 +67,8 @@ export const picksOrderEndpoints: Record<string, Endpoint> = {
     const { id, path } = requireOwnOrder(input, context);
     const proof = readProof(id, input);
     const plan = input.paymentPlan === "advance" ? "advance" : "full";
+    // Another record may have received the money in the meantime.
+    if (proof.bkashTrxId) refreshPayment(context.store, proof.bkashTrxId);
     context.store.write((batch) => {
       const order = toPicksOrder(id, batch.get(path));
       // The same report again: the first answer may have been lost.
