@@ -40,7 +40,7 @@ const LOOKS = {
   /** On phones each row becomes a small block with three columns. */
   site: {
     frame: "",
-    table: "max-md:block",
+    table: "max-md:block md:wrap-break-word",
     head: "text-muted max-md:hidden",
     space: "md:py-2.5 md:pr-4 md:last:pr-0",
     body: "max-md:block",
@@ -55,7 +55,7 @@ const LOOKS = {
   /** On phones each row becomes a card. */
   staff: {
     frame: "md:overflow-x-auto md:rounded-2xl md:border md:border-line md:bg-white",
-    table: "text-console-text max-md:block",
+    table: "text-console-text max-md:block md:wrap-break-word",
     head: "bg-[#F9FAFB] text-console-muted text-xs max-md:hidden",
     space: "md:px-4 md:py-2.5",
     body: "max-md:grid max-md:grid-cols-1 max-md:gap-2",
@@ -70,7 +70,7 @@ const LOOKS = {
   /** Stays a table on phones. */
   narrow: {
     frame: "",
-    table: "max-[22rem]:text-xs max-[22rem]:[&_:is(td,th)]:pr-1.5",
+    table: "wrap-break-word max-[22rem]:text-xs max-[22rem]:[&_:is(td,th)]:pr-1.5",
     head: "text-muted",
     space: "py-2.5 pr-4 last:pr-0",
     body: "",
@@ -123,9 +123,7 @@ export function Table<Row>({
   return (
     <>
       <div className={look.frame}>
-        <table
-          className={`w-full text-left text-sm wrap-break-word ${look.table} ${isDense ? DENSE : ""}`}
-        >
+        <table className={`w-full text-left text-sm ${look.table} ${isDense ? DENSE : ""}`}>
           <thead className={look.head}>
             <tr>
               {columns.map(({ head, number }, at) => (
