@@ -11,10 +11,17 @@ const browserBuild = (name: string) => {
   return join(dirname(manifest), require(manifest).exports["."].browser.import);
 };
 
-const alias = ["firestore", "storage", "auth", "functions"].map((name) => ({
-  find: `firebase/${name}`,
-  replacement: browserBuild(name),
-}));
+const alias = [
+  ...["storage", "auth", "functions"].map((name) => ({
+    find: `firebase/${name}`,
+    replacement: browserBuild(name),
+  })),
+  { find: "@firebase/firestore", replacement: browserBuild("firestore") },
+  {
+    find: "firebase/firestore",
+    replacement: join(import.meta.dirname, "backend/testing/firestore.ts"),
+  },
+];
 
 /** Such a file would leave its mocks to the next one in the same process. */
 const mocksModules = (file: string) =>

@@ -1,8 +1,6 @@
 import { cleanup } from "@testing-library/react";
 import { afterEach } from "vitest";
-
-/** Active timers and listeners, each with the stack trace of its creation. */
-const kept = new Map<unknown, Error>();
+import { active } from "./active";
 
 /** React starts effects in a function of this name. */
 const isFromEffect = ({ stack = "" }: Error): boolean =>
@@ -15,12 +13,12 @@ function followTimer<Set extends typeof setTimeout | typeof setInterval>(set: Se
   return new Proxy(set, {
     apply(target, self, [run, ms, ...rest]) {
       const runOnce = (...parts: unknown[]) => {
-        kept.delete(id);
+        active.delete(id);
         run(...parts);
       };
       const isOnce = set.name === "setTimeout";
       const id = Reflect.apply(target, self, [isOnce ? runOnce : run, ms, ...rest]);
-      kept.set(id, new Error(`${set.name} of ${ms} ms`));
+      active.set(id, new Error(`${set.name} of ${ms} ms`));
       return id;
     },
   });
@@ -29,7 +27,7 @@ function followTimer<Set extends typeof setTimeout | typeof setInterval>(set: Se
 const followClear = <Clear extends typeof clearTimeout>(clear: Clear): Clear =>
   new Proxy(clear, {
     apply(target, self, [id]) {
-      kept.delete(id);
+      active.delete(id);
       return Reflect.apply(target, self, [id]);
     },
   });
@@ -46,7 +44,7 @@ function followListeners(place: EventTarget, name: string): void {
     apply(target, self, [type, listener, options]) {
       const endsByItself = options?.once || options?.signal;
       if (listener && !endsByItself) {
-        kept.set(
+        active.set(
           keyOf(type, listener, options),
           new Error(`listener for "${type}" on the ${name}`),
         );
@@ -56,7 +54,7 @@ function followListeners(place: EventTarget, name: string): void {
   });
   place.removeEventListener = new Proxy(place.removeEventListener, {
     apply(target, self, [type, listener, options]) {
-      if (listener) kept.delete(keyOf(type, listener, options));
+      if (listener) active.delete(keyOf(type, listener, options));
       return Reflect.apply(target, self, [type, listener, options]);
     },
   });
@@ -77,14 +75,14 @@ if (page) {
   globalThis.removeEventListener = page.removeEventListener.bind(page);
 }
 
-/** Fails a test if a component leaves a timer or a listener behind after it was unmounted. */
+/** Fails a test if a component leaves a timer, listener or subscription behind after it was unmounted. */
 afterEach(async () => {
   cleanup();
   // Timers without a delay end by themselves.
   await new Promise((resolve) => setTimeout(resolve));
-  const left = [...kept.values()].find(
+  const left = [...active.values()].find(
     (entry) => isFromEffect(entry) && !OUTLIVES.test(entry.stack ?? ""),
   );
-  kept.clear();
+  active.clear();
   if (left) throw new Error(`A component is gone, and has left a ${left.message}`, { cause: left });
 });
