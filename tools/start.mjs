@@ -18,7 +18,9 @@ let server;
 
 function run() {
   const startedAt = Date.now();
-  server = spawn(process.execPath, [...settings, "--import", "tsx", "backend/server.ts"], {
+  // Options such as --inspect are for the server.
+  const options = [...process.argv.slice(2), ...settings, "--import", "tsx"];
+  server = spawn(process.execPath, [...options, "backend/server.ts"], {
     cwd: root,
     stdio: "inherit",
   });

@@ -6,7 +6,13 @@ export * from "@firebase/firestore";
 
 export const onSnapshot = new Proxy(subscribe, {
   apply(target, self, options) {
-    const stop = Reflect.apply(target, self, options);
+    const [onError, ...others] = options.reverse();
+    // A subscription that fails is over.
+    const fail = (error: Error) => {
+      active.delete(stop);
+      onError(error);
+    };
+    const stop = Reflect.apply(target, self, [...others.reverse(), fail]);
     active.set(stop, new Error("subscription to the database"));
     return () => {
       active.delete(stop);
