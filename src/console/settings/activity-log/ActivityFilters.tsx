@@ -27,7 +27,7 @@ export function ActivityFilters({ entries, filter, onChange }: ActivityFiltersPr
       aria-label={label}
       value={filter[name]}
       onChange={(text) => set(name)(text)}
-      className="min-w-0 grow"
+      className="min-w-0 flex-1"
     />
   );
   return (
@@ -39,14 +39,14 @@ export function ActivityFilters({ entries, filter, onChange }: ActivityFiltersPr
       />
       <div className="flex min-w-0 grow gap-2 md:max-w-md">
         <Select
-          className="min-w-0 grow"
+          className="min-w-0 flex-1"
           aria-label="Admin"
           value={filter.admin}
           onChange={set("admin")}
           options={[["all", "Admin: All"], ...adminChoices(entries)]}
         />
         <Select
-          className="min-w-0 grow"
+          className="min-w-0 flex-1"
           aria-label="Action"
           value={filter.action}
           onChange={set("action")}
