@@ -8,7 +8,7 @@ import { chromium } from "playwright-core";
 import { startBuiltSite } from "./built-site.mjs";
 import { ensureChromium, findChromium } from "./chromium.mjs";
 import { giveUp } from "./prepare.mjs";
-import { measureInbox, measureSearch, measureUntil } from "./stress-search.mjs";
+import { measureInbox, measureSearch, measureUntil } from "./busy-search.mjs";
 
 const ORDERS = 10_000;
 const CHATS = 200;
