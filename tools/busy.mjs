@@ -6,9 +6,9 @@
  */
 import { chromium } from "playwright-core";
 import { startBuiltSite } from "./built-site.mjs";
+import { measureInbox, measureSearch, measureUntil } from "./busy-search.mjs";
 import { ensureChromium, findChromium } from "./chromium.mjs";
 import { giveUp } from "./prepare.mjs";
-import { measureInbox, measureSearch, measureUntil } from "./busy-search.mjs";
 
 const ORDERS = 10_000;
 const CHATS = 200;
