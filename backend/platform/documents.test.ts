@@ -5,7 +5,10 @@ import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { openDatabase } from "../data-folder";
 import type { Change } from "./changes";
 import { Documents } from "./documents";
+import { type FieldFilter, type Filter, runQuery } from "./query";
 import { Time } from "./values";
+
+const shopIs = (value: string): FieldFilter => ({ field: "shop", op: "==", value });
 
 const anyone = () => true;
 const everything = {
@@ -155,6 +158,36 @@ describe("in memory", () => {
     expect([...full].map(({ path, fields }) => [path, fields])).toEqual([["a/1", { count: 1 }]]);
     expect(sql.prepare("SELECT * FROM letters").all()).toEqual([]);
     expect(heard).not.toHaveBeenCalled();
+  });
+
+  test.each<[string, Filter]>([
+    ["one value", { field: "shop", op: "==", value: "s3" }],
+    ["null", { field: "shop", op: "==", value: null }],
+    ["a nested number", { field: "sale.off", op: "==", value: 2 }],
+    ["one of several values", { field: "shop", op: "in", value: ["s1", "s2", null] }],
+    ["an item of a list", { field: "tags", op: "array-contains", value: 4 }],
+    ["one of several items", { field: "tags", op: "array-contains-any", value: [4, 5] }],
+    ["a map", { field: "sale", op: "==", value: { off: 1 } }],
+    ["either of two fields", { or: [shopIs("s1"), { field: "sale.off", op: "==", value: 0 }] }],
+    ["both of two fields", { and: [shopIs("s1"), { field: "sale.off", op: "==", value: 1 }] }],
+  ])("a large collection finds %s, also after changes", (_name, filter) => {
+    const many = new Documents(openDatabase(null));
+    const fields = (at: number) => ({
+      shop: at % 5 ? `s${at % 5}` : null,
+      tags: [at % 7, (at + 1) % 7, at % 7],
+      ...(at % 2 && { sale: { off: at % 3 } }),
+    });
+    const query = { collection: "goods", where: [filter] };
+    const scan = () => runQuery(query, [...many]);
+    many.setAll(Array.from({ length: 300 }, (_, at) => [`goods/${at}`, fields(at)]));
+    const first = many.query(query);
+    expect(first.length).toBeGreaterThan(0);
+    expect(first).toEqual(scan());
+
+    many.setAll(Array.from({ length: 150 }, (_, at) => [`goods/${at * 3}`, fields(at)]));
+    many.commit([{ kind: "delete", path: first[0]?.path ?? "" }]);
+    expect(many.query(query)).not.toEqual(first);
+    expect(many.query(query)).toEqual(scan());
   });
 
   test("writing the same content again is no change", () => {

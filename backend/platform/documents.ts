@@ -3,6 +3,7 @@ import type { CallerAccess } from "./caller-access";
 import { type Change, ChangeHistory, mergeChanges, sizeGrowth } from "./changes";
 import { Clock } from "./clock";
 import { DocumentTable } from "./document-table";
+import { IndexedCollection } from "./indexed-collection";
 import { isWithin, type Query, runQuery } from "./query";
 import { stageWrites } from "./stage-writes";
 import { collectionOf, type StoredDocument } from "./stored-document";
@@ -30,7 +31,7 @@ export type DocumentGuard = {
  * All documents, held in memory for reading. A commit is saved on disk before it is confirmed.
  */
 export class Documents {
-  private readonly collections = new Map<string, Map<string, StoredDocument>>();
+  private readonly collections = new Map<string, IndexedCollection>();
   private readonly table: DocumentTable;
   private readonly guard: DocumentGuard;
   private readonly clock = new Clock();
@@ -160,15 +161,17 @@ export class Documents {
   }
 
   private within(query: Query): StoredDocument[] {
-    if (!query.allDescendants) return [...(this.collections.get(query.collection)?.values() ?? [])];
+    if (!query.allDescendants) {
+      return this.collections.get(query.collection)?.candidates(query) ?? [];
+    }
     return [...this.collections].flatMap(([collection, documents]) =>
-      isWithin(query, collection) ? [...documents.values()] : [],
+      isWithin(query, collection) ? documents.candidates(query) : [],
     );
   }
 
   private put(path: string, document: StoredDocument | null): void {
     const name = collectionOf(path);
-    const collection = this.collections.get(name) ?? new Map<string, StoredDocument>();
+    const collection = this.collections.get(name) ?? new IndexedCollection();
     if (document) collection.set(path, document);
     else collection.delete(path);
     if (collection.size) this.collections.set(name, collection);
