@@ -10,7 +10,7 @@ import {
 } from "./tools/oldest-browsers.mjs";
 import { pageShell } from "./tools/page-shell.mjs";
 import { pushWorker } from "./tools/push-worker.mjs";
-import { checkedSettings } from "./tools/settings.mjs";
+import { checkedSettings, withoutLocalFiles } from "./tools/settings.mjs";
 
 export default defineConfig(({ command }) => ({
   plugins: [
@@ -23,6 +23,7 @@ export default defineConfig(({ command }) => ({
     pageShell(),
     refuseLookingBehind(),
     stylesForOldBrowsers(),
+    withoutLocalFiles(),
   ],
   resolve: {
     alias: {

@@ -1,4 +1,4 @@
-import { existsSync, readFileSync } from "node:fs";
+import { existsSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { parseEnv } from "node:util";
 import { loadEnv } from "vite";
@@ -21,10 +21,18 @@ const NEEDED = [
   "VITE_WORKER_URL",
 ];
 
+/** A hosted site works without these, but not as its owner wants. At least one of each must be given. */
+const WANTED = [
+  [["VITE_OWNER_EMAILS", "VITE_OWNER_UID"], "Nobody can open the staff console"],
+  [["VITE_SUPPORT_EMAIL"], "Customers find no e-mail address to write to"],
+  [["VITE_OPERATOR_LEGAL_NAME"], "The legal pages name no seller"],
+];
+
 const HOST = /^(?:[a-z\d-]+\.)+[a-z]{2,}$/i;
 
 /** The format of a value, by the end of its name. */
 const FORMS = [
+  [/^VITE_PRODUCT_DOMAIN$/, /^(?!www\.)/i, 'the domain alone, without "www."'],
   [/_(?:URL|SCRIPT|ORIGIN)$/, /^https:\/\/[^\s/]+\S*$/, "an address that begins with https://"],
   [/_(?:EMAILS?|INBOX_ADDRESS)$/, /^[^\s@]+@[^\s@]+\.[^\s@]+$/, "an e-mail address"],
   [/_(?:DOMAIN|HOSTS?)$/, HOST, 'the name of a host, without "https://"'],
@@ -39,11 +47,10 @@ function asUnknown(name) {
 }
 
 function asWrong(name, value) {
-  const [, form, description] = FORMS.find(([names]) => names.test(name)) ?? [];
   const parts = name.endsWith("S") ? value.split(",") : [value];
-  return form && !parts.every((part) => form.test(part.trim()))
-    ? [`${name} must be ${description}, not "${value}".`]
-    : [];
+  return FORMS.filter(
+    ([names, form]) => names.test(name) && !parts.every((part) => form.test(part.trim())),
+  ).map(([, , description]) => `${name} must be ${description}, not "${value}".`);
 }
 
 /** Returns one sentence for each mistake in these settings. */
@@ -61,6 +68,19 @@ export function faultsOf(settings) {
     ...NEEDED.filter((name) => !isGiven(name)).map((name) => `${name} is missing.`),
     ...given.flatMap(([name, value]) => (KNOWN.includes(name) ? asWrong(name, value) : [])),
   ];
+}
+
+/** Returns one sentence for each thing that this build will lack. */
+export function warningsOf(settings) {
+  const isGiven = (name) => Boolean(settings[name]?.trim());
+  if (!NEEDED.some(isGiven)) {
+    return [
+      "This is the local site, with sample people. To build the hosted site, copy .env.example to .env and fill it in.",
+    ];
+  }
+  return WANTED.filter(([names]) => !names.some(isGiven)).map(
+    ([names, lack]) => `${lack}: set ${names.join(" or ")}.`,
+  );
 }
 
 /** Reads the settings from the `.env` files and the environment. */
@@ -82,12 +102,33 @@ function givenSettings(mode) {
 export const checkedSettings = () => ({
   name: "checked-settings",
   config(_config, { mode, command }) {
-    const faults = command === "build" ? faultsOf(givenSettings(mode)) : [];
-    if (faults.length > 0) giveUp(["The settings can't be built:", ...faults].join("\n  "));
+    if (command === "build") {
+      const given = givenSettings(mode);
+      const faults = faultsOf(given);
+      if (faults.length > 0) giveUp(["The settings can't be built:", ...faults].join("\n  "));
+      for (const warning of warningsOf(given)) console.warn(warning);
+    }
     const settings = loadEnv(mode, root);
     Object.assign(process.env, settings);
     // The page shell uses it, too, and it may be missing in the settings.
     const domain = JSON.stringify(settings.VITE_PRODUCT_DOMAIN || "zemora.example");
     return { define: { "import.meta.env.VITE_PRODUCT_DOMAIN": domain } };
+  },
+});
+
+/** Files that only the local site and our own measurements need. */
+const LOCAL_FILES = ["images/products", "images/stores", ".vite"];
+
+/**
+ * Leaves the sample pictures and the list of source files out of a hosted site.
+ *
+ * @returns {import("vite").Plugin}
+ */
+export const withoutLocalFiles = () => ({
+  name: "without-local-files",
+  apply: "build",
+  writeBundle({ dir }) {
+    if (!process.env.VITE_FIREBASE_API_KEY) return;
+    for (const path of LOCAL_FILES) rmSync(join(dir, path), { recursive: true, force: true });
   },
 });

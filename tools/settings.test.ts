@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { faultsOf } from "./settings.mjs";
+import { faultsOf, warningsOf } from "./settings.mjs";
 
 const HOSTED = {
   VITE_FIREBASE_API_KEY: "AIzaSyExample",
@@ -44,6 +44,31 @@ it.each<[string, Record<string, string>, string[]]>([
       'VITE_OWNER_EMAILS must be an e-mail address, not "mina@bazar-live.com, haruka".',
     ],
   ],
+  [
+    "a domain with www., whose sub-hosts would be shop.www.…",
+    { ...HOSTED, VITE_PRODUCT_DOMAIN: "www.bazar-live.com" },
+    ['VITE_PRODUCT_DOMAIN must be the domain alone, without "www.", not "www.bazar-live.com".'],
+  ],
 ])("settings: %s", (_, settings, faults) => {
   expect(faultsOf(settings)).toEqual(faults);
+});
+
+const COMPLETE = {
+  ...HOSTED,
+  VITE_OWNER_UID: "mina",
+  VITE_SUPPORT_EMAIL: "support@bazar-live.com",
+  VITE_OPERATOR_LEGAL_NAME: "MINA RAHMAN",
+};
+
+it.each<[string, Record<string, string>, string[]]>([
+  ["nothing", {}, ["This is the local site"]],
+  ["an example that nobody has filled in", { VITE_FIREBASE_API_KEY: "" }, ["the local site"]],
+  ["all that is wanted", COMPLETE, []],
+  [
+    "only what is needed",
+    HOSTED,
+    ["set VITE_OWNER_EMAILS or VITE_OWNER_UID", "set VITE_SUPPORT_EMAIL", "name no seller"],
+  ],
+])("warns about %s", (_, settings, warnings) => {
+  expect(warningsOf(settings)).toEqual(warnings.map((part) => expect.stringContaining(part)));
 });
