@@ -11,8 +11,8 @@ const tomorrow = new Time(Date.now() + 86_400_000);
 
 const deal = { kind: "shop", sellerId: "seller", itemId: "kettle", itemTitle: "Kettle" };
 const stored: Record<string, Plain> = {
-  "v4Orders/paid": { ...deal, buyerId: "buyer", status: "delivered" },
-  "v4Orders/unpaid": { ...deal, buyerId: "buyer", status: "awaiting_bkash_confirmation" },
+  "v4Orders/delivered": { ...deal, buyerId: "buyer", status: "delivered" },
+  "v4Orders/shipped": { ...deal, buyerId: "buyer", status: "in_transit" },
   "v4Orders/lot": { ...deal, kind: "auction", buyerId: "buyer", status: "completed" },
   "v4Orders/own": { ...deal, sellerId: "buyer", buyerId: "buyer", status: "delivered" },
   "v4Orders/second": { ...deal, buyerId: "second", status: "delivered" },
@@ -66,27 +66,32 @@ const question = (changes: Plain = {}) => ({
 });
 
 test.each<[string, Caller, Record<string, Plain>, boolean]>([
-  ["a buyer reviews a paid order", buyer, review("paid"), true],
+  ["a buyer reviews a delivered order", buyer, review("delivered"), true],
   [
     "not the seller's second account",
     person("second", "second@example.com"),
     review("second", { buyerId: "second" }),
     false,
   ],
-  ["with own photos", buyer, review("paid", { photos: [PHOTO] }), true],
-  ["not with a link", buyer, review("paid", { photos: ["https://example.com/x.jpg"] }), false],
-  ["nor with the whole name", buyer, review("paid", { buyerName: "Mina Rahman" }), false],
-  ["nor with a name without end", buyer, review("paid", { buyerName: "x".repeat(101) }), false],
-  ["nor from tomorrow", buyer, review("paid", { createdAt: tomorrow }), false],
-  ["nor with ten stars", buyer, review("paid", { rating: 10 }), false],
-  ["nor as staff's choice", buyer, review("paid", { featured: true }), false],
-  ["nor for another product", buyer, review("paid", { itemId: "camera" }), false],
+  ["with own photos", buyer, review("delivered", { photos: [PHOTO] }), true],
+  ["not with a link", buyer, review("delivered", { photos: ["https://example.com/x.jpg"] }), false],
+  ["nor with the whole name", buyer, review("delivered", { buyerName: "Mina Rahman" }), false],
+  [
+    "nor with a name without end",
+    buyer,
+    review("delivered", { buyerName: "x".repeat(101) }),
+    false,
+  ],
+  ["nor from tomorrow", buyer, review("delivered", { createdAt: tomorrow }), false],
+  ["nor with ten stars", buyer, review("delivered", { rating: 10 }), false],
+  ["nor as staff's choice", buyer, review("delivered", { featured: true }), false],
+  ["nor for another product", buyer, review("delivered", { itemId: "camera" }), false],
   ["a seller rates the buyer of a sale", seller, buyerRating("lot"), true],
-  ["not before it is over", seller, buyerRating("paid"), false],
+  ["not before it is over", seller, buyerRating("delivered"), false],
   ["nor somebody else", seller, buyerRating("lot", { buyerId: "rival" }), false],
-  ["an unpaid order can't be reviewed", buyer, review("unpaid"), false],
+  ["an order can't be reviewed before its delivery", buyer, review("shipped"), false],
   ["nor one that isn't there", buyer, review("gone"), false],
-  ["nor somebody else's", rival, review("paid", { buyerId: "rival" }), false],
+  ["nor somebody else's", rival, review("delivered", { buyerId: "rival" }), false],
   ["nobody praises their own goods", buyer, review("own", { sellerId: "buyer" }), false],
   ["an auction has three ratings", buyer, review("lot", { kind: "auction", rating: 4 }), false],
   ["of which this is one", buyer, review("lot", { kind: "auction", rating: 3 }), true],
@@ -99,7 +104,7 @@ test.each<[string, Caller, Record<string, Plain>, boolean]>([
 });
 
 test("a review can't be changed", () => {
-  const { mayWrite } = accessTo({ ...stored, ...review("paid") });
-  expect(mayWrite(buyer, review("paid", { rating: 1 }))).toBe(false);
-  expect(mayWrite(buyer, { "v4Reviews/paid": null })).toBe(false);
+  const { mayWrite } = accessTo({ ...stored, ...review("delivered") });
+  expect(mayWrite(buyer, review("delivered", { rating: 1 }))).toBe(false);
+  expect(mayWrite(buyer, { "v4Reviews/delivered": null })).toBe(false);
 });

@@ -1,7 +1,7 @@
 import { asText } from "../../src/lib/records";
 import { BUYER_RATING } from "../../src/order/buyer-rating";
 import { toOrder } from "../../src/order/order";
-import { isPaidOrder, ORDER_REVIEW, reviewPhotosToShow } from "../../src/order/order-review";
+import { isReviewable, ORDER_REVIEW, reviewPhotosToShow } from "../../src/order/order-review";
 import { RATING_LEVEL_STARS } from "../../src/order/rating-levels";
 import { answerProblem, PRODUCT_QUESTION, questionProblem } from "../../src/shop/product-question";
 import { LISTED_STATUSES, toShopProduct } from "../../src/shop/shop-product";
@@ -22,17 +22,17 @@ const AUCTION_RATINGS = Object.values(RATING_LEVEL_STARS);
 const RATINGS = [1, 2, 3, 4, 5];
 
 /**
- * The review must name the buyer's own paid order, so that nobody reviews a seller without
+ * The review must name the buyer's own delivered order, so that nobody reviews a seller without
  * buying.
  */
-function isOfOwnPaidOrder({ uid, id, after, read }: RequestedWrite): boolean {
+function isOfOwnDeliveredOrder({ uid, id, after, read }: RequestedWrite): boolean {
   const stored = read(`v4Orders/${id}`);
   if (!stored) return false;
   const order = toOrder(id, stored);
   return (
     order.buyerId === uid &&
     !isSamePerson({ get: read }, order.buyerId, order.sellerId) &&
-    isPaidOrder(order) &&
+    isReviewable(order) &&
     after.orderId === id &&
     after.kind === order.kind &&
     after.sellerId === order.sellerId &&
@@ -102,7 +102,7 @@ export const reviewsAccess: AccessTable = {
           "createdAt",
         ),
         isCreatedNow,
-        isOfOwnPaidOrder,
+        isOfOwnDeliveredOrder,
         saysWhatIsShown,
       ),
     ],

@@ -563,7 +563,7 @@ const WRITERS: Line[] = [
   ["change a banner", "manager owner", { "heroBanners/sale": { active: false } }],
   ["take a banner down", "manager owner", { "heroBanners/sale": null }],
 
-  ["review an order", "self", { "v4Reviews/shipped": { ...review, orderId: "shipped" } }],
+  ["review an order", "self", { "v4Reviews/done": { ...review, orderId: "done" } }],
   ["rate a buyer", "seller", { "v4BuyerRatings/done": buyerRating }],
   ["hide a review", "manager owner", { "reviews/r": { status: "hidden" } }],
   ["ask a seller", "self", { "v4ProductQuestions/new": toSeller }],

@@ -1,6 +1,6 @@
 import { asList, asRecord, asText } from "../../src/lib/records";
 import { customerRef } from "../../src/order/order-ref";
-import { isPaidOrder } from "../../src/order/order-review";
+import { isAt, PAID_ORDER_STATUSES } from "../../src/order/status";
 import { reject } from "../errors";
 import { storedOrder } from "../operations/order/stored-orders";
 import type { Store } from "../store";
@@ -25,7 +25,7 @@ const ordersOf = (store: Store, itemId: string): Purchase[] =>
     })
     .map(({ id }) => storedOrder(store, id))
     .filter((order) => order !== null)
-    .filter(isPaidOrder)
+    .filter((order) => isAt(PAID_ORDER_STATUSES, order))
     .map((order) => ({
       orderId: order.id,
       orderNumber: customerRef(order),

@@ -2,6 +2,7 @@ import { type FormEvent, useState } from "react";
 import { useLang } from "../base/lang";
 import { useRecordForm } from "../base/use-record-form";
 import { useBusy } from "../lib/hooks";
+import { isPhoneNumber } from "../lib/phone";
 import { asText } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
 import { BusyButton } from "../widgets/BusyButton";
@@ -94,6 +95,14 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
         bn: "পোস্ট কোড ছাড়া সব ঘর পূরণ করুন।",
       });
       event.currentTarget.querySelector<HTMLElement>(":invalid")?.focus();
+      return;
+    }
+    if (!isPhoneNumber(required.phone)) {
+      setProblem({
+        en: "Check the phone number. Write a Bangladeshi mobile number such as 01712345678, or a number from abroad with its country code.",
+        bn: "ফোন নম্বরটি আবার দেখুন। বাংলাদেশের মোবাইল নম্বর এভাবে লিখুন: 01712345678। বিদেশি নম্বর হলে দেশের কোডসহ লিখুন।",
+      });
+      event.currentTarget.querySelector<HTMLElement>("[type=tel]")?.focus();
       return;
     }
     run(async () => {

@@ -5,7 +5,7 @@ import { expect, test, vi } from "vitest";
 import { downloadCsv } from "./download";
 import { formatTakaRounded } from "./money";
 import { parseDecimal, parseWholeNumber } from "./numbers";
-import { isSamePhone, whatsAppNumberFromPhone, whatsappLink } from "./phone";
+import { isPhoneNumber, isSamePhone, whatsAppNumberFromPhone, whatsappLink } from "./phone";
 import { DAY_MS, HOUR_MS, MINUTE_MS, SECOND_MS, toMillis } from "./time";
 import { formatDateTime, timeAgo } from "./time-text";
 
@@ -107,4 +107,19 @@ test.each([
 
 test("a moment is the same on a page and in the back end, where it has no parts of a millisecond", () => {
   expect(toMillis(new Timestamp(1_798_845_605, 398_006_000))).toBe(1_798_845_605_398);
+});
+
+test.each([
+  ["01711-000001", true],
+  ["+৮৮০ ১৭১১ ০০০০০১", true],
+  ["+81 90 1234 5678", true],
+  ["+60 12 345 6789", true],
+  ["02-55012345", true],
+  ["0171100000", false],
+  ["+880 1711 00000", false],
+  ["1711000001", false],
+  ["12", false],
+  ["ask my brother", false],
+])("%j can be a phone number: %s", (phone, valid) => {
+  expect(isPhoneNumber(phone)).toBe(valid);
 });

@@ -57,6 +57,16 @@ export const localDigits = (phone: string): string => digitsOf(phone).replace(/^
 
 export const isBdMobile = (phone: string): boolean => /^01[3-9]\d{8}$/.test(localDigits(phone));
 
+/**
+ * True for a Bangladeshi mobile number, or for one that can be from another country or a landline.
+ * A Bangladeshi mobile number with a missing digit is neither.
+ */
+export function isPhoneNumber(phone: string): boolean {
+  if (isBdMobile(phone)) return true;
+  const digits = localDigits(phone);
+  return /^\d{8,15}$/.test(digits) && !/^(01|1[3-9]\d{8}$)/.test(digits);
+}
+
 /** Returns a link that calls a phone number; null when it is too short. */
 export function telLink(phone: string): string | null {
   const digits = internationalDigits(phone);

@@ -4,7 +4,7 @@ import { flag, type ReadBy, record, text, texts, time } from "../lib/record-tabl
 import { asNumber, asText, asTexts } from "../lib/records";
 import { storedFilePath } from "../platform/stored-files";
 import type { Order } from "./order";
-import { isAt, PAID_ORDER_STATUSES } from "./status";
+import { DELIVERED_ORDER_STATUSES, isAt } from "./status";
 
 export const MAX_REVIEW_PHOTOS = 3;
 export const MAX_REVIEW_LENGTH = 5_000;
@@ -43,8 +43,9 @@ export const toOrderReview = (orderId: string, data: Record<string, unknown>): O
   orderId,
 });
 
-export const isPaidOrder = (order: Pick<Order, "status">): boolean =>
-  isAt(PAID_ORDER_STATUSES, order);
+/** Only the buyer of a delivered order knows what arrived. */
+export const isReviewable = (order: Pick<Order, "status">): boolean =>
+  isAt(DELIVERED_ORDER_STATUSES, order);
 
 /** The unrounded mean; null without reviews. */
 export const averageRating = (reviews: readonly { rating: number }[]): number | null =>

@@ -32,7 +32,7 @@ afterEach(async () => {
   await signOut(auth);
 });
 
-test("a paid order is reviewed once, under the first name", async () => {
+test("a delivered order is reviewed once, under the first name", async () => {
   const own = renderHook(() => useV4Review("o1")).result;
   const ofItem = renderHook(() => useV4ReviewsForItem("kettle")).result;
   expect(own.current.loading).toBe(true);
@@ -68,9 +68,9 @@ test("a paid order is reviewed once, under the first name", async () => {
 test.each([
   ["somebody else's order", { buyerId: "rafi" }, "This order is not yours."],
   [
-    "an unpaid order",
-    { status: "awaiting_bkash_confirmation" },
-    "Only a paid order can be reviewed.",
+    "an order on its way",
+    { status: "in_transit" },
+    "You can review this order after its delivery.",
   ],
   [
     "what the back end doesn't take, such as an order from one's own phone number",

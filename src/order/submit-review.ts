@@ -7,7 +7,7 @@ import { randomId, uploadJpeg } from "../platform/upload-images";
 import { setNow } from "../platform/write-now";
 import { REVIEWS } from "./live-reviews";
 import type { Order } from "./order";
-import { isPaidOrder, MAX_REVIEW_PHOTOS, reviewerName, reviewPhotoFolder } from "./order-review";
+import { isReviewable, MAX_REVIEW_PHOTOS, reviewerName, reviewPhotoFolder } from "./order-review";
 
 export type ReviewableOrder = Pick<
   Order,
@@ -53,7 +53,7 @@ function failureSentence(error: unknown): Sentence {
 }
 
 /**
- * Stores a buyer's review of a paid order; it can't be changed later. Returns errors and never
+ * Stores a buyer's review of a delivered order; it can't be changed later. Returns errors and never
  * throws.
  */
 export async function submitV4Review(
@@ -63,10 +63,10 @@ export async function submitV4Review(
 ): Promise<Result> {
   if (order.buyerId !== uid)
     return refuse({ en: "This order is not yours.", bn: "এই অর্ডারটি আপনার নয়।" });
-  if (!isPaidOrder(order))
+  if (!isReviewable(order))
     return refuse({
-      en: "Only a paid order can be reviewed.",
-      bn: "পেমেন্ট হওয়ার পর রিভিউ দিতে পারবেন।",
+      en: "You can review this order after its delivery.",
+      bn: "ডেলিভারির পর রিভিউ দিতে পারবেন।",
     });
   return attempt(
     async () => {

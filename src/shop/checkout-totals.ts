@@ -1,4 +1,5 @@
 import { roundHalfUp } from "../lib/money";
+import { isBdMobile } from "../lib/phone";
 import type { Sentence } from "../lib/sentence";
 import type { MasterPricingConfig } from "../pricing/master-pricing";
 import { codAvailabilityMessage, shopDeliveryFee } from "../pricing/shop-delivery";
@@ -52,3 +53,12 @@ export function checkoutTotals(
     codBlocked: codAvailabilityMessage(totalBdt, pricing),
   };
 }
+
+/** Zemora and the courier have to reach whoever pays on delivery. */
+export const codPhoneProblem = (phone: string): Sentence =>
+  isBdMobile(phone)
+    ? ""
+    : {
+        en: "Cash on Delivery needs a Bangladeshi mobile number in the delivery address.",
+        bn: "ক্যাশ অন ডেলিভারির জন্য ডেলিভারি ঠিকানায় বাংলাদেশের মোবাইল নম্বর লাগবে।",
+      };

@@ -207,6 +207,23 @@ test.each<[string, Parameters<typeof checkout>[0], object]>([
   expect(productOf("kettle")).toBe(before);
 });
 
+it("takes cash only from people with a Bangladeshi mobile number", async () => {
+  const setPhone = (phone: string) =>
+    shop.store.write((batch) => batch.update("v4Addresses/sylhet", { phone }));
+  const cash = { addressId: "sylhet", paymentMethod: "cod" } as const;
+  for (const phone of ["12", "0171100000", "+81 90 1234 5678"]) {
+    setPhone(phone);
+    const reason = {
+      en: "Cash on Delivery needs a Bangladeshi mobile number in the delivery address.",
+      bn: expect.any(String),
+    };
+    expect(await place(cash)).toEqual({ ok: false, reason });
+  }
+  expect(await place({ addressId: "sylhet" })).toMatchObject({ ok: true });
+  setPhone("+880 1711-000001");
+  expect(await place(cash)).toMatchObject({ ok: true });
+});
+
 it("asks visitors to sign in", async () => {
   expect(await place({}, null)).toEqual({ ok: false, reason: "Please sign in to check out." });
 });

@@ -10,6 +10,7 @@ import {
   type OrderableLine,
   type OrderSums,
 } from "../../../src/shop/checkout-orders";
+import { codPhoneProblem } from "../../../src/shop/checkout-totals";
 import { type CouponUse, chooseCoupons } from "../../../src/shop/coupon-rules";
 import type { ShopCheckoutRequest, ShopCheckoutResult } from "../../../src/shop/operations";
 import { Time } from "../../platform/values";
@@ -103,8 +104,10 @@ function checkOut(
     approvedAt: (sellerId) => toMillisOrNull(store.get(`v4Users/${sellerId}`)?.sellerApprovedAt),
     now,
   });
-  if (paymentMethod === "cod" && divided.totals.codBlocked)
-    return refuse(divided.totals.codBlocked);
+  if (paymentMethod === "cod") {
+    const problem = divided.totals.codBlocked || codPhoneProblem(asText(address.phone));
+    if (problem) return refuse(problem);
+  }
 
   const grandTotalBdt = divided.totals.totalBdt;
   if (grandTotalBdt > Number(request.seenTotalBdt ?? grandTotalBdt)) {

@@ -13,12 +13,7 @@ import { OrderStageHeadline } from "../../order/progress/OrderStageHeadline";
 import { CourierTrackingLine, OrderTrackingSteps } from "../../order/progress/OrderTracking";
 import { PhotosOfYourParcel } from "../../order/progress/ParcelPhotos";
 import { OrderReturnControl } from "../../order/returns/OrderReturnControl";
-import {
-  DELIVERED_ORDER_STATUSES,
-  ENDED_ORDER_STATUSES,
-  isAt,
-  PAID_ORDER_STATUSES,
-} from "../../order/status";
+import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../order/status";
 import { SUPPORT_WHATSAPP_BD } from "../../order/support-numbers";
 import { OrderReviewBox } from "../../shop/reviews/OrderReviewBox";
 import { buttonClass } from "../../widgets/button-class";
@@ -59,7 +54,7 @@ export function JapanOrderView({ request }: { request: ProxyRequest }) {
           <OrderedItem order={order} request={request} />
           <OrderPayments order={order} />
           <div className="flex flex-wrap items-start gap-x-6 gap-y-3 empty:hidden">
-            {isAt(DELIVERED_ORDER_STATUSES, order) && <OrderReviewBox order={order} />}
+            <OrderReviewBox order={order} />
             <OrderReturnControl order={order} />
           </div>
         </div>

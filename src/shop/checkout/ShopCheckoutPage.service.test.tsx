@@ -37,7 +37,7 @@ beforeEach(async () => {
     userId: "mina",
     label: "Home",
     recipientName: "Mina",
-    phone: "0171",
+    phone: "01711000001",
     district: "Dhaka",
     street: "Road 5",
     isDefault: true,
@@ -73,7 +73,7 @@ const Page = ({ address }: { address: string }) => (
 
 async function open(address = "/devivor/checkout") {
   render(<Page address={address} />);
-  await screen.findByText("Phone 0171", { exact: false });
+  await screen.findByText("Phone 01711000001", { exact: false });
 }
 
 const total = () => screen.getByText("Order total", { selector: "dt" }).nextSibling?.textContent;
@@ -113,6 +113,10 @@ test("cash on delivery gives way above its limit, and comes back by itself", asy
   change("v4SellerProducts/kettle", { priceBdt: 9_920 });
   await waitFor(() => expect(cash).toHaveProperty("disabled", false));
   expect(bkash).toHaveProperty("checked", true);
+
+  change("v4Addresses/home", { phone: "0171100000" });
+  await screen.findByText(/^Cash on Delivery needs a Bangladeshi mobile number/);
+  expect(cash).toHaveProperty("disabled", true);
 });
 
 /** Sends order requests through `way`, and all others directly. */

@@ -13,7 +13,7 @@ import { useAddressSelection } from "../address-selection";
 import { cartItemCount } from "../cart";
 import { setCartQuantity } from "../change-cart";
 import { buyNowCheckoutUrl, parseBuyNowQuery } from "../checkout-links";
-import { checkoutTotals, groupLinesBySeller } from "../checkout-totals";
+import { checkoutTotals, codPhoneProblem, groupLinesBySeller } from "../checkout-totals";
 import type { CheckoutItem, CouponPreview } from "../operations";
 import { cartSubtotal } from "../price-cart-line";
 import { cleanListingTitle } from "../product-texts";
@@ -78,8 +78,9 @@ function Checkout({ search }: { search: string }) {
     address?.district,
     pricing,
   );
-  // The buyer's choice is kept, in case a later total allows Cash on Delivery again.
-  const method = payment === "cod" && totals.codBlocked ? "bkash" : payment;
+  const codBlocked = totals.codBlocked || (address && codPhoneProblem(address.phone)) || "";
+  // The buyer's choice is kept, in case a later total or address allows Cash on Delivery again.
+  const method = payment === "cod" && codBlocked ? "bkash" : payment;
   const items = orderable.map(toItem);
   const pieces = cartItemCount(orderable);
   // The delivery charge depends on the address.
@@ -150,7 +151,7 @@ function Checkout({ search }: { search: string }) {
           <div className="flex flex-col gap-4 lg:grid lg:grid-cols-[minmax(0,1fr)_22rem] lg:gap-6">
             <div className="grid content-start gap-4">
               <DeliveryAddressStep selection={addresses} />
-              <PaymentStep value={method} onChange={setPayment} codBlocked={totals.codBlocked} />
+              <PaymentStep value={method} onChange={setPayment} codBlocked={codBlocked} />
               <CheckoutStep
                 number={3}
                 title={t("Review items and delivery", "পণ্য ও ডেলিভারি দেখে নিন")}

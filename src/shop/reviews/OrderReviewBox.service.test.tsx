@@ -28,7 +28,7 @@ test("a buyer rates an order, and is told what others will see", async () => {
   backend.store.write((batch) => batch.set("v4Orders/o1", order));
   await signInWithEmailAndPassword(auth, "mina@example.com", "secret");
   const { container, rerender } = render(
-    <OrderReviewBox order={{ ...order, status: "cancelled" }} />,
+    <OrderReviewBox order={{ ...order, status: "in_transit" }} />,
   );
   expect(container.textContent).toBe("");
 

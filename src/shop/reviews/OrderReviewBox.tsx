@@ -3,7 +3,7 @@ import { useV4UserProfile } from "../../account/live-profile";
 import { useLang } from "../../base/lang";
 import { useLazyModule } from "../../lib/hooks";
 import { useV4Review } from "../../order/live-reviews";
-import { isPaidOrder, type OrderReview } from "../../order/order-review";
+import { isReviewable, type OrderReview } from "../../order/order-review";
 import { RATING_LEVEL_LABELS, ratingLevelOf } from "../../order/rating-levels";
 import type { ReviewableOrder } from "../../order/submit-review";
 import { useAuthUser } from "../../platform/session";
@@ -14,7 +14,7 @@ const loadForm = () => import("./OrderReviewForm");
 /** The buyer's review of an order, or the form to write one. */
 export function OrderReviewBox({ order }: { order: ReviewableOrder }) {
   const { user } = useAuthUser();
-  const isOffered = user !== null && isPaidOrder(order);
+  const isOffered = user !== null && isReviewable(order);
   const { value: review, loading, failed } = useV4Review(isOffered ? order.id : "");
   if (!isOffered || loading || failed) return null;
   if (review) return <GivenReview review={review} />;
