@@ -17,6 +17,7 @@ test.each<[what: string, changes: object, allowed: boolean]>([
   ["nor as answered", { status: "answered" }, false],
   ["nor in a novel", { questionText: "x".repeat(1_001) }, false],
   ["nor without a name", { askerName: " " }, false],
+  ["nor with an email address", { questionText: "Write to mina@example.com" }, false],
   ["nor from the future", { createdAt: new Time(Date.now() + 1e9) }, false],
 ])("%s", (_what, changes, allowed) => {
   const write = { "questions/q1": { ...question, ...changes } };

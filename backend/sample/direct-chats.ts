@@ -1,5 +1,5 @@
+import { maskContactDetails } from "../../src/base/mask-contact-details";
 import { type ChatRef, directChatId } from "../../src/chat/direct/direct-chat";
-import { maskContactDetails } from "../../src/chat/direct/mask-contact-details";
 import { HOUR_MS, MINUTE_MS } from "../../src/lib/time";
 import { type Plain, Time } from "../platform/values";
 import { sampleOrderId } from "./order-progress";

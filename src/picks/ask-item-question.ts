@@ -1,4 +1,5 @@
 import { collection, serverTimestamp } from "firebase/firestore";
+import { maskContactDetails } from "../base/mask-contact-details";
 import { attempt, DONE, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import { callWorker } from "../platform/worker";
@@ -26,8 +27,10 @@ export async function askItemQuestion(
   name: string,
   question: string,
 ): Promise<Result> {
-  const askerName = name.trim().slice(0, MAX_ASKER_NAME_LENGTH);
-  const questionText = question.trim().slice(0, MAX_ITEM_QUESTION_LENGTH);
+  const shown = (text: string, longest: number) =>
+    maskContactDetails(text.trim().slice(0, longest)).text;
+  const askerName = shown(name, MAX_ASKER_NAME_LENGTH);
+  const questionText = shown(question, MAX_ITEM_QUESTION_LENGTH);
   if (!askerName || !questionText)
     return refuse({ en: "Please enter your name and question.", bn: "আপনার নাম ও প্রশ্ন লিখুন।" });
   const asked = { itemId, askerName, questionText };

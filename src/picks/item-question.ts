@@ -1,3 +1,4 @@
+import { publicText } from "../base/mask-contact-details";
 import { oneOf, orNull, type ReadBy, record, text, time } from "../lib/record-table";
 
 export const MAX_ASKER_NAME_LENGTH = 100;
@@ -6,8 +7,8 @@ export const MAX_ITEM_QUESTION_LENGTH = 1_000;
 /** A visitor's question about an item from Japan, `questions/{id}`, answered by staff. */
 export const ITEM_QUESTION = record({
   itemId: text(200),
-  askerName: text(MAX_ASKER_NAME_LENGTH),
-  questionText: text(MAX_ITEM_QUESTION_LENGTH),
+  askerName: publicText(MAX_ASKER_NAME_LENGTH),
+  questionText: publicText(MAX_ITEM_QUESTION_LENGTH),
   status: oneOf("pending", "answered", "hidden"),
   createdAt: time,
   /** Null until answered, as are the next two fields. */

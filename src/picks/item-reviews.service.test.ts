@@ -134,12 +134,15 @@ it("brings questions to the team, at most one letter in ten minutes, and answers
   expect(await askItemQuestion("cup", " Mina ", "x".repeat(1_500))).toEqual({ ok: true });
   await waitFor(() => expect(backend.outbox.list()).toHaveLength(1));
   expect(backend.outbox.list()[0]?.subject).toBe("New product question from Mina");
-  expect(await askItemQuestion("cup", "Rafi", "And how heavy?")).toEqual({ ok: true });
+  expect(await askItemQuestion("cup", "Rafi", "How heavy? Call 01711 234567")).toEqual({
+    ok: true,
+  });
 
   const asked = () => backend.store.find({ collection: "questions" });
   expect(asked()).toHaveLength(2);
   const { id = "", data } = asked().find((row) => row.data.askerName === "Mina") ?? {};
   expect(data).toMatchObject({ status: "pending", questionText: "x".repeat(1_000) });
+  expect(asked().map((row) => row.data.questionText)).toContain("How heavy? Call •••");
   expect(questions.latest()).toEqual([]);
 
   await signIn("sadia");

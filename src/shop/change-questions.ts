@@ -1,4 +1,5 @@
 import { collection, doc, serverTimestamp } from "firebase/firestore";
+import { maskContactDetails } from "../base/mask-contact-details";
 import { attempt, Refused, type Result } from "../lib/result";
 import { db } from "../platform/handles";
 import { addNow, updateNow } from "../platform/write-now";
@@ -24,7 +25,7 @@ export const sendQuestion =
           [subject]: id,
           sellerId,
           askerId,
-          question: text.trim(),
+          question: maskContactDetails(text.trim()).text,
           answer: "",
           answered: false,
           createdAt: serverTimestamp(),

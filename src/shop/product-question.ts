@@ -1,3 +1,4 @@
+import { publicText } from "../base/mask-contact-details";
 import { flag, type ReadBy, record, text, time } from "../lib/record-table";
 import type { Sentence } from "../lib/sentence";
 
@@ -9,7 +10,7 @@ export const MAX_ANSWER_LENGTH = 2_000;
 export const SELLER_QUESTION = record({
   sellerId: text(),
   askerId: text(),
-  question: text(MAX_QUESTION_LENGTH),
+  question: publicText(MAX_QUESTION_LENGTH),
   /** Empty until it is answered. Then question and answer are public. */
   answer: text(MAX_ANSWER_LENGTH),
   answered: flag,

@@ -1,3 +1,4 @@
+import { maskContactDetails } from "../../../src/base/mask-contact-details";
 import {
   type ChatRef,
   type DirectChat,
@@ -5,7 +6,6 @@ import {
   MAX_DIRECT_MESSAGE_LENGTH,
   unreadOf,
 } from "../../../src/chat/direct/direct-chat";
-import { maskContactDetails } from "../../../src/chat/direct/mask-contact-details";
 import type { DirectMessage } from "../../../src/chat/operations";
 import { asText } from "../../../src/lib/records";
 import { untranslated } from "../../../src/lib/sentence";

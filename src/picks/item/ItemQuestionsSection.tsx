@@ -137,6 +137,10 @@ function QuestionForm({ itemId, onSent }: { itemId: string; onSent: () => void }
       <TextArea
         rows={3}
         aria-label={t("Your question", "আপনার প্রশ্ন")}
+        hint={t(
+          "Everybody can read answered questions here, so phone numbers and email addresses are hidden.",
+          "উত্তরসহ প্রশ্নটি এখানে সবাই দেখবেন। তাই ফোন নম্বর ও ইমেইল লুকানো থাকবে।",
+        )}
         placeholder={t(
           "What would you like to know about this product?",
           "এই পণ্য সম্পর্কে কী জানতে চান?",

@@ -1,6 +1,7 @@
 import { type FormEvent, type KeyboardEvent, useState } from "react";
 import { isAddressAhead } from "../../../base/current-search";
 import { useLang } from "../../../base/lang";
+import { maskContactDetails } from "../../../base/mask-contact-details";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
 import { BusyButton } from "../../../widgets/BusyButton";
@@ -8,7 +9,6 @@ import { Problem } from "../../../widgets/FormError";
 import { TextArea } from "../../../widgets/TextArea";
 import { useMessageId } from "../../use-message-id";
 import { MAX_DIRECT_MESSAGE_LENGTH } from "../direct-chat";
-import { maskContactDetails } from "../mask-contact-details";
 import { sendDirectMessage } from "../send-direct-message";
 import { RefChip } from "./RefChip";
 import type { OpenConversation } from "./use-open-conversation";

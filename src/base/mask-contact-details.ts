@@ -1,5 +1,6 @@
-import { latinDigits } from "../../lib/numbers";
-import { PRODUCT_DOMAIN } from "../../platform/settings";
+import { latinDigits } from "../lib/numbers";
+import { type FieldReader, text } from "../lib/record-table";
+import { PRODUCT_DOMAIN } from "../platform/settings";
 
 /** Replaces a removed contact detail. */
 const MASK = "•••";
@@ -30,20 +31,26 @@ function isOwnLink(link: string): boolean {
 }
 
 /**
- * Removes phone numbers, e-mail addresses and links from messages between buyers and sellers,
- * because only purchases on this site are protected.
+ * Removes phone numbers, e-mail addresses and links from public questions, and from messages
+ * between buyers and sellers, because only purchases on this site are protected.
  */
-export function maskContactDetails(text: string): { text: string; masked: boolean } {
+export function maskContactDetails(typed: string): { text: string; masked: boolean } {
   let masked = false;
   const hide = () => {
     masked = true;
     return MASK;
   };
-  const changed = plainDigits(text)
+  const changed = plainDigits(typed)
     .replace(EMAIL, hide)
     .replace(LINK, (link) => (isOwnLink(link) ? link : hide()))
     .replace(MESSENGER, hide)
     .replace(AT_NAME, (_name, before: string) => before + hide())
     .replace(PHONE, hide);
-  return { text: masked ? changed : text, masked };
+  return { text: masked ? changed : typed, masked };
 }
+
+/** Reads a text that everybody can read. The access rules refuse one that isn't masked. */
+export const publicText =
+  (longest: number): FieldReader<string> =>
+  (stored) =>
+    maskContactDetails(text(longest)(stored)).text;

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import { costOf } from "../../../backend/testing/cost";
-import { PRODUCT_DOMAIN } from "../../platform/settings";
+import { costOf } from "../../backend/testing/cost";
+import { PRODUCT_DOMAIN } from "../platform/settings";
 import { maskContactDetails } from "./mask-contact-details";
 
 test.each([
