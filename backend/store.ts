@@ -2,7 +2,9 @@ import { randomBytes } from "node:crypto";
 import { PlatformError } from "./errors";
 import type { Documents } from "./platform/documents";
 import { FieldDraft, parseFieldPath } from "./platform/field-path";
+import type { KeyIndex } from "./platform/indexed-collection";
 import type { Query } from "./platform/query";
+import type { StoredDocument } from "./platform/stored-document";
 import type { Plain } from "./platform/values";
 
 export type StoredRow = { id: string; path: string; data: Plain };
@@ -28,6 +30,8 @@ export type Batch = {
 export type Store = {
   get: (path: string) => Plain | null;
   find: (query: Query) => StoredRow[];
+  /** The documents with this key, sorted by path. The index must be a constant. */
+  withKey: (index: KeyIndex, key: string) => StoredRow[];
   /** Stores everything that `work` writes at once. If `work` throws, nothing is stored. */
   write: <T>(work: (batch: Batch) => T) => T;
   /** The same for several writes, each of which sees what the earlier ones have stored. */
@@ -39,13 +43,19 @@ export const idOf = (path: string): string => path.slice(path.lastIndexOf("/") +
 /** A random document id. */
 export const newId = (): string => randomBytes(15).toString("base64url").replace(/[-_]/g, "x");
 
+const toRow = ({ path, fields }: StoredDocument): StoredRow => ({
+  id: idOf(path),
+  path,
+  data: fields,
+});
+
 export function createStore(documents: Documents): Store {
   const get = (path: string) => documents.get(path)?.fields ?? null;
   return {
     get,
     together: (work) => documents.together(work),
-    find: (query) =>
-      documents.query(query).map(({ path, fields }) => ({ id: idOf(path), path, data: fields })),
+    find: (query) => documents.query(query).map(toRow),
+    withKey: (index, key) => documents.withKey(index, key).map(toRow),
     write(work) {
       const staged = new Map<string, Plain | null>();
       const read = (path: string) => (staged.has(path) ? (staged.get(path) ?? null) : get(path));

@@ -1,6 +1,7 @@
 import { benchAuction } from "./bench-auction";
 import { benchCatalogue } from "./bench-catalogue";
 import { benchDocuments } from "./bench-documents";
+import { benchOrders } from "./bench-orders";
 import { benchPricing } from "./bench-pricing";
 import { benchRequests } from "./bench-requests";
 import { benchStaffSearch } from "./bench-staff-search";
@@ -10,6 +11,7 @@ const results = [
   ...benchCatalogue(),
   ...benchRequests(),
   await benchStaffSearch(),
+  ...(await benchOrders()),
   ...(await benchDocuments()),
   ...(await benchAuction()),
 ];

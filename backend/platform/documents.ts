@@ -3,11 +3,11 @@ import type { CallerAccess } from "./caller-access";
 import { type Change, ChangeHistory, mergeChanges, sizeGrowth } from "./changes";
 import { Clock } from "./clock";
 import { DocumentTable } from "./document-table";
-import { IndexedCollection } from "./indexed-collection";
+import { IndexedCollection, type KeyIndex } from "./indexed-collection";
 import { isWithin, type Query, runQuery } from "./query";
 import { stageWrites } from "./stage-writes";
 import { collectionOf, type StoredDocument } from "./stored-document";
-import type { Plain } from "./values";
+import { comparePaths, type Plain } from "./values";
 import type { Write } from "./write";
 
 export type Commit = {
@@ -62,6 +62,12 @@ export class Documents {
   query(query: Query): StoredDocument[] {
     this.guard.checkQuery?.(query);
     return runQuery(query, this.within(query));
+  }
+
+  /** The documents with this key, sorted by path. */
+  withKey({ collection, keysOf }: KeyIndex, key: string): StoredDocument[] {
+    const found = this.collections.get(collection)?.withKey(keysOf, key) ?? [];
+    return found.sort((a, b) => comparePaths(a.path, b.path));
   }
 
   *[Symbol.iterator](): Generator<StoredDocument> {

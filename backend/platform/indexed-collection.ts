@@ -2,11 +2,47 @@ import { sumOf } from "../../src/lib/numbers";
 import { getField, parseFieldPath } from "./field-path";
 import { claimOf, type Query } from "./query";
 import type { StoredDocument } from "./stored-document";
+import type { Plain } from "./values";
 
 /** Looking through fewer documents is faster than keeping an index. */
 const LEAST_INDEXED = 100;
 
 type Documents = Set<StoredDocument>;
+
+/** The keys by which an index finds a document. */
+type KeysOf = (fields: Plain) => readonly unknown[];
+
+/** An index by keys that no field contains, such as a phone number without spaces. */
+export type KeyIndex = { collection: string; keysOf: KeysOf };
+
+class Index {
+  private readonly documents = new Map<unknown, Documents>();
+  private readonly keysOf: KeysOf;
+
+  constructor(keysOf: KeysOf) {
+    this.keysOf = keysOf;
+  }
+
+  add(document: StoredDocument): void {
+    for (const key of this.keysOf(document.fields)) {
+      const documents = this.documents.get(key);
+      if (documents) documents.add(document);
+      else this.documents.set(key, new Set([document]));
+    }
+  }
+
+  remove(document: StoredDocument): void {
+    for (const key of this.keysOf(document.fields)) {
+      const documents = this.documents.get(key);
+      documents?.delete(document);
+      if (documents?.size === 0) this.documents.delete(key);
+    }
+  }
+
+  find(keys: readonly unknown[]): Documents[] {
+    return keys.flatMap((key) => this.documents.get(key) ?? []);
+  }
+}
 
 const isIndexable = (value: unknown): boolean =>
   value === null || ["string", "number", "boolean"].includes(typeof value);
@@ -21,42 +57,14 @@ function acceptedValues({ field, op, value }: { field: string; op: string; value
   return values.every(isIndexable) ? values : null;
 }
 
-/** The documents by the value of one field, or by each value of the list in that field. */
-class FieldIndex {
-  private readonly documents = new Map<unknown, Documents>();
-  private readonly path: string[];
-  private readonly isList: boolean;
-
-  constructor(field: string, isList: boolean) {
-    this.path = parseFieldPath(field);
-    this.isList = isList;
-  }
-
-  private keysOf({ fields }: StoredDocument): unknown[] {
-    const value = getField(fields, this.path);
-    const values = this.isList ? (Array.isArray(value) ? value : []) : [value];
+/** Indexes the value of a field, or each value of the list in that field. */
+function fieldKeys(field: string, isList: boolean): KeysOf {
+  const path = parseFieldPath(field);
+  return (fields) => {
+    const value = getField(fields, path);
+    const values = isList ? (Array.isArray(value) ? value : []) : [value];
     return values.filter(isIndexable);
-  }
-
-  add(document: StoredDocument): void {
-    for (const key of this.keysOf(document)) {
-      const documents = this.documents.get(key);
-      if (documents) documents.add(document);
-      else this.documents.set(key, new Set([document]));
-    }
-  }
-
-  remove(document: StoredDocument): void {
-    for (const key of this.keysOf(document)) {
-      const documents = this.documents.get(key);
-      documents?.delete(document);
-      if (documents?.size === 0) this.documents.delete(key);
-    }
-  }
-
-  find(values: unknown[]): Documents[] {
-    return values.flatMap((value) => this.documents.get(value) ?? []);
-  }
+  };
 }
 
 const countOf = (sets: readonly Documents[]): number => sumOf(sets, ({ size }) => size);
@@ -66,7 +74,7 @@ const countOf = (sets: readonly Documents[]): number => sumOf(sets, ({ size }) =
  * queries compare with single values.
  */
 export class IndexedCollection extends Map<string, StoredDocument> {
-  private readonly indexes = new Map<string, FieldIndex>();
+  private readonly indexes = new Map<KeysOf | string, Index>();
 
   override set(path: string, document: StoredDocument): this {
     this.removeFromIndexes(path);
@@ -77,6 +85,12 @@ export class IndexedCollection extends Map<string, StoredDocument> {
   override delete(path: string): boolean {
     this.removeFromIndexes(path);
     return super.delete(path);
+  }
+
+  withKey(keysOf: KeysOf, key: string): StoredDocument[] {
+    return this.indexFor(keysOf, () => keysOf)
+      .find([key])
+      .flatMap((documents) => [...documents]);
   }
 
   /** Every document that the query could find, and perhaps others. */
@@ -91,15 +105,18 @@ export class IndexedCollection extends Map<string, StoredDocument> {
   private lookUp(query: Query): Documents[][] {
     return claimOf(query).filters.flatMap((filter) => {
       const values = acceptedValues(filter);
-      return values ? [this.indexOf(filter.field, isContains(filter.op)).find(values)] : [];
+      if (!values) return [];
+      const { field, op } = filter;
+      const isList = isContains(op);
+      const index = this.indexFor(`${isList} ${field}`, () => fieldKeys(field, isList));
+      return [index.find(values)];
     });
   }
 
-  private indexOf(field: string, isList: boolean): FieldIndex {
-    const name = `${isList} ${field}`;
+  private indexFor(name: KeysOf | string, createKeys: () => KeysOf): Index {
     const known = this.indexes.get(name);
     if (known) return known;
-    const index = new FieldIndex(field, isList);
+    const index = new Index(createKeys());
     for (const document of this.values()) index.add(document);
     this.indexes.set(name, index);
     return index;

@@ -1,6 +1,5 @@
 import { type ChatMoneySummary, INBOX_THREADS } from "../../../src/chat/inbox/inbox-thread";
 import type { ChatOperations } from "../../../src/chat/operations";
-import { groupBy } from "../../../src/lib/group-by";
 import { sumOf } from "../../../src/lib/numbers";
 import { newestFirst } from "../../../src/lib/time";
 import { type Order, toOrder } from "../../../src/order/order";
@@ -10,7 +9,7 @@ import { isCodOrder } from "../../../src/order/payment-methods";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { Store, StoredChange, StoredRow } from "../../store";
 import type { OperationContext } from "../handlers";
-import { customerPhoneKey, readPeople } from "../staff/customers/people";
+import { customerPhoneKey, findPerson, ordersOfPerson, personKey } from "../staff/customers/people";
 import { requireViewer } from "../staff-call";
 
 /** The total ordered, paid and still owed, without cancelled and refunded orders. */
@@ -40,15 +39,11 @@ function numbersOf(orders: readonly Order[]): string[] {
 
 /** Updates the order totals in these conversations. Returns how many customers have orders. */
 function storeMoney(store: Store, threads: readonly StoredRow[]): number {
-  const people = readPeople(store);
-  const ordersOf = groupBy(people.orders, ({ data }) =>
-    people.keyOf({ uid: data.buyerId, phone: data.buyerPhone }),
-  );
   const customers = new Set<string>();
   store.write((batch) => {
     for (const { path, data } of threads) {
-      const key = people.keyOf({ uid: data.uid, phone: data.phoneKey });
-      const found = (key && ordersOf.get(key)) || [];
+      const key = personKey(store, { uid: data.uid, phone: data.phoneKey });
+      const found = key ? ordersOfPerson(store, findPerson(store, key)) : [];
       const orders = found.map((order) => toOrder(order.id, order.data));
       const money = moneyOf(orders);
       const orderNumbers = numbersOf(orders);
@@ -88,11 +83,13 @@ export async function updateChatMoneyOfBuyer({ data }: StoredChange, store: Stor
   changedBuyers.set(store, buyers);
   await Promise.resolve();
   changedBuyers.delete(store);
-  const found = store
-    .find({ collection: INBOX_THREADS })
-    .filter(({ data: { uid, phoneKey: phone } }) =>
-      Boolean((uid && buyers.uids.has(uid)) || (phone && buyers.phones.has(phone))),
-    );
+  const threadsWith = (field: string, values: Set<unknown>) =>
+    [...values]
+      .filter(Boolean)
+      .flatMap((value) =>
+        store.find({ collection: INBOX_THREADS, where: [{ field, op: "==", value }] }),
+      );
+  const found = [...threadsWith("uid", buyers.uids), ...threadsWith("phoneKey", buyers.phones)];
   if (found.length > 0) storeMoney(store, found);
 }
 

@@ -19,7 +19,7 @@ import { storedWallet, walletPath } from "../../account/wallet";
 import type { OperationContext } from "../../handlers";
 import { findBids } from "../../japan-bids/stored-bids";
 import { requireViewer } from "../../staff-call";
-import { findPerson, type Person, readPeople } from "./people";
+import { findPerson, ordersOfPerson, type Person } from "./people";
 import { staffRecordOf } from "./staff-record";
 
 type Find = Pick<Store, "find">;
@@ -148,13 +148,11 @@ export function getCustomer(
   { caller, store, accounts }: OperationContext,
 ): Customer360 {
   requireViewer(caller, ["marketplace", "messenger"], "see customers");
-  const people = readPeople(store);
-  const person = findPerson(people, asText(key));
+  const person = findPerson(store, asText(key));
   const { uid, has } = person;
   const account = uid ? accounts.get(uid) : null;
   const profile = PROFILE(store.get(`v4Users/${uid}`));
-  const orders = people.orders
-    .filter(({ data }) => has({ uid: data.buyerId, phone: data.buyerPhone }))
+  const orders = ordersOfPerson(store, person)
     .map(({ id, data }) => toOrder(id, data))
     .sort(newestFirst);
   const chats = chatsOf(store, person);

@@ -3,8 +3,8 @@ import { localDigits } from "../../../../src/lib/phone";
 import { asText } from "../../../../src/lib/records";
 import type { AdminSearchResult } from "../../../../src/staff/customer-record";
 import type { Plain } from "../../../platform/values";
-import type { Store } from "../../../store";
-import type { CustomerIndex } from "./people";
+import type { Store, StoredRow } from "../../../store";
+import { PROFILES, personKey } from "./people";
 import type { Search } from "./read-search";
 
 type Contact = {
@@ -33,12 +33,13 @@ export type FoundCustomer = AdminSearchResult["customers"][number] & Pick<Contac
 
 /** People with an account, and those who have only ordered, written or asked for a price. */
 export function findCustomers(
-  { find }: Pick<Store, "find">,
-  { profiles, orders, keyOf }: CustomerIndex,
+  store: Store,
+  orders: readonly StoredRow[],
   { inWords, inPhone }: Search,
 ): FoundCustomer[] {
   const accounts = new Map<string, Contact>();
-  for (const { id, data } of profiles) {
+  const { find } = store;
+  for (const { id, data } of PROFILES.flatMap((collection) => find({ collection }))) {
     const contact = contactOf(id, data.fullName, data.phone, data);
     const { name, phone } = accounts.get(id) ?? contact;
     accounts.set(id, { ...contact, name: name || contact.name, phone: phone || contact.phone });
@@ -58,7 +59,7 @@ export function findCustomers(
     // A gift to a friend contains the friend's name, so an account is found only by its own name.
     const isNamed = (!accounts.has(uid) || accounts.get(uid) === contact) && inWords(name, email);
     if (!isNamed && !inPhone(phone)) continue;
-    const key = keyOf(contact);
+    const key = personKey(store, contact);
     if (!key || found.has(key)) continue;
     found.set(key, { ...contact, ...accounts.get(key), key, hasAccount: accounts.has(key) });
   }

@@ -3,6 +3,7 @@ import { asText } from "../../../../src/lib/records";
 import { accountOf } from "../../../../src/order/buyer";
 import { PAID_ORDER_STATUSES } from "../../../../src/order/status";
 import { reject } from "../../../errors";
+import type { KeyIndex } from "../../../platform/indexed-collection";
 import type { Store, StoredRow } from "../../../store";
 import { ORDERS } from "../../order/stored-orders";
 
@@ -35,55 +36,43 @@ const EVIDENCE = { ordered: 1, named: 2, paid: 3 };
 
 const PAID: readonly unknown[] = PAID_ORDER_STATUSES;
 
-/** The accounts that have used each phone number, most likely owner first. */
-type PhoneBook = ReadonlyMap<string, readonly string[]>;
+/** The collections of profiles, by account. */
+export const PROFILES = ["v4Users", "users"];
 
-function readPhoneBook(profiles: readonly StoredRow[], orders: readonly StoredRow[]): PhoneBook {
-  const book = new Map<string, Map<string, number>>();
-  const add = (phone: unknown, uid: string, evidence: number) => {
-    const key = uid && customerPhoneKey(phone);
-    if (!key) return;
-    const users = book.get(key) ?? new Map<string, number>();
-    book.set(key, users.set(uid, Math.max(evidence, users.get(uid) ?? 0)));
-  };
-  for (const { id, data } of profiles) {
-    add(data.phone, id, EVIDENCE.named);
-    add(data.whatsapp, id, EVIDENCE.named);
-  }
-  for (const { data } of orders) {
-    const evidence = PAID.includes(data.status) ? EVIDENCE.paid : EVIDENCE.ordered;
-    add(data.buyerPhone, accountId(data.buyerId), evidence);
-  }
-  return new Map(
-    [...book].map(([phone, users]) => [
-      phone,
-      [...users].sort(([, one], [, other]) => other - one).map(([uid]) => uid),
-    ]),
-  );
-}
+const PROFILES_BY_PHONE: readonly KeyIndex[] = PROFILES.map((collection) => ({
+  collection,
+  keysOf: ({ phone, whatsapp }) => [customerPhoneKey(phone), customerPhoneKey(whatsapp)],
+}));
 
-/** All people in the records, whether they have ordered or written. */
-export type CustomerIndex = {
-  orders: readonly StoredRow[];
-  profiles: readonly StoredRow[];
-  phoneBook: PhoneBook;
-  /** The person's key; empty if the record names nobody. */
-  keyOf: (named: Named) => string;
+const ORDERS_BY_PHONE: KeyIndex = {
+  collection: ORDERS,
+  keysOf: ({ buyerPhone }) => [customerPhoneKey(buyerPhone)],
 };
 
-export function readPeople({ find }: Pick<Store, "find">): CustomerIndex {
-  const orders = find({ collection: ORDERS });
-  const profiles = ["v4Users", "users"].flatMap((collection) => find({ collection }));
-  const phoneBook = readPhoneBook(profiles, orders);
-  return {
-    orders,
-    profiles,
-    phoneBook,
-    keyOf({ uid, phone }) {
-      const key = customerPhoneKey(phone);
-      return accountId(uid) || phoneBook.get(key)?.[0] || (key && `${PHONE}${key}`);
-    },
+type People = Pick<Store, "get" | "find" | "withKey">;
+
+/** The accounts that have used a phone number, most likely owner first. */
+function accountsWith({ withKey }: People, phone: string): string[] {
+  const evidence = new Map<string, number>();
+  const add = (uid: string, strength: number) => {
+    if (uid) evidence.set(uid, Math.max(strength, evidence.get(uid) ?? 0));
   };
+  if (!phone) return [];
+  for (const { id } of PROFILES_BY_PHONE.flatMap((index) => withKey(index, phone))) {
+    add(id, EVIDENCE.named);
+  }
+  for (const { data } of withKey(ORDERS_BY_PHONE, phone)) {
+    add(accountId(data.buyerId), PAID.includes(data.status) ? EVIDENCE.paid : EVIDENCE.ordered);
+  }
+  return [...evidence].sort(([, one], [, other]) => other - one).map(([uid]) => uid);
+}
+
+/** The key of the person whom a record names; empty if it names nobody. */
+export function personKey(people: People, { uid, phone }: Named): string {
+  const account = accountId(uid);
+  if (account) return account;
+  const key = customerPhoneKey(phone);
+  return accountsWith(people, key)[0] || (key && `${PHONE}${key}`);
 }
 
 export type Person = {
@@ -98,25 +87,49 @@ export type Person = {
   has: (named: Named) => boolean;
 };
 
+const ordersOfAccount = ({ find }: People, uid: string): StoredRow[] =>
+  uid ? find({ collection: ORDERS, where: [{ field: "buyerId", op: "==", value: uid }] }) : [];
+
 /** The phone number of a key. For customers from a chat, the one in their orders. */
-function phoneOfKey(key: string, orders: readonly StoredRow[]): unknown {
-  if (key.startsWith(PHONE)) return key.slice(PHONE.length);
-  return orders.find(({ data }) => data.buyerId === key)?.data.buyerPhone;
+const phoneOfKey = (people: People, key: string): unknown =>
+  key.startsWith(PHONE)
+    ? key.slice(PHONE.length)
+    : ordersOfAccount(people, key)[0]?.data.buyerPhone;
+
+/** The phone numbers in an account's profile and orders, also those of friends. */
+function phonesUsedBy(people: People, uid: string): string[] {
+  const profiles = PROFILES.map((collection) => people.get(`${collection}/${uid}`));
+  const phones = [
+    ...profiles.flatMap((profile) => [profile?.phone, profile?.whatsapp]),
+    ...ordersOfAccount(people, uid).map(({ data }) => data.buyerPhone),
+  ];
+  return [...new Set(phones.map(customerPhoneKey).filter(Boolean))];
 }
 
 /** Finds a person by any of their keys. */
-export function findPerson({ orders, phoneBook, keyOf }: CustomerIndex, anyKey: string): Person {
+export function findPerson(people: People, anyKey: string): Person {
   const uid = anyKey.startsWith(PHONE) ? "" : accountId(anyKey);
-  const key = keyOf({ uid, phone: phoneOfKey(anyKey, orders) });
+  const key = personKey(people, { uid, phone: phoneOfKey(people, anyKey) });
   if (!key) reject("not-found", "There is no customer with this number.");
   const isPhone = key.startsWith(PHONE);
-  const owned = [...phoneBook].filter(([, uids]) => uids[0] === key);
-  const phones = isPhone ? [key.slice(PHONE.length)] : owned.map(([phone]) => phone);
+  const used = isPhone
+    ? [{ phone: key.slice(PHONE.length), uids: [] }]
+    : phonesUsedBy(people, key)
+        .map((phone) => ({ phone, uids: accountsWith(people, phone) }))
+        .filter(({ uids }) => uids[0] === key);
   return {
     key,
-    phones,
+    phones: used.map(({ phone }) => phone),
     uid: isPhone ? "" : key,
-    otherUids: [...new Set(owned.flatMap(([, uids]) => uids.slice(1)))],
-    has: (named) => keyOf(named) === key,
+    otherUids: [...new Set(used.flatMap(({ uids }) => uids.slice(1)))],
+    has: (named) => personKey(people, named) === key,
   };
+}
+
+/** A person's orders: those of their account, and those in a chat with their phone number. */
+export function ordersOfPerson(people: People, { uid, phones }: Person): StoredRow[] {
+  const inChat = phones
+    .flatMap((phone) => people.withKey(ORDERS_BY_PHONE, phone))
+    .filter(({ data }) => !accountId(data.buyerId));
+  return [...ordersOfAccount(people, uid), ...inChat];
 }

@@ -11,9 +11,9 @@ import type { Store, StoredRow } from "../../../store";
 import type { OperationContext } from "../../handlers";
 import { findBids } from "../../japan-bids/stored-bids";
 import { INCOMING_PAYMENTS } from "../../order/payments";
+import { ORDERS } from "../../order/stored-orders";
 import { requireViewer } from "../../staff-call";
 import { findCustomers } from "./find-customers";
-import { readPeople } from "./people";
 import { readSearch, type Search } from "./read-search";
 
 type Find = Pick<Store, "find">;
@@ -142,12 +142,12 @@ export function searchEverything(
   const typed = asText(q).trim().slice(0, 500);
   if (typed.length < 2) reject("invalid-argument", "Type 2 letters at least.");
   const search = readSearch(typed);
-  const people = readPeople(store);
+  const orders = store.find({ collection: ORDERS });
   return {
-    customers: latest(findCustomers(store, people, search), (customer) => customer.createdAt).map(
+    customers: latest(findCustomers(store, orders, search), (customer) => customer.createdAt).map(
       ({ key, name, phone, email, hasAccount }) => ({ key, name, phone, email, hasAccount }),
     ),
-    orders: findOrders(store, people.orders, search),
+    orders: findOrders(store, orders, search),
     quotations: findQuotations(store, search),
     bids: findBidRequests(store, search),
     payments: findPayments(store, search),

@@ -9,7 +9,7 @@ import { staffNameOf } from "../../../staff-name";
 import type { Batch, Store } from "../../../store";
 import type { OperationContext } from "../../handlers";
 import { requireViewer } from "../../staff-call";
-import { findPerson, type Person, readPeople } from "./people";
+import { findPerson, type Person } from "./people";
 
 /** The team's tags and notes about a customer, `v4CustomerStaffNotes/{key}`. */
 const STAFF_RECORD = record({
@@ -52,7 +52,7 @@ export function updateCustomer(
   { caller, store, now }: OperationContext,
 ): { ok: true } {
   requireViewer(caller, ["marketplace", "messenger"], "see customers");
-  const person = findPerson(readPeople(store), asText(change.key));
+  const person = findPerson(store, asText(change.key));
   const note = asText(change.note).trim().slice(0, MOST_WORDS);
   const tags = change.tags && [...new Set(asTexts(change.tags))];
   const by = staffNameOf(caller);
