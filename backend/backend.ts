@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from "node:http";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { DAY_MS } from "../src/lib/time";
+import { IS_LOCAL } from "../src/platform/settings";
 import { accessTable } from "./access/access-table";
 import { createAccess } from "./access/create-access";
 import { fileAccess } from "./access/files";
@@ -20,7 +21,7 @@ import { checkAllocations } from "./operations/order/check-allocations";
 import { checkSums } from "./operations/order/check-sums";
 import { createIncomingPaymentService } from "./operations/order/incoming-payments";
 import { createPaymentSmsService } from "./operations/order/payment-sms";
-import { createOutbox } from "./outbox";
+import { createOutbox, type Outbox } from "./outbox";
 import { createOutboxService } from "./outbox-page";
 import type { Account } from "./platform/account-records";
 import { createAccountService } from "./platform/account-service";
@@ -32,7 +33,10 @@ import { createFiles } from "./platform/files";
 import { createIndexCheck } from "./platform/indexes";
 import { createOperationsService } from "./platform/operations-service";
 import { sellerCommandService } from "./pretend-japan/seller-command";
+import { exchangeRateService } from "./pretend-services/exchange-rates";
+import { pushMessageService } from "./pretend-services/push-messages";
 import { createClientRateLimit } from "./rate-limits";
+import { createMailer } from "./services/email";
 import { createStore, type Store } from "./store";
 import { createWorkerService } from "./worker";
 import { createMetaKeys, createMetaWebhook } from "./worker/inbox/meta-webhook";
@@ -62,7 +66,8 @@ export function createBackend({
     checkGrowth: createClientRateLimit(MAX_GROWTH, DAY_MS),
   });
   const store: Store = createStore(documents);
-  const outbox = createOutbox(sql);
+  const localOutbox = createOutbox(sql);
+  const outbox: Outbox = IS_LOCAL ? localOutbox : createMailer(store);
   const accounts = createAccounts(sql, { outbox, passwordCost });
   const files = createFiles(sql, folder);
   const keepRecord = (account: Account) => updateAccountRecord(store, account);
@@ -84,13 +89,15 @@ export function createBackend({
     createMetaWebhook({ store, files }),
     createMetaKeys(store),
     createWorkerService({ readToken, store, outbox }),
-    createOutboxService(outbox),
+    createOutboxService(localOutbox),
     createIncomingPaymentService(store),
     createPaymentSmsService(store),
     createLotCommandService(store),
     createShortLinkService(store),
     createPartnerApi(store),
     sellerCommandService,
+    exchangeRateService,
+    pushMessageService,
     createOperationsService({
       readToken,
       run: createOperations({ store, accounts, files, outbox }),
@@ -104,7 +111,7 @@ export function createBackend({
     store,
     accounts,
     files,
-    outbox,
+    outbox: localOutbox,
     stopJobs,
 
     /**

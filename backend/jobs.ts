@@ -15,6 +15,7 @@ import type { Schedule, Trigger } from "./operations/triggers";
 import type { Outbox } from "./outbox";
 import type { Change } from "./platform/changes";
 import type { Documents } from "./platform/documents";
+import { serviceSchedules, serviceTriggers } from "./services/triggers";
 import { idOf, type Store } from "./store";
 import { workerSchedules, workerTriggers } from "./worker/triggers";
 
@@ -32,6 +33,7 @@ export const triggers: Trigger[] = [
   ...staffTriggers,
   ...inboxTriggers,
   ...olderTriggers,
+  ...serviceTriggers,
 ];
 
 export const schedules: Schedule[] = [
@@ -43,6 +45,7 @@ export const schedules: Schedule[] = [
   ...staffSchedules,
   ...workerSchedules,
   ...inboxSchedules,
+  ...serviceSchedules,
 ];
 
 const PERIODS: Record<Schedule["every"], number> = { second: SECOND_MS, minute: MINUTE_MS };

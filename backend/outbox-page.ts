@@ -1,7 +1,7 @@
 import { safeHttpUrl } from "../src/lib/links";
 import { Html, html, sendPage } from "./html";
 import type { Service } from "./http";
-import type { Outbox, SentLetter } from "./outbox";
+import type { LocalOutbox, SentLetter } from "./outbox";
 
 const STYLE = new Html(`
   main { display: grid; grid-template-columns: 22rem 1fr; max-width: none; height: 100vh; padding: 0; }
@@ -60,7 +60,7 @@ const openLetter = (letter: SentLetter): Html => html`
     srcdoc="${`<base target="_blank"><style>body { font: 16px/1.5 system-ui, sans-serif; margin: 20px }</style>${contentOf(letter)}`}"></iframe>`;
 
 /** The page that shows the letters. */
-export const createOutboxService = (outbox: Outbox): Service => ({
+export const createOutboxService = (outbox: LocalOutbox): Service => ({
   matches: (path) => path === "/outbox",
   handle({ response, url }) {
     const pdf = outbox.attachmentOf(Number(url.searchParams.get("attachment")));
@@ -82,10 +82,10 @@ export const createOutboxService = (outbox: Outbox): Service => ({
     );
     const empty = letters.length === 0 ? "No letter has been sent yet." : "Choose a letter.";
     sendPage(response, {
-      title: "Outbox",
+      title: "LocalOutbox",
       style: STYLE,
       body: html`<main>
-        <nav><h1>Outbox</h1>${letters.length === 0 && html`<p class="empty">${empty}</p>`}${list}</nav>
+        <nav><h1>LocalOutbox</h1>${letters.length === 0 && html`<p class="empty">${empty}</p>`}${list}</nav>
         <article>${open ? openLetter(open) : html`<p class="empty">${empty}</p>`}</article>
       </main>`,
     });

@@ -22,7 +22,10 @@ export type SentLetter = Omit<OutgoingLetter, "attachment"> & {
 
 type Row = { id: number; sentAt: number; letter: string; attached: string | null };
 
-export type Outbox = ReturnType<typeof createOutbox>;
+/** Takes letters to be sent. */
+export type Outbox = { send: (letter: OutgoingLetter) => void };
+
+export type LocalOutbox = ReturnType<typeof createOutbox>;
 
 /** Stores the letters that a hosted project would send. */
 export function createOutbox(sql: Sql) {

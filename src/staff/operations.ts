@@ -71,7 +71,11 @@ export type SavedChanges = { pricingChanges: string[]; paymentChanges: string[] 
 export type SecretsStatus = {
   paymentSms: { set: boolean; last4: string; updatedAtMs: number };
   pathao: { set: boolean; storeId: string; sandbox: boolean; updatedAtMs: number };
+  services: ServiceState[];
 };
+
+/** An outside service that the site uses. `problem` is empty while it works. */
+export type ServiceState = { name: string; problem: string };
 
 export type PathaoLogin = {
   clientId: string;

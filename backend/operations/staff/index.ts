@@ -2,6 +2,7 @@ import { asText } from "../../../src/lib/records";
 import type { StaffOperations, TeamAlertStaffRow } from "../../../src/staff/operations";
 import { PlatformError } from "../../errors";
 import { Time } from "../../platform/values";
+import { serviceStates } from "../../services/states";
 import type { Store } from "../../store";
 import type { Handlers, OperationContext } from "../handlers";
 import { requireMaster } from "../staff-call";
@@ -53,9 +54,13 @@ export const staffOperations: Handlers<StaffOperations> = {
   adminSavePathao,
   p2pArchive,
 
-  adminSecretsStatus(_nothing, { caller, store }) {
+  adminSecretsStatus(_nothing, { caller, store, now }) {
     requireMaster(caller);
-    return { paymentSms: paymentSmsStatus(store), pathao: pathaoStatus(store) };
+    return {
+      paymentSms: paymentSmsStatus(store),
+      pathao: pathaoStatus(store),
+      services: serviceStates(store, now),
+    };
   },
 
   teamAlertStatus(_nothing, context) {

@@ -47,7 +47,7 @@ test("members who may not see the marketplace find their pages in place of its f
   expect(screen.queryByRole("region", { name: "Your pages" })).toBeNull();
 });
 
-test("the owner is told of a payment number that customers need", async () => {
+test("the owner is told of a missing payment number and market rate", async () => {
   const owner = OWNER_EMAILS[0] as string;
   await backend.accounts.create({
     uid: "owner",
@@ -63,6 +63,10 @@ test("the owner is told of a payment number that customers need", async () => {
   const row = (await screen.findByText("Add your number for bKash and Nagad")).closest("li");
   const link = within(row as HTMLElement).getByRole("link", { name: "Add" });
   expect(link.getAttribute("href")).toBe("/admin/master-settings?tab=payment");
+
+  // This back end has never had a market rate.
+  const rate = (await screen.findByText("Market rate of the Yen")).closest("li");
+  expect(rate?.textContent).toContain("There is no market rate yet, so ¥1 counts as ৳0.8.");
 
   setNumber("01811555010");
   await waitFor(() => expect(screen.queryByText(/^Add your number/)).toBeNull());

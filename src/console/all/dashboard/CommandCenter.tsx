@@ -1,4 +1,4 @@
-import { useMemo } from "react";
+import { useEffect, useMemo, useState } from "react";
 import { PrivateHead } from "../../../base/PrivateHead";
 import { useAllBidRequests } from "../../../japan-bids/live-bid-requests";
 import { useNow } from "../../../lib/hooks";
@@ -11,7 +11,9 @@ import { useSellerBalances } from "../../../seller/live-payouts";
 import { useAdminPublishedSellerStores } from "../../../seller/review-stores";
 import { computeOutstandingPayouts } from "../../../seller/seller-balance";
 import { useAdminContext } from "../../../staff/context";
+import type { ServiceState } from "../../../staff/operations";
 import { useSectionAccess } from "../../../staff/section-access";
+import { readSecretsStatus } from "../../../staff/stored-settings";
 import { LightenBannersNotice } from "../../catalog/banners/LightenBanners";
 import { useConsoleWork } from "../../frame/console-work";
 import { CommandCenterView } from "./CommandCenterView";
@@ -27,6 +29,18 @@ function useUnpayableMethods(isMaster: boolean): string[] {
   return PHONE_ACCOUNTS.filter(({ field }) => !payableNumber(value?.[field])).map(({ names }) =>
     allOf(names),
   );
+}
+
+/** Outside services that don't work. Empty for members, because only owners can mend them. */
+function useBrokenServices(isMaster: boolean): ServiceState[] {
+  const [services, setServices] = useState<ServiceState[]>([]);
+  useEffect(() => {
+    if (!isMaster) return;
+    readSecretsStatus().then((status) => {
+      if (status.ok) setServices(status.data.services);
+    });
+  }, [isMaster]);
+  return services.filter(({ problem }) => problem);
 }
 
 /** The console's start page: current state and most urgent tasks. */
@@ -61,6 +75,7 @@ export function CommandCenter() {
                   owedBdt: sumOf(owed, ({ outstandingBdt }) => outstandingBdt),
                 },
           unpayable: useUnpayableMethods(isMaster),
+          broken: useBrokenServices(isMaster),
           liveSellers: useAdminPublishedSellerStores(canView).rows.length,
           liveRate: useEffectiveYenRate().rate,
           now: useNow(),

@@ -9,6 +9,7 @@ import type { Order } from "../../../order/order";
 import { ordersToRefund } from "../../../order/refunds-due";
 import type { ProxyRequest } from "../../../proxy/request";
 import type { QuoteLead } from "../../../quotation/quote-lead";
+import type { ServiceState } from "../../../staff/operations";
 import { RadioGroup } from "../../../widgets/RadioGroup";
 import type { AdminBadgeCounts } from "../../counts";
 import { deskByKey } from "../../desks";
@@ -51,6 +52,8 @@ type CommandCenterData = {
   payouts: OwedPayouts;
   /** Payment methods without a number. */
   unpayable: readonly string[];
+  /** Outside services that don't work. */
+  broken: readonly ServiceState[];
   liveSellers: number;
   /** Taka per Yen. */
   liveRate: number;

@@ -8,6 +8,7 @@ import {
   Smartphone,
   TriangleAlert,
   Undo2,
+  Unplug,
 } from "lucide-react";
 import { consolePaths, withQuery } from "../../../base/paths";
 import { type BidRequest, canZemoraBid } from "../../../japan-bids/bid-request";
@@ -22,6 +23,7 @@ import { paidTogether } from "../../../order/paid-together";
 import { isHeldForCustoms } from "../../../order/payable-orders";
 import { refundDueBdt, refundDueSince, refundPromisedBy } from "../../../order/refunds-due";
 import type { QuoteLead } from "../../../quotation/quote-lead";
+import type { ServiceState } from "../../../staff/operations";
 import { deskAllowsPath, type StaffDesk } from "../../desks";
 import { agoText, timeLeftText } from "./dashboard-time";
 import { isUnpaid } from "./key-numbers";
@@ -192,6 +194,19 @@ const missingNumber = (methods: string): ActNowItem => ({
   cta: "Add",
 });
 
+const brokenService = ({ name, problem }: ServiceState): ActNowItem => ({
+  key: `service-${name}`,
+  tier: 0,
+  sort: 1,
+  tone: RED,
+  icon: Unplug,
+  title: name,
+  sub: problem,
+  when: "to set up",
+  to: withQuery(consolePaths.masterSettings, { tab: "keys" }),
+  cta: "Open",
+});
+
 function quietLead(lead: QuoteLead, now: number): ActNowItem | null {
   const age = now - lead.createdAtMs;
   if (lead.status !== "new" || lead.ordered || age < 12 * HOUR_MS || age > 7 * DAY_MS) return null;
@@ -220,6 +235,8 @@ type ActNowSource = {
   toRefund: readonly Order[];
   /** Mobile payment methods without a number, such as "bKash and Nagad". */
   unpayable: readonly string[];
+  /** Outside services that don't work. */
+  broken: readonly ServiceState[];
   desk: StaffDesk;
   now: number;
 };
@@ -231,11 +248,13 @@ export const actNowItems = ({
   leads,
   toRefund,
   unpayable,
+  broken,
   desk,
   now,
 }: ActNowSource): ActNowItem[] =>
   [
     ...unpayable.map(missingNumber),
+    ...broken.map(brokenService),
     ...bids.flatMap((bid) => [bidDeadline(bid, now), bidResult(bid, now), bidRefund(bid, now)]),
     ...latePayments(orders, now),
     ...toRefund.map(refund),

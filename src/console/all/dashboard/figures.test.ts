@@ -53,6 +53,7 @@ const act = (source: object, desk = all) =>
     leads: [],
     toRefund: [],
     unpayable: [],
+    broken: [],
     desk,
     now,
     ...source,

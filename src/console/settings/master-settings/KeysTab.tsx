@@ -5,6 +5,7 @@ import type { SecretsStatus } from "../../../staff/operations";
 import { readSecretsStatus, rotatePaymentSmsKey } from "../../../staff/stored-settings";
 import { FormError } from "../../../widgets/FormError";
 import { PathaoCard } from "./PathaoCard";
+import { ServicesCard } from "./ServicesCard";
 import { SmsForwarderCard } from "./SmsForwarderCard";
 
 const LOST =
@@ -53,6 +54,7 @@ export function KeysTab() {
           onMakeKey={makeKey}
         />
       )}
+      {status.ok && <ServicesCard services={status.data.services} />}
       {status.ok && (
         <PathaoCard status={status.data.pathao} {...saving} disabled={making.busy} onSaved={read} />
       )}
