@@ -73,7 +73,7 @@ export const DAILY_ITEM = record({
   /** The seller's shipping cost within Japan. */
   domesticShippingJpy: positive,
 
-  /** The price when staff saved the item, used to sort lists; 0 without one. */
+  /** The price when staff saved the item; 0 without one. Customers pay `withPriceToday`. */
   totalBDT: positive,
   itemBDT: positive,
   carrierBDT: positive,
@@ -176,11 +176,8 @@ export function isDailyItemVisible(item: DailyItem, now = Date.now()): boolean {
 export const compareAvailableFirst = (a: DailyItem, b: DailyItem): number =>
   Number(isAvailable(b)) - Number(isAvailable(a));
 
-/**
- * Sorts by stored price, ascending (1) or descending (-1). Items without a price always come
- * last.
- */
-export const compareStoredPrices = (a: DailyItem, b: DailyItem, direction: 1 | -1): number =>
+/** Sorts by price, ascending (1) or descending (-1). Items without a price always come last. */
+export const comparePrices = (a: DailyItem, b: DailyItem, direction: 1 | -1): number =>
   a.totalBDT && b.totalBDT
     ? (a.totalBDT - b.totalBDT) * direction
     : Number(b.totalBDT > 0) - Number(a.totalBDT > 0);

@@ -22,7 +22,8 @@ const pick = (name: string, days: number, fields: object = {}): [string, object]
     category: "stationery",
     condition: "new",
     weightKg: 0.2,
-    totalBDT: 2_900,
+    // From the day on which it was saved; customers pay and filter by today's price.
+    totalBDT: 1_900,
     status: "available",
     active: true,
     showOnWebsite: true,
@@ -34,8 +35,8 @@ const pick = (name: string, days: number, fields: object = {}): [string, object]
 beforeEach(() => {
   backend.documents.setAll([
     ...Array.from({ length: 27 }, (_, at) => pick(`Notebook ${at + 1}`, at + 5)),
-    pick("Blue ink", 1, { marketplace: "Mercari", condition: "good", totalBDT: 1_500 }),
-    pick("Camera", 2, { category: "camera_body", totalBDT: 30_000 }),
+    pick("Blue ink", 1, { marketplace: "Mercari", condition: "good", priceJPY: 700 }),
+    pick("Camera", 2, { category: "camera_body", priceJPY: 30_000 }),
     pick("Brush", 0, { status: "sold", soldAt: daysAgo(10) }),
   ] as never);
 });

@@ -11,6 +11,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { Modal } from "../../widgets/Modal";
 import { ServiceBand } from "../../widgets/ServiceBand";
 import { useLivePicks } from "../live-picks";
+import { usePriceToday } from "../use-price-today";
 import { NewsletterSignupBox } from "./NewsletterSignupBox";
 import { type CategoryChoice, PickFilterPanel } from "./PickFilterPanel";
 import { PickResults } from "./PickResults";
@@ -33,7 +34,8 @@ export function DailyItemsBrowse() {
   useSearchLog(query);
   useSuppressAmbientRobotsMeta();
 
-  const picks = live.rows;
+  const { withPriceToday } = usePriceToday();
+  const picks = useMemo(() => live.rows.map(withPriceToday), [live.rows, withPriceToday]);
   const results = useMemo(() => filterPicks(picks, filters), [picks, filters]);
   const marketplaces = useMemo(() => countBy(picks, "marketplace"), [picks]);
   const counts = useMemo(() => countBy(picks, "category"), [picks]);

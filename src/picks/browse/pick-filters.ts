@@ -2,12 +2,7 @@ import { findByWords } from "../../lib/find-by-words";
 import { asNumber, asRecord, asText, asTexts } from "../../lib/records";
 import type { Bilingual } from "../../lib/sentence";
 import { PRICING_CATEGORIES, type PricingCategory } from "../../pricing/categories";
-import {
-  compareAvailableFirst,
-  compareStoredPrices,
-  type DailyItem,
-  isLikeNew,
-} from "../daily-item";
+import { compareAvailableFirst, comparePrices, type DailyItem, isLikeNew } from "../daily-item";
 import { pickText } from "../pick-text";
 import { searchCatalog } from "./catalog-search";
 
@@ -103,7 +98,7 @@ export const hasFilters = ({
   min !== null ||
   max !== null;
 
-/** Uses the price stored with the item. An item without a price is in no range. */
+/** An item without a price is in no range. */
 function isInRange({ totalBDT }: DailyItem, min: number | null, max: number | null): boolean {
   if (!min && max === null) return true;
   return totalBDT > 0 && totalBDT >= (min ?? 0) && totalBDT <= (max ?? Number.POSITIVE_INFINITY);
@@ -112,8 +107,8 @@ function isInRange({ totalBDT }: DailyItem, min: number | null, max: number | nu
 const ORDERS: Record<PickSort, (a: DailyItem, b: DailyItem) => number> = {
   newest: (a, b) => b.addedAt - a.addedAt,
   oldest: (a, b) => a.addedAt - b.addedAt,
-  price_asc: (a, b) => compareStoredPrices(a, b, 1),
-  price_desc: (a, b) => compareStoredPrices(a, b, -1),
+  price_asc: (a, b) => comparePrices(a, b, 1),
+  price_desc: (a, b) => comparePrices(a, b, -1),
 };
 
 /**

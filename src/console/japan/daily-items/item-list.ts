@@ -1,6 +1,6 @@
 import { ownValue } from "../../../lib/records";
 import { comparable } from "../../../lib/words";
-import { compareStoredPrices, type DailyItem, isLikeNew } from "../../../picks/daily-item";
+import { comparePrices, type DailyItem, isLikeNew } from "../../../picks/daily-item";
 import { PRICING_CATEGORY_LABELS } from "../../../pricing/categories";
 
 /** Filters and sorting of the list. */
@@ -25,8 +25,8 @@ const inOrder = new Intl.Collator().compare;
 const SORTS = {
   newest: { label: "Newest first", compare: (a, b) => b.addedAt - a.addedAt },
   oldest: { label: "Oldest first", compare: (a, b) => a.addedAt - b.addedAt },
-  price_asc: { label: "Price: low-high", compare: (a, b) => compareStoredPrices(a, b, 1) },
-  price_desc: { label: "Price: high-low", compare: (a, b) => compareStoredPrices(a, b, -1) },
+  price_asc: { label: "Price: low-high", compare: (a, b) => comparePrices(a, b, 1) },
+  price_desc: { label: "Price: high-low", compare: (a, b) => comparePrices(a, b, -1) },
   category: { label: "Category", compare: (a, b) => inOrder(nameOf(a), nameOf(b)) },
 } satisfies Record<string, { label: string; compare: (a: DailyItem, b: DailyItem) => number }>;
 

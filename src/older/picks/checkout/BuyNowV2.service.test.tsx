@@ -19,7 +19,12 @@ const keepProfile = (phone: string) =>
 
 beforeEach(() => {
   sessionStorage.clear();
-  backend.documents.setAll([["dailyItems/pen", { totalBDT: 2_000, status: "available" }]]);
+  backend.documents.setAll([
+    [
+      "dailyItems/pen",
+      { totalBDT: 2_000, priceJPY: 10_000, category: "stationery", status: "available" },
+    ],
+  ]);
 });
 afterEach(cleanup);
 
@@ -56,9 +61,9 @@ test("the form stays open while a number in it is put right, and the order has t
   expect(order?.data).toMatchObject({
     userId: "mina",
     isGuest: false,
-    grandTotalBDT: 6_000,
+    grandTotalBDT: 30_975,
     customer: { mobile: "01711000088", email: "mina@example.com" },
-    items: [{ qty: 3, unitBDT: 2_000, lineBDT: 6_000 }],
+    items: [{ qty: 3, unitBDT: 10_325, lineBDT: 30_975 }],
   });
   await waitFor(() =>
     expect(backend.store.get("customerProfiles/mina")).toMatchObject({ phone: "01711000088" }),

@@ -5,6 +5,7 @@ import { proxyPaths } from "../../../base/paths";
 import { formatTakaRounded } from "../../../lib/money";
 import type { DailyItem } from "../../../picks/daily-item";
 import { useLiveDailyItem } from "../../../picks/live-daily-items";
+import { usePriceToday } from "../../../picks/use-price-today";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { buttonClass } from "../../../widgets/button-class";
 import { FormError } from "../../../widgets/FormError";
@@ -27,9 +28,10 @@ export function BuyNowV2() {
   const [query] = useSearchParams();
   const item = useLiveDailyItem(itemId);
   const checkout = usePicksCheckout();
-  const { value: found } = item;
+  const { withPriceToday, ready } = usePriceToday();
+  const found = item.value && withPriceToday(item.value);
 
-  if (item.loading || checkout.loading) {
+  if (item.loading || checkout.loading || !ready) {
     return (
       <PicksFrame title="Buy Now — Zemora" description="Complete your Zemora order.">
         <WhenLoaded of={{ loading: true, failed: false }}>{null}</WhenLoaded>

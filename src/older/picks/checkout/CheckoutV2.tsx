@@ -5,6 +5,7 @@ import { shopPaths } from "../../../base/paths";
 import { subscribeToNewsletter } from "../../../documents/newsletter";
 import { formatTakaRounded } from "../../../lib/money";
 import { useLiveDailyItems } from "../../../picks/live-daily-items";
+import { usePriceToday } from "../../../picks/use-price-today";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Checkbox } from "../../../widgets/Checkbox";
 import { FormError } from "../../../widgets/FormError";
@@ -25,6 +26,7 @@ export function CheckoutV2() {
   const ids = itemIdsOf(cart);
   const itemOf = useLiveDailyItems(ids);
   const checkout = usePicksCheckout();
+  const { withPriceToday, ready } = usePriceToday();
   if (cart.items.length === 0) {
     return (
       <PicksFrame title="Checkout" description="Zemora checkout.">
@@ -37,8 +39,11 @@ export function CheckoutV2() {
       </PicksFrame>
     );
   }
-  const isLooking = ids.some((id) => itemOf(id).loading);
-  const lines = priceDailyCart(cart, (id) => (ids.includes(id) ? itemOf(id).value : null));
+  const isLooking = !ready || ids.some((id) => itemOf(id).loading);
+  const lines = priceDailyCart(cart, (id) => {
+    const item = ids.includes(id) && itemOf(id).value;
+    return item ? withPriceToday(item) : null;
+  });
   return (
     <PicksFrame title="Checkout" description="Complete your Zemora order.">
       <header>

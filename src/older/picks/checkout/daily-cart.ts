@@ -44,7 +44,7 @@ export const itemIdsOf = ({ items }: DailyCart): string[] =>
 /** Items without a price can't be ordered. */
 export const canBeOrdered = (item: DailyItem): boolean => isAvailable(item) && item.totalBDT > 0;
 
-/** Returns the cart's lines that are still available, at the price that staff have stored. */
+/** Returns the cart's lines that are still available. */
 export const priceDailyCart = (
   { items }: DailyCart,
   itemOf: (id: string) => DailyItem | null | undefined,
