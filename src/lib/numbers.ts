@@ -2,8 +2,12 @@
 export const latinDigits = (text: string): string =>
   text.replace(/[০-৯]/g, (digit) => String(digit.charCodeAt(0) - 0x09e6));
 
-/** Removes all characters that can't be part of a price or a weight. */
-export const digitsAndPoints = (text: string): string => latinDigits(text).replace(/[^\d.]/g, "");
+/**
+ * Removes all characters that can't be part of a price or a weight. It leaves commas to
+ * `parseTypedNumber`: "0,5" and "1,200" mean different things by them.
+ */
+export const numberText = (text: string): string =>
+  latinDigits(text.normalize("NFKC")).replace(/[^\d.,]/g, "");
 
 /** "১,২০০" for "1,200". */
 export const toBengaliDigits = (text: string | number): string =>

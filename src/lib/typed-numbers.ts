@@ -12,9 +12,18 @@ const plainDigits = (typed: string): string =>
 
 const MINUS = /^\s*[-−]/;
 
-/** Parses a typed number such as "1.5", "-3" or "¥1,200"; null for any other text. */
+/** As in "0,5" or "1,25". With three digits after it, a comma separates thousands. */
+const DECIMAL_COMMA = /^(0?),|,(?=\d{0,2}$)/;
+
+/** Parses a typed number such as "1.5", "1,5", "-3" or "¥1,200"; null for any other text. */
 export function parseTypedNumber(typed: string): number | null {
-  const text = plainDigits(typed.replace(MINUS, "").replace(/[¥￥円৳%]/g, ""));
+  const digits = latinDigits(
+    typed
+      .normalize("NFKC")
+      .replace(MINUS, "")
+      .replace(/[¥円৳%]/g, ""),
+  );
+  const text = plainDigits(digits.trim().replace(DECIMAL_COMMA, "$1."));
   if (!/^(?:\d+\.?\d*|\.\d+)$/.test(text)) return null;
   return MINUS.test(typed) ? -Number(text) : Number(text);
 }

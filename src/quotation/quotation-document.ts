@@ -1,21 +1,15 @@
 import type { QuotationData, QuotationLine } from "../documents/quotation";
 import { formatLongDhakaDate } from "../lib/dhaka-dates";
+import { clipText } from "../lib/words";
 import type { QuoteContact } from "../proxy/quotation-contact";
 import type { ProxyQuote, ProxyQuoteItem } from "./quotation";
 
 const MAX_NAME = 90;
 
-/** A printable name for an item, because the PDF's font can't show the Japanese of most names. */
+/** An item's name in any script: the PDF draws letters that its font lacks as a picture. */
 export function pdfSafeItemName(title: string, categoryLabel: string, marketplace: string): string {
-  const name = title
-    .normalize("NFKC")
-    .replace(/[^ -~]|[[\]()]/g, " ")
-    .replace(/\s+/g, " ")
-    .trim();
-  const isTelling = (name.match(/[a-z0-9]/gi)?.length ?? 0) >= 4;
-  return isTelling
-    ? name.slice(0, MAX_NAME)
-    : `${categoryLabel || "Item"} from ${marketplace || "Japan"}`;
+  const name = title.normalize("NFKC").replace(/\s+/g, " ").trim();
+  return clipText(name || `${categoryLabel || "Item"} from ${marketplace || "Japan"}`, MAX_NAME);
 }
 
 function toLine(item: ProxyQuoteItem): QuotationLine {

@@ -73,13 +73,14 @@ test("the document says what is still to be confirmed, and for whom it is", () =
 });
 
 test.each([
-  ["Ｃａｎｏｎ AE-1（美品）", "Canon AE-1"],
-  ["万年筆 M5", "Stationery from Mercari"],
-  ["[NEW]  Pilot (Custom)", "NEW Pilot Custom"],
-  ["x".repeat(100), "x".repeat(90)],
+  ["リーバイス 501 デニム W32", "リーバイス 501 デニム W32"],
+  ["লাল শাড়ি  (red saree)", "লাল শাড়ি (red saree)".normalize("NFKC")],
+  ["Ｃａｎｏｎ AE-1", "Canon AE-1"],
+  [" ", "Stationery from Mercari"],
+  ["x".repeat(100), `${"x".repeat(89)}…`],
 ])("%s is printed as %s", (title, name) => {
   expect(pdfSafeItemName(title, "Stationery", "Mercari")).toBe(name);
-  expect(pdfSafeItemName("筆", "", "")).toBe("Item from Japan");
+  expect(pdfSafeItemName("", "", "")).toBe("Item from Japan");
 });
 
 test("others get its link with what it comes to", () => {

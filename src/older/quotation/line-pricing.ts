@@ -3,6 +3,7 @@ import type { QuotationLine } from "../../documents/quotation";
 import { roundHalfUp } from "../../lib/money";
 import { sumOf } from "../../lib/numbers";
 import { randomCharacters } from "../../lib/random";
+import { parseTypedNumber } from "../../lib/typed-numbers";
 import { calculateShippingCost } from "../pricing/shipping-costs";
 import {
   bagSharePrice,
@@ -91,10 +92,7 @@ export type QuoteLinePrice = {
 };
 
 /** Parses a typed number; 0 when it isn't one. */
-export const typedNumber = (text: string): number => {
-  const value = Number(text);
-  return Number.isFinite(value) ? value : 0;
-};
+export const typedNumber = (text: string): number => parseTypedNumber(text) ?? 0;
 
 const quantityOf = ({ qty }: QuoteFormLine): number => Math.max(1, qty || 1);
 

@@ -1,4 +1,4 @@
-import { digitsAndPoints } from "../../../lib/numbers";
+import { numberText } from "../../../lib/numbers";
 import { MAX_DOMESTIC_JPY } from "../../../picks/pick-offer";
 import { CAMERA_BODY_CATEGORY } from "../../../pricing/categories";
 import type { MasterPricingConfig } from "../../../pricing/master-pricing";
@@ -48,7 +48,7 @@ export function DeliveryFields({ form, pricing, onChange }: DeliveryFieldsProps)
             label={label}
             placeholder={placeholder}
             inputMode="decimal"
-            clean={digitsAndPoints}
+            clean={numberText}
             value={form[name]}
             onChange={write(name)}
           />

@@ -1,4 +1,4 @@
-import { digitsAndPoints } from "../../../lib/numbers";
+import { numberText } from "../../../lib/numbers";
 import { MAX_PERCENT } from "../../../picks/pick-discount";
 import { AmountField } from "../../../widgets/AmountField";
 import { Checkbox } from "../../../widgets/Checkbox";
@@ -33,7 +33,7 @@ export function DiscountFields({ form, onChange }: DiscountFieldsProps) {
       />
       <TextField
         inputMode="decimal"
-        clean={digitsAndPoints}
+        clean={numberText}
         label={isPercent ? "Percent (max 50)" : "Taka off"}
         placeholder={isPercent ? "10" : "300"}
         disabled={isOff}

@@ -1,7 +1,7 @@
 import { flag, oneOf, orNull, type ReadBy, record, text, texts } from "../../../lib/record-table";
 import { asText } from "../../../lib/records";
 import { endOfDhakaDay } from "../../../lib/time";
-import { parseTypedTaka, parseTypedYen } from "../../../lib/typed-numbers";
+import { parseTypedNumber, parseTypedTaka, parseTypedYen } from "../../../lib/typed-numbers";
 import { CONDITION_LABELS, type DailyItem } from "../../../picks/daily-item";
 import { marketplaceFromUrl } from "../../../picks/item-marketplace";
 import { normalizePickDiscount } from "../../../picks/pick-discount";
@@ -64,10 +64,8 @@ export const CONDITION_OPTIONS = Object.entries(CONDITION_LABELS);
 export const emptyDailyItemForm = (): DailyItemForm => DAILY_ITEM_FORM(null);
 
 /** The typed number if it is above 0, otherwise 0. */
-export function toPositiveNumber(typed: string): number {
-  const number = Number(typed);
-  return Number.isFinite(number) && number > 0 ? number : 0;
-}
+export const toPositiveNumber = (typed: string): number =>
+  Math.max(0, parseTypedNumber(typed) ?? 0);
 
 /** A typed price; 0 for none. */
 export const yenOf = (typed: string): number => parseTypedYen(typed) ?? 0;
@@ -132,7 +130,7 @@ const parcelOf = (form: DailyItemForm) => ({
 const discountOf = ({ discountType, discountValue, discountEnds }: DailyItemForm) =>
   normalizePickDiscount({
     type: discountType,
-    value: discountValue,
+    value: toPositiveNumber(discountValue),
     endsAtMs: discountEnds && endOfDhakaDay(discountEnds),
   });
 

@@ -11,8 +11,9 @@ import { parseRatePct } from "../../../affiliate/rates";
 import { shopPaths } from "../../../base/paths";
 import { useRecordForm } from "../../../base/use-record-form";
 import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
-import { digitsAndPoints, latinDigits } from "../../../lib/numbers";
+import { latinDigits, numberText } from "../../../lib/numbers";
 import { formatDateTime } from "../../../lib/time-text";
+import { parseTypedNumber } from "../../../lib/typed-numbers";
 import { comparable, counted } from "../../../lib/words";
 import { MAIN_SITE_ORIGIN } from "../../../platform/settings";
 import { useAdminContext } from "../../../staff/context";
@@ -68,7 +69,7 @@ function NewRate({ busy, act }: AffiliateDesk) {
   const [link, setLink] = useState("");
   const [typedPct, setTypedPct] = useState("");
   const key = productKeyFromUrl(link);
-  const pct = parseRatePct(typedPct);
+  const pct = parseRatePct(parseTypedNumber(typedPct));
   const save = async (event: FormEvent) => {
     event.preventDefault();
     if (!key || pct === null) return;
@@ -98,7 +99,7 @@ function NewRate({ busy, act }: AffiliateDesk) {
           <TextField
             label="%"
             inputMode="decimal"
-            clean={digitsAndPoints}
+            clean={numberText}
             placeholder="5"
             disabled={!isMaster}
             value={typedPct}

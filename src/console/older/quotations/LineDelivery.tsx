@@ -1,5 +1,5 @@
 import { RotateCcw } from "lucide-react";
-import { digitsAndPoints } from "../../../lib/numbers";
+import { numberText } from "../../../lib/numbers";
 import type { QuoteFormLine } from "../../../older/quotation/line-pricing";
 import { TextField } from "../../../widgets/TextField";
 import { LINE_FIELD } from "./line-field";
@@ -21,7 +21,7 @@ export const LineDelivery = ({
     <TextField
       aria-label="Delivery ৳"
       inputMode="numeric"
-      clean={digitsAndPoints}
+      clean={numberText}
       className={LINE_FIELD}
       value={deliveryTouched ? deliveryBDT : String(suggestedBDT)}
       onChange={(typed) => onChange({ deliveryBDT: typed, deliveryTouched: true })}

@@ -1,7 +1,7 @@
 import { Copy, Trash2 } from "lucide-react";
 import { memo, type ReactNode } from "react";
 import { formatTakaRounded } from "../../../lib/money";
-import { digitsAndPoints } from "../../../lib/numbers";
+import { numberText } from "../../../lib/numbers";
 import type { WeightPricingConfig } from "../../../older/pricing/weight-pricing";
 import {
   priceQuoteLine,
@@ -121,7 +121,7 @@ export const LineRow = memo(function LineRow(props: LineRowProps) {
           <TextField
             aria-label="Unit ¥"
             inputMode="numeric"
-            clean={digitsAndPoints}
+            clean={numberText}
             className={LINE_FIELD}
             placeholder="19800"
             value={line.priceJPY}
@@ -139,7 +139,7 @@ export const LineRow = memo(function LineRow(props: LineRowProps) {
                   key={field}
                   aria-label={name}
                   inputMode="decimal"
-                  clean={digitsAndPoints}
+                  clean={numberText}
                   className={LINE_FIELD}
                   title={name}
                   placeholder={hint}

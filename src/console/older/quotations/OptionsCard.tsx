@@ -1,5 +1,5 @@
 import { formatTaka } from "../../../lib/money";
-import { digitsAndPoints, latinDigits } from "../../../lib/numbers";
+import { latinDigits, numberText } from "../../../lib/numbers";
 import { BD_DELIVERY_METHODS } from "../../../older/pricing/shipping-costs";
 import type { DeliveryMethod } from "../../../older/quotation/quotation";
 import { AdminCard } from "../../../staff/kit/AdminCard";
@@ -33,7 +33,7 @@ export function OptionsCard({ builder }: { builder: QuotationBuilderState }) {
       />
       <TextField
         inputMode="decimal"
-        clean={digitsAndPoints}
+        clean={numberText}
         label="Delivery / Other Cost (BDT)"
         placeholder="0"
         value={form.deliveryFee}
@@ -41,7 +41,7 @@ export function OptionsCard({ builder }: { builder: QuotationBuilderState }) {
       />
       <TextField
         inputMode="decimal"
-        clean={digitsAndPoints}
+        clean={numberText}
         label="Exchange Rate (1 JPY = X BDT)"
         value={form.rate ?? String(today)}
         onChange={(rate) => change({ rate })}

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
-import { digitsAndPoints } from "../../../lib/numbers";
+import { numberText } from "../../../lib/numbers";
+import { parseTypedNumber } from "../../../lib/typed-numbers";
 import { TextField } from "../../../widgets/TextField";
 import { useTypedText } from "./use-typed-text";
 
@@ -14,7 +15,7 @@ type SettingNumberProps = {
 };
 
 const show = (value: number | null) => (Number.isFinite(value) ? String(value) : "");
-const read = (text: string) => (text === "" ? null : Number(text));
+const read = (text: string) => (text === "" ? null : (parseTypedNumber(text) ?? Number.NaN));
 
 export function SettingNumber({ label, value, onChange, before, after }: SettingNumberProps) {
   const [text, setTyped] = useTypedText(value, show, read);
@@ -26,7 +27,7 @@ export function SettingNumber({ label, value, onChange, before, after }: Setting
         aria-label={label}
         value={text}
         // An emptied field shows 0, so remove the 0 in front of the next digit.
-        clean={(typed) => digitsAndPoints(typed).replace(/^0+(?=\d)/, "")}
+        clean={(typed) => numberText(typed).replace(/^0+(?=\d)/, "")}
         onChange={(typed) => {
           setTyped(typed);
           onChange(read(typed));
