@@ -1,4 +1,5 @@
 import { AsyncLocalStorage } from "node:async_hooks";
+import type { IncomingMessage } from "node:http";
 
 const current = new AsyncLocalStorage<string>();
 
@@ -9,3 +10,7 @@ export const clientAddress = (): string => current.getStore() ?? "";
 
 /** Counts all work that this call starts, even later, as work for this client. */
 export const runForClient = <T>(machine: string, work: () => T): T => current.run(machine, work);
+
+/** The hosted platform connects by itself, and names the client in a header. */
+export const addressOf = ({ socket }: IncomingMessage): string =>
+  clientAddress() || socket.remoteAddress || "";

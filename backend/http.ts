@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { gzip } from "node:zlib";
+import { PRODUCT_DOMAIN } from "../src/platform/settings";
 import { asPlatformError, PlatformError } from "./errors";
 import { waitForCpu } from "./fair-queue";
 import { MemoryBudget } from "./memory-budget";
@@ -35,10 +36,16 @@ export const isLocalAddress = (address: string): boolean => {
   );
 };
 
-/** Allows calls from pages on any local host name, and answers CORS preflight requests. */
+/** The site with its sub-hosts. */
+const isOwnAddress = (address: string): boolean => {
+  const host = URL.canParse(address) ? new URL(address).hostname : "";
+  return host === PRODUCT_DOMAIN || host.endsWith(`.${PRODUCT_DOMAIN}`);
+};
+
+/** Allows calls from the site, on this machine too, and answers CORS preflight requests. */
 export function allowOrigin({ request, response }: Exchange): boolean {
   const origin = request.headers.origin;
-  if (origin && isLocalAddress(origin)) {
+  if (origin && (isLocalAddress(origin) || isOwnAddress(origin))) {
     response.setHeader("Access-Control-Allow-Origin", origin);
     response.setHeader("Access-Control-Allow-Credentials", "true");
     response.setHeader("Access-Control-Expose-Headers", EXPOSED_HEADERS);
@@ -63,17 +70,24 @@ const arriving = new MemoryBudget<IncomingMessage>(256 * 1024 * 1024, (request) 
   request.destroy(),
 );
 
+const tooLarge = () => new PlatformError("invalid-argument", "This is too large");
+
 /** Reads the request body, then waits for a turn on the processor. */
 export async function readBytes(
   request: IncomingMessage,
   mostBytes = MAX_FILE_BYTES,
 ): Promise<Buffer> {
+  // The hosted platform has read the body already.
+  if ("rawBody" in request && Buffer.isBuffer(request.rawBody)) {
+    if (request.rawBody.length > mostBytes) throw tooLarge();
+    return request.rawBody;
+  }
   const chunks: Buffer[] = [];
   let size = 0;
   try {
     for await (const chunk of request) {
       size += chunk.length;
-      if (size > mostBytes) throw new PlatformError("invalid-argument", "This is too large");
+      if (size > mostBytes) throw tooLarge();
       arriving.set(request, size);
       chunks.push(chunk);
     }

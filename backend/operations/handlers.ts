@@ -1,7 +1,7 @@
 import type { Visitor } from "../access/visitor";
 import type { Outbox } from "../outbox";
-import type { Accounts } from "../platform/accounts";
-import type { Files } from "../platform/files";
+import type { AccountDirectory } from "../platform/account-records";
+import type { FileStore } from "../platform/files";
 import type { Store } from "../store";
 
 export type OperationContext = {
@@ -10,8 +10,8 @@ export type OperationContext = {
   /** The caller's network address. */
   address: string;
   store: Store;
-  accounts: Accounts;
-  files: Files;
+  accounts: AccountDirectory;
+  files: FileStore;
   outbox: Outbox;
   now: number;
 };

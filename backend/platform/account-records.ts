@@ -14,6 +14,14 @@ export type Account = {
   lastSignInAt: number;
 };
 
+type ListedAccount = Pick<Account, "uid" | "email" | "name" | "createdAt">;
+
+/** What the rest of the back end can know about accounts. */
+export type AccountDirectory = {
+  get: (uid: string) => ListedAccount | null;
+  findByEmail: (email: string) => ListedAccount | null;
+};
+
 export type StoredAccount = Omit<Account, "hasPassword"> & {
   passwordHash: string | null;
   /** In seconds. Older tokens are invalid. */

@@ -8,6 +8,7 @@ import { expect, onTestFinished, test } from "vitest";
 import { openDatabase } from "../data-folder";
 import { connectDocuments } from "../testing/document-clients";
 import { Documents } from "./documents";
+import { SqliteTable } from "./sqlite-table";
 
 test("after a crash during a thousand writes, all confirmed ones are still stored", async () => {
   const folder = mkdtempSync(join(tmpdir(), "zemora-killed-"));
@@ -36,7 +37,7 @@ test("after a crash during a thousand writes, all confirmed ones are still store
   await once(server, "exit");
   await terminate(db);
 
-  const documents = new Documents(openDatabase(folder));
+  const documents = new Documents(new SqliteTable(openDatabase(folder)));
   expect(confirmed.length).toBeLessThan(1000);
   expect(confirmed.filter((path) => !documents.get(path))).toEqual([]);
 }, 20_000);

@@ -5,7 +5,11 @@ import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { openDatabase } from "../data-folder";
 import type { Change } from "./changes";
 import { Documents } from "./documents";
+
 import { type FieldFilter, type Filter, runQuery } from "./query";
+
+import { SqliteTable } from "./sqlite-table";
+
 import { Time } from "./values";
 
 const shopIs = (value: string): FieldFilter => ({ field: "shop", op: "==", value });
@@ -33,7 +37,7 @@ describe("with a data folder", () => {
       bytes: new Uint8Array([0, 255]),
     };
     const sql = openDatabase(folder);
-    const before = new Documents(sql);
+    const before = new Documents(new SqliteTable(sql));
     before.setAll([
       ["a/1", values],
       ["a/1/b/2", {}],
@@ -42,7 +46,7 @@ describe("with a data folder", () => {
     before.commit([{ kind: "delete", path: "a/gone" }]);
     sql.close();
 
-    const after = new Documents(openDatabase(folder));
+    const after = new Documents(new SqliteTable(openDatabase(folder)));
     expect([...after]).toEqual([...before]);
     expect(after.get("a/1")?.fields).toEqual(values);
   });
@@ -52,7 +56,7 @@ describe("with a data folder", () => {
     ["torn in the middle", (sound: Buffer) => Buffer.from(sound).fill(90, sound.length / 2)],
   ])("a file that is %s is named as damaged and left alone", (_name, damage) => {
     const sql = openDatabase(folder);
-    new Documents(sql).setAll(
+    new Documents(new SqliteTable(sql)).setAll(
       Array.from({ length: 500 }, (_, at) => [`a/${at}`, { a: "x".repeat(200) }]),
     );
     sql.exec("PRAGMA wal_checkpoint(TRUNCATE)");
@@ -61,13 +65,13 @@ describe("with a data folder", () => {
     const damaged = damage(readFileSync(join(folder, "zemora.db")));
     mkdirSync(other);
     writeFileSync(file, damaged);
-    expect(() => new Documents(openDatabase(other))).toThrow("may be damaged");
+    expect(() => new Documents(new SqliteTable(openDatabase(other)))).toThrow("may be damaged");
     expect(readFileSync(file)).toEqual(damaged);
   });
 });
 
 describe("in memory", () => {
-  const documents = new Documents(openDatabase(null));
+  const documents = new Documents(new SqliteTable(openDatabase(null)));
 
   test("stored documents are copies that can't be modified", () => {
     const data = { list: [1], at: new Date(5) };
@@ -141,7 +145,7 @@ describe("in memory", () => {
 
   test("a commit that can't be stored leaves nothing behind, including its followers' writes", () => {
     const sql = openDatabase(null);
-    const full = new Documents(sql, {
+    const full = new Documents(new SqliteTable(sql), {
       checkGrowth(length) {
         if (length > 100) throw new Error("full");
       },
@@ -171,7 +175,7 @@ describe("in memory", () => {
     ["either of two fields", { or: [shopIs("s1"), { field: "sale.off", op: "==", value: 0 }] }],
     ["both of two fields", { and: [shopIs("s1"), { field: "sale.off", op: "==", value: 1 }] }],
   ])("a large collection finds %s, also after changes", (_name, filter) => {
-    const many = new Documents(openDatabase(null));
+    const many = new Documents(new SqliteTable(openDatabase(null)));
     const fields = (at: number) => ({
       shop: at % 5 ? `s${at % 5}` : null,
       tags: [at % 7, (at + 1) % 7, at % 7],

@@ -1,8 +1,7 @@
-import { type Sql, unreadableDataError } from "../data-folder";
 import type { CallerAccess } from "./caller-access";
 import { type Change, ChangeHistory, mergeChanges, sizeGrowth } from "./changes";
 import { Clock } from "./clock";
-import { DocumentTable } from "./document-table";
+import type { DocumentTable } from "./document-table";
 import { IndexedCollection, type KeyIndex } from "./indexed-collection";
 import { isWithin, type Query, runQuery } from "./query";
 import { stageWrites } from "./stage-writes";
@@ -28,7 +27,7 @@ export type DocumentGuard = {
 };
 
 /**
- * All documents, held in memory for reading. A commit is saved on disk before it is confirmed.
+ * All documents, held in memory for reading. A commit is stored before it is confirmed.
  */
 export class Documents {
   private readonly collections = new Map<string, IndexedCollection>();
@@ -41,16 +40,12 @@ export class Documents {
   /** Changes of the current commit, one entry per write. */
   private currentSteps: Change[][] | null = null;
 
-  constructor(sql: Sql, guard: DocumentGuard = {}) {
+  constructor(table: DocumentTable, guard: DocumentGuard = {}) {
+    this.table = table;
     this.guard = guard;
-    try {
-      this.table = new DocumentTable(sql);
-      for (const document of this.table.load()) {
-        this.put(document.path, document);
-        this.clock.resumeAfter(document.updated);
-      }
-    } catch (cause) {
-      throw unreadableDataError(cause);
+    for (const document of table.load()) {
+      this.put(document.path, document);
+      this.clock.resumeAfter(document.updated);
     }
     this.history = new ChangeHistory(this.clock.next());
   }

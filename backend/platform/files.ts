@@ -1,4 +1,5 @@
 import { randomUUID } from "node:crypto";
+import { FIREBASE_WEB_CONFIG } from "../../src/platform/settings";
 import type { Caller } from "../caller";
 import type { Sql } from "../data-folder";
 import { PlatformError } from "../errors";
@@ -37,8 +38,19 @@ export type FileAccess = {
 
 export type Files = ReturnType<typeof createFiles>;
 
-export const downloadPath = ({ path, token }: StoredFile, bucket = "zemora-local"): string =>
-  `/v0/b/${bucket}/o/${encodeURIComponent(path)}?alt=media&token=${token}`;
+type Answer<T> = T | Promise<T>;
+
+/** What the rest of the back end does with files. */
+export type FileStore = {
+  find: (path: string) => Answer<Pick<StoredFile, "path" | "token"> | null>;
+  /** Returns the path of the file's download address. */
+  put: (path: string, content: Uint8Array, settings: FileSettings) => Promise<string>;
+};
+
+export const downloadPath = (
+  { path, token }: Pick<StoredFile, "path" | "token">,
+  bucket = FIREBASE_WEB_CONFIG.storageBucket,
+): string => `/v0/b/${bucket}/o/${encodeURIComponent(path)}?alt=media&token=${token}`;
 
 export function createFiles(sql: Sql, folder: string | null) {
   sql.exec("CREATE TABLE IF NOT EXISTS files (path TEXT PRIMARY KEY, file TEXT NOT NULL)");

@@ -3,6 +3,7 @@ import { openDatabase } from "../data-folder";
 import { Documents } from "./documents";
 import { liveQuery } from "./live-query";
 import type { Query } from "./query";
+import { SqliteTable } from "./sqlite-table";
 
 const queries: Query[] = [
   { collection: "goods", where: [{ field: "kind", op: "==", value: 1 }] },
@@ -26,7 +27,7 @@ function createRandom(seed: number) {
 }
 
 test("the updates always add up to a fresh result of the query", () => {
-  const documents = new Documents(openDatabase(null));
+  const documents = new Documents(new SqliteTable(openDatabase(null)));
   const dice = createRandom(7);
   const listeners = queries.map((query) => {
     const live = liveQuery(query, documents);

@@ -1,4 +1,5 @@
 import type { Caller, ReadToken } from "../caller";
+import { addressOf } from "../client-address";
 import { asPlatformError, PlatformError } from "../errors";
 import {
   allowOrigin,
@@ -32,7 +33,7 @@ export const createOperationsService = ({
     const [, name = ""] = ROUTE.exec(url.pathname) ?? [];
     try {
       const { data } = parseFields(await readText(request, MOST_BYTES));
-      const address = request.socket.remoteAddress ?? "";
+      const address = addressOf(request);
       const result = await run(name, data, readToken(bearerToken(request)), address);
       sendJson(response, { result: result ?? null });
     } catch (error) {

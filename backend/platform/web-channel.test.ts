@@ -3,9 +3,10 @@ import { openDatabase } from "../data-folder";
 import { serve } from "../testing/serve";
 import { createDocumentService } from "./document-service";
 import { Documents } from "./documents";
+import { SqliteTable } from "./sqlite-table";
 
 const anyone = () => true;
-const documents = new Documents(openDatabase(null));
+const documents = new Documents(new SqliteTable(openDatabase(null)));
 const server = await serve(
   createDocumentService({
     documents,

@@ -11,6 +11,7 @@ import { openDatabase } from "../data-folder";
 import type { DocumentAccess } from "../platform/access";
 import { createDocumentService } from "../platform/document-service";
 import { Documents } from "../platform/documents";
+import { SqliteTable } from "../platform/sqlite-table";
 import { serveAt } from "./serve";
 
 // Many tests cause refusals and conflicts on purpose.
@@ -32,7 +33,7 @@ export function connectDocuments(
 
 /** Serves documents from memory in this process. Only `access` can forbid something. */
 export async function serveDocuments(access: Partial<DocumentAccess> = {}) {
-  const documents = new Documents(openDatabase(null));
+  const documents = new Documents(new SqliteTable(openDatabase(null)));
   const start = (port: number) =>
     serveAt(
       port,

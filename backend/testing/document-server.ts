@@ -3,11 +3,12 @@ import type { AddressInfo } from "node:net";
 import { openDatabase } from "../data-folder";
 import { createDocumentService } from "../platform/document-service";
 import { Documents } from "../platform/documents";
+import { SqliteTable } from "../platform/sqlite-table";
 
 /** Serves documents to everyone, in its own process, and prints its port. */
 const folder = process.argv[2] ?? null;
 const anyone = () => true;
-const documents = new Documents(openDatabase(folder));
+const documents = new Documents(new SqliteTable(openDatabase(folder)));
 const service = createDocumentService({
   documents,
   access: { mayTry: anyone, mayRead: anyone, mayQuery: anyone, mayWrite: anyone },

@@ -2,6 +2,7 @@ import type { ServerResponse } from "node:http";
 import type { Visitor } from "../access/visitor";
 import { authorize } from "../authorize";
 import type { ReadToken } from "../caller";
+import { addressOf } from "../client-address";
 import { PlatformError } from "../errors";
 import {
   allowOrigin,
@@ -84,7 +85,7 @@ export const createWorkerService = ({
     }
     try {
       const caller = authorize(readToken(bearerToken(request)), services.store);
-      const address = request.socket.remoteAddress ?? "";
+      const address = addressOf(request);
       const context = { ...services, caller, address, now: Date.now() };
       const answer = await endpoint(await readInput(exchange, caller), context);
       if ("file" in answer) sendPicture(response, answer.file);

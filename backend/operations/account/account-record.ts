@@ -14,7 +14,10 @@ function startingStatus({ find }: Store, email: string): string {
 }
 
 /** Creates a record for each account, so that staff can find and suspend it. */
-export function updateAccountRecord(store: Store, account: Account): void {
+export function updateAccountRecord(
+  store: Store,
+  account: Pick<Account, "uid" | "email" | "name" | "photoUrl" | "createdAt">,
+): void {
   const { uid, email, name, photoUrl, createdAt } = account;
   const path = `users/${uid}`;
   const known = store.get(path);

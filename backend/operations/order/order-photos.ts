@@ -2,7 +2,7 @@ import { createHash } from "node:crypto";
 import { asList, asText } from "../../../src/lib/records";
 import { toOrder } from "../../../src/order/order";
 import { reject } from "../../errors";
-import { downloadPath, type Files } from "../../platform/files";
+import { downloadPath, type FileStore } from "../../platform/files";
 import { type Plain, Time } from "../../platform/values";
 import { countStaffWork } from "../../staff-work";
 import type { Batch } from "../../store";
@@ -32,7 +32,7 @@ type OrderPhoto = { url: string; stage: string; caption: string };
 
 /** Stores a photo of an order's parcel. Sending the same photo again stores nothing new. */
 export async function storeOrderPhoto(
-  files: Files,
+  files: FileStore,
   orderId: string,
   stage: string,
   dataUrl: unknown,
@@ -40,7 +40,7 @@ export async function storeOrderPhoto(
   const bytes = readJpeg(dataUrl);
   const name = createHash("sha256").update(bytes).digest("hex").slice(0, 24);
   const path = `order-photos/${orderId}/${name}.jpg`;
-  const kept = files.find(path);
+  const kept = await files.find(path);
   const url = kept
     ? downloadPath(kept)
     : await files.put(path, bytes, { contentType: "image/jpeg" });

@@ -1,7 +1,7 @@
 import { reject } from "../../errors";
 import { parseFields, readText, type Service, sendError, sendJson } from "../../http";
 import { localCommand } from "../../local-command";
-import type { Files } from "../../platform/files";
+import type { FileStore } from "../../platform/files";
 import type { Store } from "../../store";
 import { isSameSignature, metaAccount, signatureOf } from "./meta-account";
 import { reportPaymentProof } from "./payment-proof";
@@ -16,7 +16,13 @@ export const META_WEBHOOK = "/meta-webhook";
  * Receives customers' messages from Messenger, Instagram and WhatsApp. Meta verifies the address
  * once, and signs every delivery.
  */
-export const createMetaWebhook = ({ store, files }: { store: Store; files: Files }): Service => ({
+export const createMetaWebhook = ({
+  store,
+  files,
+}: {
+  store: Store;
+  files: FileStore;
+}): Service => ({
   matches: (path) => path === `/worker${META_WEBHOOK}`,
   async handle({ request, response, url }) {
     const account = metaAccount(store);

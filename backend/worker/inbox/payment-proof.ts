@@ -13,7 +13,7 @@ import { isLocalAddress } from "../../http";
 import { notifyInChat } from "../../operations/inbox/chat-notices";
 import { reportPayment } from "../../operations/order/report-payment";
 import { findOrders, orderPath } from "../../operations/order/stored-orders";
-import type { Files } from "../../platform/files";
+import type { FileStore } from "../../platform/files";
 import { Time } from "../../platform/values";
 import { newId, type Store } from "../../store";
 import { fetchPicture, type Picture } from "../fetch-picture";
@@ -72,7 +72,7 @@ function report(store: Store, orders: readonly Order[], payment: ReadPayment, no
  * Stores the picture where only the team can see it. Returns its path, or an empty text if it
  * can't be fetched.
  */
-async function storePicture(files: Files, path: string, address: string): Promise<string> {
+async function storePicture(files: FileStore, path: string, address: string): Promise<string> {
   const picture = await openPicture(address).catch(() => null);
   if (!picture) return "";
   const settings = { contentType: picture.type, cacheControl: "private, max-age=0" };
@@ -103,7 +103,7 @@ function confirmToCustomer(
  * confirmed once the money arrives.
  */
 export async function reportPaymentProof(
-  { store, files }: { store: Store; files: Files },
+  { store, files }: { store: Store; files: FileStore },
   threadId: string,
   { text, pictures: [address] }: { text: string; pictures: readonly string[] },
 ): Promise<void> {

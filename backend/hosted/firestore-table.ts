@@ -1,0 +1,154 @@
+import { randomUUID } from "node:crypto";
+import { setTimeout as wait } from "node:timers/promises";
+import { SECOND_MS } from "../../src/lib/time";
+import type { DocumentTable } from "../platform/document-table";
+import type { StoredDocument } from "../platform/stored-document";
+import { type Firestore, isPassing } from "./firestore";
+
+/** Names the instance that may write. Each new instance changes it. */
+const WRITER = "server/writer";
+
+/** The platform accepts 10 MiB at once. A character can have three bytes. */
+const MAX_BATCH_LENGTH = 3_000_000;
+
+const LONGEST_PAUSE_MS = 5 * SECOND_MS;
+
+/** The writes of one commit by path. */
+type Writes = Map<string, string>;
+
+const lengthOf = (writes: Writes): number =>
+  [...writes.values()].reduce((sum, write) => sum + write.length, 0);
+
+/**
+ * The documents on the hosted platform. Commits are sent in batches, so a rush costs no more
+ * round trips. Nothing counts as answered before `settled`.
+ */
+export class FirestoreTable implements DocumentTable {
+  private readonly firestore: Firestore;
+  private readonly since: string;
+  private readonly onLost: (reason: unknown) => void;
+  private documents: StoredDocument[];
+  private saved: Writes = new Map();
+  private waiting: Writes[] = [];
+  private isStoring = false;
+  /** Numbers of commits so far. */
+  private committed = 0;
+  private stored = 0;
+  private listeners: { upTo: number; tell: () => void }[] = [];
+
+  private constructor(
+    firestore: Firestore,
+    since: string,
+    documents: StoredDocument[],
+    onLost: (reason: unknown) => void,
+  ) {
+    this.firestore = firestore;
+    this.since = since;
+    this.documents = documents;
+    this.onLost = onLost;
+  }
+
+  /**
+   * Takes over from any other instance, then reads what is stored. `onLost` is called when another
+   * instance has taken over from this one, whose documents are old from then on.
+   */
+  static async open(
+    firestore: Firestore,
+    onLost: (reason: unknown) => void,
+  ): Promise<FirestoreTable> {
+    const json = JSON.stringify({ instance: { stringValue: randomUUID() } });
+    const [since = ""] = await firestore.commit([firestore.write(WRITER, { json })]);
+    const collections = await firestore.collectionIds();
+    const documents: StoredDocument[] = [];
+    await Promise.all(
+      collections.map(async (collection) => {
+        for await (const document of firestore.documents(collection)) documents.push(document);
+      }),
+    );
+    return new FirestoreTable(firestore, since, documents, onLost);
+  }
+
+  *load(): Generator<StoredDocument> {
+    yield* this.documents;
+    this.documents = [];
+  }
+
+  together<T>(work: () => T): T {
+    this.saved = new Map();
+    const result = work();
+    if (this.saved.size > 0) {
+      this.waiting.push(this.saved);
+      this.committed += 1;
+      if (!this.isStoring) this.storeAll();
+    }
+    return result;
+  }
+
+  save(path: string, document: StoredDocument | null): void {
+    this.saved.set(path, this.firestore.write(path, document));
+  }
+
+  /** Waits until all commits so far are stored. */
+  async settled(): Promise<void> {
+    const upTo = this.committed;
+    if (this.stored >= upTo) return;
+    await new Promise<void>((tell) => this.listeners.push({ upTo, tell }));
+  }
+
+  private async storeAll(): Promise<void> {
+    this.isStoring = true;
+    try {
+      while (this.waiting.length > 0) {
+        const commits = this.nextCommits();
+        for (const batch of toBatches(commits)) await this.store(batch);
+        this.stored += commits.length;
+        const told = this.listeners.filter(({ upTo }) => upTo <= this.stored);
+        this.listeners = this.listeners.filter(({ upTo }) => upTo > this.stored);
+        for (const { tell } of told) tell();
+      }
+      this.isStoring = false;
+    } catch (error) {
+      this.onLost(error);
+    }
+  }
+
+  /** As many commits as fit into one batch, at least one. */
+  private nextCommits(): Writes[] {
+    let length = 0;
+    const tooMany = this.waiting.findIndex((writes, at) => {
+      length += lengthOf(writes);
+      return at > 0 && length > MAX_BATCH_LENGTH;
+    });
+    return this.waiting.splice(0, tooMany < 0 ? this.waiting.length : tooMany);
+  }
+
+  /** Storing the same batch twice does no harm, so a lost answer is no problem. */
+  private async store(batch: string[]): Promise<void> {
+    const writes = [this.firestore.verify(WRITER, this.since), ...batch];
+    for (let pause = 50; ; pause = Math.min(2 * pause, LONGEST_PAUSE_MS)) {
+      try {
+        await this.firestore.commit(writes);
+        return;
+      } catch (error) {
+        if (!isPassing(error)) throw error;
+        console.warn("[documents] storing failed and is tried again:", error);
+        await wait(pause);
+      }
+    }
+  }
+}
+
+/** Only a commit that is too large for the platform, such as a migration, is stored in parts. */
+function toBatches(commits: Writes[]): string[][] {
+  const batches: string[][] = [[]];
+  let length = 0;
+  for (const write of new Map(commits.flatMap((writes) => [...writes])).values()) {
+    length += write.length;
+    if (length > MAX_BATCH_LENGTH) {
+      batches.push([]);
+      length = write.length;
+    }
+    batches.at(-1)?.push(write);
+  }
+  return batches;
+}

@@ -1,0 +1,140 @@
+import { type ErrorCode, PlatformError } from "../errors";
+import { type StoredDocument, storedDocument } from "../platform/stored-document";
+import { type Fields, Time } from "../platform/values";
+import { nameOf, pathOf } from "../platform/wire-document";
+
+type WireDocument = {
+  name: string;
+  fields?: Fields;
+  createTime: string;
+  updateTime: string;
+};
+
+type FirestoreSettings = {
+  /** "https://firestore.googleapis.com", or the address of an emulator. */
+  origin: string;
+  project: string;
+  token: () => string;
+};
+
+/** One call of the protocol, ready to be sent from any thread. */
+type FirestoreRequest = { url: string; headers: Record<string, string>; body: string };
+
+/** A lost connection, a conflict or a busy platform: the same call can succeed later. */
+const PASSING: ErrorCode[] = [
+  "aborted",
+  "deadline-exceeded",
+  "internal",
+  "resource-exhausted",
+  "unauthenticated",
+  "unavailable",
+];
+
+export const isPassing = (error: unknown): boolean =>
+  !(error instanceof PlatformError) || PASSING.includes(error.code);
+
+const fromWire = ({ name, fields = {}, createTime, updateTime }: WireDocument) =>
+  storedDocument(
+    pathOf(name),
+    JSON.stringify(fields),
+    new Time(createTime).text,
+    new Time(updateTime).text,
+  );
+
+/** Reads the answer to a call. Throws the platform's error as our own. */
+function readAnswer(status: number, text: string): unknown {
+  const answer = JSON.parse(text);
+  if (status === 200) return answer;
+  // Streamed answers put the error into a list.
+  const { error = {} } = Array.isArray(answer) ? answer[0] : answer;
+  const code = String(error.status ?? "internal").toLowerCase();
+  throw new PlatformError(code.replaceAll("_", "-") as ErrorCode, String(error.message));
+}
+
+/** The part of Firestore's REST protocol that the back end needs. */
+export class Firestore {
+  readonly database: string;
+  private readonly settings: FirestoreSettings;
+
+  constructor(settings: FirestoreSettings) {
+    this.settings = settings;
+    this.database = `projects/${settings.project}/databases/(default)`;
+  }
+
+  /** `parent` is the path of the document whose collections are meant. */
+  request(method: string, body: string, parent = ""): FirestoreRequest {
+    const { origin, token } = this.settings;
+    const place = [this.database, "documents", parent].filter(Boolean).join("/");
+    return {
+      url: `${origin}/v1/${encodeURI(place)}:${method}`,
+      headers: { Authorization: `Bearer ${token()}`, "Content-Type": "application/json" },
+      body,
+    };
+  }
+
+  private async call<Answer>(method: string, body: string): Promise<Answer> {
+    const { url, ...rest } = this.request(method, body);
+    const response = await fetch(url, { method: "POST", ...rest });
+    return readAnswer(response.status, await response.text()) as Answer;
+  }
+
+  async collectionIds(): Promise<string[]> {
+    const found: string[] = [];
+    let pageToken: string | undefined;
+    do {
+      const body = JSON.stringify({ pageSize: 300, pageToken });
+      const answer = await this.call<{ collectionIds?: string[]; nextPageToken?: string }>(
+        "listCollectionIds",
+        body,
+      );
+      found.push(...(answer.collectionIds ?? []));
+      pageToken = answer.nextPageToken;
+    } while (pageToken);
+    return found;
+  }
+
+  /** All documents of a collection, page by page. */
+  async *documents(collectionId: string, pageSize = 1_000): AsyncGenerator<StoredDocument> {
+    let last: string | undefined;
+    do {
+      const structuredQuery = {
+        from: [{ collectionId }],
+        orderBy: [{ field: { fieldPath: "__name__" }, direction: "ASCENDING" }],
+        startAt: last && { values: [{ referenceValue: last }], before: false },
+        limit: pageSize,
+      };
+      const answers = await this.call<{ document?: WireDocument }[]>(
+        "runQuery",
+        JSON.stringify({ structuredQuery }),
+      );
+      const page = answers.flatMap(({ document }) => document ?? []);
+      for (const document of page) yield fromWire(document);
+      last = page.length === pageSize ? page.at(-1)?.name : undefined;
+    } while (last);
+  }
+
+  /** Stores all writes or none, and returns the time at which each document was changed. */
+  async commit(writes: string[]): Promise<string[]> {
+    const { writeResults = [] } = await this.call<{ writeResults?: { updateTime: string }[] }>(
+      "commit",
+      `{"writes":[${writes.join()}]}`,
+    );
+    return writeResults.map(({ updateTime }) => updateTime);
+  }
+
+  /** Replaces the document, or deletes it when there is none. */
+  write(path: string, document: { json: string } | null): string {
+    const name = JSON.stringify(nameOf(this.database, path));
+    return document
+      ? `{"update":{"name":${name},"fields":${document.json}}}`
+      : `{"delete":${name}}`;
+  }
+
+  /** Lets a commit fail if the document has changed since that time. */
+  verify(path: string, updateTime: string): string {
+    return JSON.stringify({
+      verify: nameOf(this.database, path),
+      currentDocument: { updateTime },
+    });
+  }
+}
