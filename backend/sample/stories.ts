@@ -1,7 +1,7 @@
 import { DAY_MS } from "../../src/lib/time";
 import type { PublicStory } from "../../src/site/stories/story";
 import { type Plain, Time } from "../platform/values";
-import { FACEBOOK_READING } from "../worker/social-reviews";
+import { FACEBOOK_READING } from "../services/facebook-reviews";
 
 const photo = (name: string): string => `/images/products/${name}.webp`;
 const daysAgo = (days: number): number => Date.now() - days * DAY_MS;

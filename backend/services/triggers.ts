@@ -4,6 +4,7 @@ import { ownersOf } from "../operations/staff/alert-staff";
 import type { Schedule, Trigger } from "../operations/triggers";
 import type { Store, StoredChange } from "../store";
 import { renewMarketRate } from "./exchange-rate";
+import { readFacebookReviews } from "./facebook-reviews";
 import { pushTo } from "./push";
 
 /** Triggers run within a commit. Waits for its end, and tells whether it was stored. */
@@ -53,5 +54,10 @@ export const serviceSchedules: Schedule[] = [
     every: "minute",
     name: "renewing the market rate of the Yen, once an hour",
     run: (store) => renewMarketRate(store),
+  },
+  {
+    every: "minute",
+    name: "reading the reviews on Facebook, once a day",
+    run: (store) => readFacebookReviews(store),
   },
 ];

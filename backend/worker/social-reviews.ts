@@ -1,10 +1,8 @@
 import { FACEBOOK_REVIEWS_PAGE_URL } from "../../src/base/contact-info";
 import { asList, asNumber, asRecord, asText } from "../../src/lib/records";
 import type { FacebookReviewsSummary } from "../../src/site/stories/facebook-reviews";
+import { FACEBOOK_READING } from "../services/facebook-reviews";
 import type { Endpoint } from "./endpoint";
-
-/** The latest reviews read from the business's Facebook page. */
-export const FACEBOOK_READING = "socialReviews/facebook";
 
 export const socialReviewEndpoints: Record<string, Endpoint> = {
   "GET /fb-reviews"(_input, { store }) {

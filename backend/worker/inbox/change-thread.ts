@@ -9,7 +9,7 @@ import { reject } from "../../errors";
 import { withoutDraft } from "../../operations/order/chat-drafts";
 import { requireManager, requireViewer } from "../../operations/staff-call";
 import type { Plain } from "../../platform/values";
-import { profileOf } from "../../pretend-meta/profiles";
+import { nameOnMeta } from "../../services/meta";
 import { staffNameOf } from "../../staff-name";
 import type { Batch } from "../../store";
 import type { Endpoint } from "../endpoint";
@@ -23,6 +23,8 @@ type Change = {
   input: Record<string, unknown>;
   /** Name of the team member; `uid` is their account. */
   by: string;
+  /** The customer's name, if the request asks for it. */
+  nameOnMeta: string;
   uid: string | null;
   now: number;
 };
@@ -83,9 +85,8 @@ const CHANGES: Record<string, Rule> = {
   },
   refreshName: {
     run(asked) {
-      const { name, externalId } = asked.thread;
-      const profile = name ? null : profileOf(externalId);
-      if (profile) change(asked, profile);
+      const name = asked.thread.name || asked.nameOnMeta;
+      if (name) change(asked, { name });
     },
   },
   takeOver: {
@@ -181,16 +182,19 @@ const CHANGES: Record<string, Rule> = {
 };
 
 /** Changes a conversation on behalf of a team member. */
-export const threadEndpoint: Endpoint = (input, { caller, store, outbox, now }) => {
+export const threadEndpoint: Endpoint = async (input, { caller, store, outbox, now }) => {
   const rules = Object.entries(CHANGES).flatMap(([field, rule]) => (field in input ? rule : []));
   if (rules.length === 0) reject("invalid-argument", "There is nothing to change.");
   for (const { forViewers, alsoFor } of rules) {
     const require = forViewers ? requireViewer : requireManager;
     require(caller, alsoFor ? ["messenger", alsoFor] : "messenger", "change conversations");
   }
+  const { externalId } = storedThread(store, asText(input.threadId));
+  const onMeta = input.refreshName ? await nameOnMeta(externalId) : "";
   store.write((batch) => {
     const thread = storedThread(batch, asText(input.threadId));
-    const asked = { batch, thread, input, by: staffNameOf(caller), uid: caller.uid, now };
+    const by = staffNameOf(caller);
+    const asked = { batch, thread, input, by, nameOnMeta: onMeta, uid: caller.uid, now };
     for (const { run } of rules) run(asked);
   });
   // The assistant takes the conversation back and answers its open questions.

@@ -2,9 +2,12 @@ import { INBOX_CHANNEL_LABELS } from "../../../src/chat/inbox/channels";
 import { type InboxThread, replyWindowLeft } from "../../../src/chat/inbox/inbox-thread";
 import { formatTaka } from "../../../src/lib/money";
 import { asNumber, asText } from "../../../src/lib/records";
+import { messageOf } from "../../../src/lib/result";
+import { IS_LOCAL } from "../../../src/platform/settings";
 import { reject } from "../../errors";
 import type { Outbox } from "../../outbox";
 import type { Plain } from "../../platform/values";
+import { metaProblem, sendByMeta } from "../../services/meta";
 import { siteOrigin } from "../../site-origin";
 import { type Batch, newId, type Store } from "../../store";
 import { addMessage } from "../chat-store";
@@ -33,6 +36,8 @@ export function deliveryObstacle(store: Store, thread: InboxThread, now: number)
   if (channel === "whatsapp" && isWhatsAppOff(store)) {
     return "WhatsApp isn’t connected to the inbox. The owner can connect it in the AI settings.";
   }
+  const problem = metaProblem(channel);
+  if (problem) return problem;
   const hasTemplate = channel === "whatsapp" && storedAgentSettings(store).waTemplate.name !== "";
   if (replyWindowLeft(thread, now) > 0 || hasTemplate) return null;
   return `The customer’s last message is more than 24 hours old, so ${INBOX_CHANNEL_LABELS[channel]} takes no answer.`;
@@ -54,6 +59,27 @@ function sendOnWebsite(batch: Batch, chatId: string, message: Outgoing, at: numb
   };
   addMessage(batch, chatId, reply, at, id);
   return true;
+}
+
+/** Hands a stored message to Meta. If that fails, the conversation shows why. */
+async function sendByChannel(
+  store: Store,
+  { id: threadId, channel, externalId, ...thread }: InboxThread,
+  { id, text, cards = [] }: Outgoing,
+): Promise<void> {
+  const isLate = replyWindowLeft({ channel, ...thread }, Date.now()) === 0;
+  const path = `${threadPath(threadId)}/messages/${id}`;
+  try {
+    const mid = await sendByMeta({
+      channel,
+      externalId,
+      text: [text, ...cards.map(cardLine)].filter(Boolean).join("\n\n"),
+      ...(isLate && { template: storedAgentSettings(store).waTemplate }),
+    });
+    store.write((batch) => batch.update(path, { mid }));
+  } catch (error) {
+    store.write((batch) => batch.update(path, { status: "failed", error: messageOf(error) }));
+  }
 }
 
 const sendOnOtherChannel = (
@@ -78,8 +104,9 @@ export function deliver(
   const reason = deliveryObstacle(store, thread, now);
   if (reason) reject("failed-precondition", reason);
   const { id, channel, chatId, name } = thread;
+  const outgoing = messages.map((message) => ({ id: newId(), ...message }));
   const sent = store.write((batch) => {
-    const isNew = messages.filter((message, at) =>
+    const isNew = outgoing.filter((message, at) =>
       chatId
         ? sendOnWebsite(batch, chatId, message, now + at)
         : sendOnOtherChannel(batch, id, message, now + at),
@@ -88,6 +115,11 @@ export function deliver(
     return isNew;
   });
   if (chatId) return;
+  if (!IS_LOCAL) {
+    for (const message of sent) sendByChannel(store, thread, message);
+    return;
+  }
+  // Here the outbox shows what the customer would get.
   const to = `${name || "Customer"} (${INBOX_CHANNEL_LABELS[channel]})`;
   for (const { text, by } of sent) {
     const from = by === "staff" ? "the team" : "the assistant";

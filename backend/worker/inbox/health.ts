@@ -3,7 +3,7 @@ import { isInMetaInbox } from "../../../src/chat/inbox/channels";
 import { INBOX_THREADS, toInboxThread } from "../../../src/chat/inbox/inbox-thread";
 import { messageOf } from "../../../src/lib/result";
 import { requireManager, requireViewer } from "../../operations/staff-call";
-import { profileOf } from "../../pretend-meta/profiles";
+import { nameOnMeta } from "../../services/meta";
 import type { Endpoint } from "../endpoint";
 import { liveKnowledge } from "../zemu/knowledge";
 import { composeReply } from "./compose";
@@ -28,18 +28,18 @@ export const healthEndpoint: Endpoint = (_input, { caller, store, now }) => {
 };
 
 /** Asks Meta for missing customer names. */
-export const namesEndpoint: Endpoint = (_input, { caller, store }) => {
+export const namesEndpoint: Endpoint = async (_input, { caller, store }) => {
   requireManager(caller, "messenger", "fill in names");
   const nameless = store
     .find({ collection: INBOX_THREADS, where: [{ field: "name", op: "==", value: "" }] })
     .map(({ id, data }) => toInboxThread({ id, data: () => data }))
     .filter(isInMetaInbox);
-  const found = nameless.flatMap(({ id, externalId }) => {
-    const profile = profileOf(externalId);
-    return profile ? { id, profile } : [];
-  });
+  const asked = await Promise.all(
+    nameless.map(async ({ id, externalId }) => ({ id, name: await nameOnMeta(externalId) })),
+  );
+  const found = asked.filter(({ name }) => name);
   store.write((batch) => {
-    for (const { id, profile } of found) batch.update(threadPath(id), profile);
+    for (const { id, name } of found) batch.update(threadPath(id), { name });
   });
   return { body: { filled: found.length, tried: nameless.length } };
 };

@@ -43,7 +43,7 @@ export const createMetaWebhook = ({
       const messages = readDelivery(parseFields(body));
       if (messages.some(({ channel }) => channel === "whatsapp")) updateWhatsAppLink(store);
       for (const message of messages) {
-        const threadId = receiveMessage(store, message);
+        const threadId = await receiveMessage(store, message);
         if (threadId && message.by === "customer") {
           await reportPaymentProof({ store, files }, threadId, message);
         }

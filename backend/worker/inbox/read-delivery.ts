@@ -29,6 +29,8 @@ function readPageEvent(channel: "messenger" | "instagram", event: UnknownRecord)
   const isEcho = message.is_echo === true;
   const externalId = asText(asRecord(isEcho ? event.recipient : event.sender).id);
   if (!mid || !externalId) return [];
+  // Meta also reports what this inbox has sent itself.
+  if (isEcho && message.app_id && String(message.app_id) === process.env.META_APP_ID) return [];
   const by = isEcho ? (message.app_id ? "bot" : "staff") : "customer";
   const pictures = asList(message.attachments)
     .map(asRecord)

@@ -2,7 +2,7 @@ import { createHash } from "node:crypto";
 import { memoryKeyOf } from "../../../src/chat/inbox/customer-memory";
 import { INBOX_THREADS, inboxPhoneKey } from "../../../src/chat/inbox/inbox-thread";
 import { safeHttpUrl } from "../../../src/lib/links";
-import { profileOf } from "../../pretend-meta/profiles";
+import { nameOnMeta } from "../../services/meta";
 import type { Store } from "../../store";
 import type { Delivered } from "./read-delivery";
 import { addThreadMessage, newThread, threadPath } from "./thread-store";
@@ -28,7 +28,7 @@ const nameFrom = (text: string): string =>
  * Stores an incoming message, only once even if it is delivered again. Returns its conversation's
  * id if the message is new.
  */
-export function receiveMessage(store: Store, message: Delivered): string | null {
+export async function receiveMessage(store: Store, message: Delivered): Promise<string | null> {
   const { channel, externalId, mid, by, replyToMid, pictures } = message;
   // On WhatsApp, the customer's id is their phone number.
   const phoneKey = channel === "whatsapp" ? inboxPhoneKey(externalId) : null;
@@ -36,7 +36,8 @@ export function receiveMessage(store: Store, message: Delivered): string | null 
   // Meta holds messages back while this server is offline, so they may arrive late.
   const receivedAt = Date.now();
   const at = Math.min(message.at || receivedAt, receivedAt);
-  const name = message.name || profileOf(externalId)?.name || "";
+  const isKnown = store.get(threadPath(id)) !== null;
+  const name = message.name || (isKnown ? "" : await nameOnMeta(externalId));
   const urls = pictures.flatMap((address) => safeHttpUrl(address) ?? []);
   return store.write((batch) => {
     if (!batch.get(threadPath(id))) {
