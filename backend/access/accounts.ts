@@ -84,9 +84,9 @@ const tellsWhoSells = all(
 );
 
 /** Payouts go to this account, so the record must be exactly what the form stores. */
-const namesBank = all(ownId, approvedSeller, ({ after }: RequestedWrite) => {
+const namesBank = all(ownId, approvedSeller, ({ after, now }: RequestedWrite) => {
   const { updatedAt, ...account } = after;
-  return isNow(updatedAt) && isUnchanged(account, readJapanBank(account).value);
+  return isNow(updatedAt, now) && isUnchanged(account, readJapanBank(account).value);
 });
 
 const decidesOnSeller = signed(

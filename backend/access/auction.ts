@@ -115,13 +115,15 @@ const approves = all(
 );
 
 /** Leaves the other fields of the review unchanged. */
-function requestsChange({ before, after }: RequestedWrite): boolean {
+function requestsChange({ before, after, now }: RequestedWrite): boolean {
   const { askSeller: earlier, ...known } = asRecord(before.moderation);
   const { askSeller, ...rest } = asRecord(after.moderation);
   if (!isUnchanged(known, rest)) return false;
   if (isUnchanged(earlier, askSeller)) return true;
   const { id, text, at } = asRecord(askSeller);
-  return asText(id) !== "" && asText(text).length >= 5 && asText(text).length <= 700 && isNow(at);
+  return (
+    asText(id) !== "" && asText(text).length >= 5 && asText(text).length <= 700 && isNow(at, now)
+  );
 }
 
 const sendsBack = all(

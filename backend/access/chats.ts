@@ -49,7 +49,7 @@ function startsEmpty(change: RequestedWrite): boolean {
     // The team treats this as the customer's own address. A chat about an order may use the
     // order's address instead.
     (subject.type === "order" || email === "" || email === visitor.email) &&
-    isNow(after.createdAt) &&
+    isNow(after.createdAt, change.now) &&
     [name, phone, email].every((text) => typeof text === "string" && text.length <= 200) &&
     isUnchanged(after, newChat(subject, person, after.createdAt))
   );
@@ -59,9 +59,9 @@ const countsOneMore = (field: string, before: Plain | null, after: Plain | null)
   asNumber(after?.[field]) === asNumber(before?.[field]) + 1;
 
 /** The team's list shows this preview as it is stored. */
-const isSummary = ({ lastMessage, lastMessageAt }: Plain): boolean =>
+const isSummary = ({ lastMessage, lastMessageAt }: Plain, now: number): boolean =>
   lastMessage === chatSummary(asText(lastMessage), lastMessageAt).lastMessage &&
-  isNow(lastMessageAt);
+  isNow(lastMessageAt, now);
 
 /** Writing a message raises the other side's unread count; reading resets one's own. */
 const writesOrReads = (side: ChatSide): WriteRule[] => {
@@ -70,7 +70,7 @@ const writesOrReads = (side: ChatSide): WriteRule[] => {
   return [
     all(
       changesOnly("lastMessage", "lastMessageAt", raised),
-      ({ before, after }) => countsOneMore(raised, before, after) && isSummary(after),
+      ({ before, after, now }) => countsOneMore(raised, before, after) && isSummary(after, now),
     ),
     all(changesOnly(cleared), ({ after }) => after[cleared] === 0),
   ];

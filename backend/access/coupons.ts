@@ -29,11 +29,13 @@ const CONDITIONS = [
 const STATE = ["active", "isPublic", "updatedAt"];
 
 /** A new coupon is unused and has a valid discount, exactly as the form creates it. */
-const startsSound = all(isCreatedNow, ({ id, after }: RequestedWrite) => {
+const startsSound = all(isCreatedNow, ({ id, after, now }: RequestedWrite) => {
   const { id: ownId, createdAt, updatedAt, expiresAt, ...fields } = after;
   const made = newCoupon(asText(after.sellerId) || null, toCoupon(id, after));
   const isSound = made.ok && isUnchanged(fields, made.fields);
-  return ownId === id && isNow(updatedAt) && isSound && (!expiresAt || expiresAt instanceof Time);
+  return (
+    ownId === id && isNow(updatedAt, now) && isSound && (!expiresAt || expiresAt instanceof Time)
+  );
 });
 
 export const couponsAccess: AccessTable = {

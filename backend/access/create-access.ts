@@ -47,7 +47,7 @@ export function createAccess(table: AccessTable, read: Read): DocumentAccess {
       return rules?.some((rule) => rule.query(visitor, claim)) ?? false;
     },
 
-    mayWrite(caller, { path, before, after, read: readBefore, readAfter }: DocumentChange) {
+    mayWrite(caller, { path, before, after, now, read: readBefore, readAfter }: DocumentChange) {
       const access = forDocument(path);
       const rules = before ? (after ? access?.update : access?.delete) : access?.create;
       const visitor = new Visitor(caller, readBefore);
@@ -65,6 +65,7 @@ export function createAccess(table: AccessTable, read: Read): DocumentAccess {
         changed: [...fields].filter(
           (field) => !isUnchanged(ownValue(old, field), ownValue(next, field)),
         ),
+        now,
         read: readBefore,
         readAfter,
       };

@@ -26,7 +26,8 @@ const support = staff("support");
 
 const answersTicket: WriteRule = all(
   validFields(TICKET_MESSAGE),
-  ({ after }) => after.from === "admin" && isNow(after.sentAt) && asText(after.text).trim() !== "",
+  ({ after, now }) =>
+    after.from === "admin" && isNow(after.sentAt, now) && asText(after.text).trim() !== "",
 );
 
 /** Only owners decide what the assistant tells customers. Other staff can make proposals. */

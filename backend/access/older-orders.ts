@@ -23,12 +23,12 @@ import {
  * Guests may order too. A new order must have its first status, and a total that matches its
  * lines.
  */
-function placesPicksOrder({ uid, id, after }: RequestedWrite): boolean {
+function placesPicksOrder({ uid, id, after, now }: RequestedWrite): boolean {
   const { createdAt, updatedAt, ...order } = after;
   const wanted = toPicksOrder(id, after);
   return (
-    isNow(createdAt) &&
-    isNow(updatedAt) &&
+    isNow(createdAt, now) &&
+    isNow(updatedAt, now) &&
     /^ZR-ORD-\d{8}-\d{4}$/.test(wanted.orderNumber) &&
     wanted.items.length > 0 &&
     wanted.items.every(({ qty, unitBDT, lineBDT }) => unitBDT > 0 && lineBDT === unitBDT * qty) &&
@@ -42,8 +42,8 @@ function placesPicksOrder({ uid, id, after }: RequestedWrite): boolean {
  * Knowing the order's id proves ownership for one day only: later, a review may have made it
  * public.
  */
-const isOfVisitor = ({ visitor, before }: RequestedWrite): boolean =>
-  toMillis(before.createdAt) > Date.now() - DAY_MS ||
+const isOfVisitor = ({ visitor, before, now }: RequestedWrite): boolean =>
+  toMillis(before.createdAt) > now - DAY_MS ||
   (visitor.emailVerified && isSameAddress(asText(asRecord(before.customer).email), visitor.email));
 
 /** Moves a guest's order to the account that the guest has created. */

@@ -28,28 +28,30 @@ import {
 const UNPAID = [...UNPAID_ORDER_STATUSES];
 
 /** Buyers may create only one kind of order: one that matches the quote on their own request. */
-function acceptsOwnQuote({ uid, id, after, read, readAfter }: RequestedWrite): boolean {
+function acceptsOwnQuote({ uid, id, after, read, readAfter, now }: RequestedWrite): boolean {
   const request = read(`v4ProxyRequests/${id}`);
   if (!request || request.buyerId !== uid || request.status !== "quoted") return false;
   const { createdAt, updatedAt, ...order } = after;
   return (
-    isNow(createdAt) &&
-    isNow(updatedAt) &&
-    isUnchanged(order, newOrderFields(acceptedQuoteInput(id, request), id, null, Date.now())) &&
+    isNow(createdAt, now) &&
+    isNow(updatedAt, now) &&
+    isUnchanged(order, newOrderFields(acceptedQuoteInput(id, request), id, null, now)) &&
     readAfter(`v4ProxyRequests/${id}`)?.status === "accepted"
   );
 }
 
 /** The order of a lot must match its new price, which decides what the seller gets. */
-function isOrderOfLot({ id, after, read }: RequestedWrite): boolean {
+function isOrderOfLot({ id, after, read, now }: RequestedWrite): boolean {
   const { createdAt, updatedAt, paymentDueAt, secondChanceOf, ...order } = after;
   const lotId = asText(after.itemId);
   const lot = toAuctionListing(lotId, read(`v4AuctionListings/${lotId}`));
   const approvedAt = toMillisOrNull(read(`v4Users/${lot.sellerId}`)?.sellerApprovedAt);
   const sale = { bidderId: asText(after.buyerId), amountBdt: asNumber(after.subtotalBdt) };
-  const made = newOrderFields(auctionOrderInput(lot, sale), id, approvedAt, Date.now());
+  const made = newOrderFields(auctionOrderInput(lot, sale), id, approvedAt, now);
   const japanSale = japanSaleFields(lot, made, storedPricing({ get: read }));
-  return isNow(createdAt) && isNow(updatedAt) && isUnchanged(order, { ...made, ...japanSale });
+  return (
+    isNow(createdAt, now) && isNow(updatedAt, now) && isUnchanged(order, { ...made, ...japanSale })
+  );
 }
 
 /**
@@ -94,7 +96,7 @@ const confirmsReceipt = all(
   where("kind", "auction"),
   moves("status", [...SHIPPED_ORDER_STATUSES], ["completed"]),
   ({ id, before }) => canBeReceived(toOrder(id, before)),
-  ({ after }) => isNow(after.receivedAt),
+  ({ after, now }) => isNow(after.receivedAt, now),
 );
 
 /**
@@ -109,8 +111,8 @@ const endsMissedWin = all(
   ({ id, before }) => !isPaymentBeingChecked(toOrder(id, before)),
 );
 
-const marksOneself = ({ uid, after }: RequestedWrite): boolean =>
-  after.by === uid && isNow(after.at) && Object.keys(after).length === 2;
+const marksOneself = ({ uid, after, now }: RequestedWrite): boolean =>
+  after.by === uid && isNow(after.at, now) && Object.keys(after).length === 2;
 
 export const ordersAccess: AccessTable = {
   v4Orders: {

@@ -22,7 +22,8 @@ const asksForSomething = ({ after }: RequestedWrite): boolean =>
 
 const handlesRequest = all(
   ignoringFields(["handledAt"], validFields(PRODUCT_REQUEST, "status")),
-  ({ after }) => (after.status === "done" ? isNow(after.handledAt) : after.handledAt === null),
+  ({ after, now }) =>
+    after.status === "done" ? isNow(after.handledAt, now) : after.handledAt === null,
 );
 
 /** Staff who confirm orders may mark ordered items as sold. */

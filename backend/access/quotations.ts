@@ -35,7 +35,7 @@ const writes = all(
   ),
   isCreatedNow,
   namesVisitor,
-  ({ after }) => (after.status === "sent" ? isNow(after.sentAt) : after.sentAt === null),
+  ({ after, now }) => (after.status === "sent" ? isNow(after.sentAt, now) : after.sentAt === null),
 );
 
 const revises = validFields(QUOTATION, ...CONTENT, "sentAt");

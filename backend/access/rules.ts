@@ -26,6 +26,11 @@ export type RequestedWrite = {
   after: Plain;
   /** Names of the changed top-level fields. */
   changed: string[];
+  /**
+   * The time of the commit, in milliseconds. It is ahead of this machine's clock after that was
+   * set back.
+   */
+  now: number;
   read: Read;
   /** Reads other documents as they will be after the whole atomic write. */
   readAfter: Read;
@@ -149,9 +154,9 @@ export function all(...rules: WriteRule[]): WriteRule {
 /** Only these fields change, and `updatedAt` is the present time. */
 export const changesOnly =
   (...fields: string[]) =>
-  ({ changed, after }: RequestedWrite): boolean =>
+  ({ changed, after, now }: RequestedWrite): boolean =>
     changed.every((field) => fields.includes(field)) &&
-    (!changed.includes("updatedAt") || isNow(after.updatedAt));
+    (!changed.includes("updatedAt") || isNow(after.updatedAt, now));
 
 const MOMENT = new Time(Date.UTC(2000, 0));
 const readsTime = (field: FieldReader<unknown>): boolean => field(MOMENT) === MOMENT.toMillis();
@@ -181,15 +186,15 @@ function isParsedUnchanged(read: unknown, value: unknown): boolean {
  */
 export const validFields =
   <Fields extends Table>({ fields }: RecordField<Fields>, ...names: (keyof Fields & string)[]) =>
-  ({ id, after, changed }: RequestedWrite): boolean =>
+  ({ id, after, changed, now }: RequestedWrite): boolean =>
     changed.every((name) => {
       const value = ownValue(after, name);
       if (name === "id") return value === id;
-      if (name === "updatedAt") return isNow(value);
+      if (name === "updatedAt") return isNow(value, now);
       const field = ownValue<FieldReader<unknown>>(fields, name);
       if (!field || (names.length > 0 && !names.includes(name))) return false;
       if (value === undefined) return true;
-      return readsTime(field) ? isNow(value) : isParsedUnchanged(field(value), value);
+      return readsTime(field) ? isNow(value, now) : isParsedUnchanged(field(value), value);
     });
 
 /** The field doesn't change. */
@@ -209,7 +214,7 @@ export const signed =
   (decision: (change: RequestedWrite) => boolean) =>
   (change: RequestedWrite): boolean =>
     change.after.reviewedBy === change.uid &&
-    isNow(change.after.reviewedAt) &&
+    isNow(change.after.reviewedAt, change.now) &&
     ignoringFields(["reviewedBy", "reviewedAt"], decision)(change);
 
 /**
@@ -222,11 +227,11 @@ export const moves =
     from.includes(before[field]) && to.includes(after[field]);
 
 /**
- * Whether a time written by a browser is the present time. Only real times count: a text or a map
- * would sort before all times.
+ * Whether a time written by a browser is the time of the commit. Only real times count: a text or
+ * a map would sort before all times.
  */
-export const isNow = (time: unknown): boolean =>
-  time instanceof Time && Math.abs(time.toMillis() - Date.now()) < MINUTE_MS;
+export const isNow = (time: unknown, now: number): boolean =>
+  time instanceof Time && Math.abs(time.toMillis() - now) < MINUTE_MS;
 
 /**
  * Orders reuse the id of what is sold, so a new record can't take the id of an existing order.
@@ -238,7 +243,8 @@ export const hasUnusedOrderId = ({ id, read }: RequestedWrite): boolean =>
   );
 
 /** Lists show the newest records first, so a record can't have a future date. */
-export const isCreatedNow = ({ after }: RequestedWrite): boolean => isNow(after.createdAt);
+export const isCreatedNow = ({ after, now }: RequestedWrite): boolean =>
+  isNow(after.createdAt, now);
 
 /** Whether two stored values are equal, regardless of the order of their fields. */
 export const isUnchanged = (a: unknown, b: unknown): boolean =>

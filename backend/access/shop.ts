@@ -56,7 +56,7 @@ const startsUnsold = all(
 
 /** Staff approve the version that they have seen; `updatedAt` identifies it. */
 const editsForReview = all(
-  ({ after }: RequestedWrite) => isNow(after.updatedAt),
+  ({ after, now }: RequestedWrite) => isNow(after.updatedAt, now),
   validFields(SHOP_PRODUCT, "status", ...CONTENT),
   ({ before, after }: RequestedWrite) =>
     after.status === "pending_review" || (before.status === "draft" && after.status === "draft"),

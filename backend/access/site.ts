@@ -13,14 +13,14 @@ import {
 
 const MAX_QUERY_LENGTH = 500;
 
-const logsOwnSearch = ({ uid, after }: RequestedWrite): boolean =>
+const logsOwnSearch = ({ uid, after, now }: RequestedWrite): boolean =>
   typeof after.query === "string" &&
   after.query.length > 0 &&
   after.query.length <= MAX_QUERY_LENGTH &&
   typeof after.sessionId === "string" &&
   after.sessionId.length <= 40 &&
   (after.userId === null || after.userId === uid) &&
-  isNow(after.timestamp);
+  isNow(after.timestamp, now);
 
 /** Every visitor can read the name, so it can't be an email address. */
 const namesNoEmail = ({ after, changed }: RequestedWrite): boolean =>

@@ -62,7 +62,7 @@ function acceptsInvite(change: RequestedWrite): boolean {
   return (
     isSameAddress(invite.email, visitor.email) &&
     isUnchanged(member, memberFromInvite(token, invite, account, number)) &&
-    isNow(createdAt) &&
+    isNow(createdAt, change.now) &&
     readAfter(COUNTER)?.subAdminSeq === number &&
     used?.status === "accepted" &&
     used.acceptedBy === uid
@@ -83,13 +83,13 @@ const takesNextNumber = (change: RequestedWrite): boolean =>
 const signsAsOneself = all(
   own("adminUid"),
   (change) => (change.after.adminShortId ?? null) === (memberAfter(change)?.shortId ?? null),
-  ({ after }) => isNow(after.timestamp),
+  ({ after, now }) => isNow(after.timestamp, now),
 );
 
 const logsOneself = all(
   own("adminId"),
   ({ visitor, after }) => asText(after.adminEmail) === visitor.email,
-  ({ after }) => isNow(after.timestamp),
+  ({ after, now }) => isNow(after.timestamp, now),
 );
 
 const marksSeen = all(
@@ -124,7 +124,7 @@ const checksIn = all(activeStaff, (change) => {
   return (
     id === attendanceRecordId(actor.uid, date) &&
     isTodaySomewhere(date, Date.now()) &&
-    isNow(checkInAt) &&
+    isNow(checkInAt, change.now) &&
     isPhotoOf(actor.uid, photo) &&
     isUnchanged(record, checkInFields(actor, date, asText(photo)))
   );
@@ -135,9 +135,9 @@ const checksOut = all(
   own("adminUid"),
   changesOnly("checkOutAt", "checkOutPhotoURL", "status"),
   moves("status", ["incomplete"], ["present"]),
-  ({ uid, after }) =>
+  ({ uid, after, now }) =>
     isTodaySomewhere(asText(after.date), Date.now()) &&
-    isNow(after.checkOutAt) &&
+    isNow(after.checkOutAt, now) &&
     isPhotoOf(uid, after.checkOutPhotoURL),
 );
 
@@ -145,7 +145,7 @@ const asksForLeave = all(activeStaff, (change) => {
   const { requestedAt, ...request } = change.after;
   const draft = LEAVE_REQUEST(request);
   return (
-    isNow(requestedAt) &&
+    isNow(requestedAt, change.now) &&
     leaveProblem(draft) === null &&
     isUnchanged(request, newLeaveFields(actorOf(change), draft))
   );
@@ -155,7 +155,7 @@ const decidesLeave = all(
   master,
   changesOnly("status", "reviewedBy", "reviewedAt"),
   moves("status", ["pending"], ["approved", "rejected"]),
-  ({ after }) => isNow(after.reviewedAt),
+  ({ after, now }) => isNow(after.reviewedAt, now),
 );
 
 export const staffAccess: AccessTable = {

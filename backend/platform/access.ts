@@ -20,6 +20,8 @@ export type DocumentChange = {
   path: string;
   before: Plain | null;
   after: Plain | null;
+  /** The time of the commit, in milliseconds. */
+  now: number;
   /** Other documents before (`read`) and after (`readAfter`) the whole atomic write. */
   read: (path: string) => Plain | null;
   readAfter: (path: string) => Plain | null;

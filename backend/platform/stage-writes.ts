@@ -41,7 +41,7 @@ export function stageWrites(
     const before = get(path);
     return { path, before, after: draft && nextVersion(path, before, draft, time) };
   });
-  if (access) checkAccess(changes, get, access);
+  if (access) checkAccess(changes, get, time, access);
   return { changes, transformed };
 }
 
@@ -77,7 +77,8 @@ function nextVersion(
   return isSame ? before : storedDocument(path, json, before?.created ?? time, time);
 }
 
-function checkAccess(changes: Change[], get: Get, access: CallerAccess): void {
+function checkAccess(changes: Change[], get: Get, time: string, access: CallerAccess): void {
+  const now = Date.parse(time);
   const upcoming = new Map(changes.map(({ path, after }) => [path, after]));
   const read = (path: string) => fieldsOf(get(path));
   const readAfter = (path: string) => {
@@ -86,7 +87,7 @@ function checkAccess(changes: Change[], get: Get, access: CallerAccess): void {
   };
   for (const { path, before, after } of changes) {
     if (!before && !after) continue;
-    const change = { path, before: fieldsOf(before), after: fieldsOf(after), read, readAfter };
+    const change = { path, before: fieldsOf(before), after: fieldsOf(after), now, read, readAfter };
     if (!access.mayWrite(change)) throw permissionDenied();
     if (after) checkDocumentSize(after);
   }

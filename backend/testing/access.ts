@@ -32,6 +32,7 @@ export function accessTo(documents: Documents, table: AccessTable = accessTable)
           path,
           before: read(path),
           after: readAfter(path),
+          now: Date.now(),
           read,
           readAfter,
         }),
