@@ -1,5 +1,5 @@
-import { mkdirSync, rmSync } from "node:fs";
-import { open, rename, rm } from "node:fs/promises";
+import { mkdirSync, readdirSync, rmSync } from "node:fs";
+import { type FileHandle, open, rename, rm } from "node:fs/promises";
 import { join } from "node:path";
 import { Readable } from "node:stream";
 import { PlatformError } from "../errors";
@@ -14,7 +14,17 @@ export type FileBytes = {
   keep: (id: string) => Promise<void>;
   read: (id: string, start: number, end: number) => Promise<Readable>;
   remove: (id: string) => Promise<void>;
+  /** Deletes contents that a crash has left behind: all but these. */
+  keepOnly: (ids: ReadonlySet<string>) => void;
 };
+
+/** A nearly full disk takes only a part and reports no error until the next write. */
+async function writeAll(file: FileHandle, chunk: Uint8Array, position: number): Promise<void> {
+  for (let done = 0; done < chunk.length; ) {
+    const rest = chunk.length - done;
+    done += (await file.write(chunk, done, rest, position + done)).bytesWritten;
+  }
+}
 
 function bytesInFolder(folder: string): FileBytes {
   const arriving = join(folder, "arriving");
@@ -23,13 +33,20 @@ function bytesInFolder(folder: string): FileBytes {
 
   return {
     async write(id, offset, chunks) {
-      const file = await open(join(arriving, id), offset === 0 ? "w" : "r+");
+      const path = join(arriving, id);
+      const file = await open(path, offset === 0 ? "w" : "r+");
       let size = offset;
       try {
         for await (const chunk of chunks) {
-          await file.write(chunk, 0, chunk.length, size);
+          await writeAll(file, chunk, size);
           size += chunk.length;
         }
+        await file.datasync();
+      } catch (error) {
+        if ((error as NodeJS.ErrnoException).code !== "ENOSPC") throw error;
+        await rm(path);
+        console.error("[files] an upload was refused: the disk is full");
+        throw new PlatformError("failed-precondition", "The server has no room for this file");
       } finally {
         await file.close();
       }
@@ -44,6 +61,11 @@ function bytesInFolder(folder: string): FileBytes {
     },
     async remove(id) {
       await Promise.all([folder, arriving].map((place) => rm(join(place, id), { force: true })));
+    },
+    keepOnly(ids) {
+      for (const entry of readdirSync(folder, { withFileTypes: true })) {
+        if (entry.isFile() && !ids.has(entry.name)) rmSync(join(folder, entry.name));
+      }
     },
   };
 }
@@ -64,6 +86,7 @@ function bytesInMemory(): FileBytes {
     async remove(id) {
       kept.delete(id);
     },
+    keepOnly() {},
   };
 }
 

@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 
-import { mkdtempSync, readdirSync, rmSync } from "node:fs";
+import { mkdtempSync, readdirSync, rmSync, writeFileSync } from "node:fs";
+import { type FileHandle, open } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { initializeApp } from "firebase/app";
@@ -18,7 +19,7 @@ import {
   uploadBytes,
   uploadBytesResumable,
 } from "firebase/storage";
-import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from "vitest";
 import { openDatabase } from "../data-folder";
 import { serve } from "../testing/serve";
 import { createFileService } from "./file-service";
@@ -193,9 +194,54 @@ it("keeps files after a restart, and deletes interrupted uploads", async () => {
   const before = createFiles(openDatabase(folder), folder);
   await before.put(path, bytes(9), { contentType: "image/jpeg" });
   await before.write("cut-off", 0, [bytes(9)]);
+  writeFileSync(join(folder, "files", "without-record"), "left behind by a crash");
 
   const after = createFiles(openDatabase(folder), folder);
   const read = await after.read(after.get(path));
   expect(Buffer.concat(await read.toArray()).equals(bytes(9))).toBe(true);
   expect(readdirSync(join(folder, "files", "arriving"))).toEqual([]);
+  expect(readdirSync(join(folder, "files")).sort()).toEqual(
+    ["arriving", after.get(path).id].sort(),
+  );
+});
+
+describe("a nearly full disk", () => {
+  const small = mkdtempSync(join(tmpdir(), "files-"));
+  const files = createFiles(openDatabase(null), small);
+  const contentType = "image/jpeg";
+  let freeBytes = 0;
+
+  beforeEach(async () => {
+    const file = await open(join(small, "any"), "w");
+    const handle = Object.getPrototypeOf(file);
+    await file.close();
+    const { write } = handle;
+    // As the operating system does: it takes what fits, and only the next write fails.
+    vi.spyOn(handle, "write").mockImplementation(function (this: FileHandle, ...args) {
+      const [buffer, from, length, position] = args as [Uint8Array, number, number, number];
+      if (freeBytes === 0) throw Object.assign(new Error("no space left"), { code: "ENOSPC" });
+      const taken = Math.min(length, freeBytes, 400);
+      freeBytes -= taken;
+      return write.call(this, buffer, from, taken, position);
+    });
+  });
+
+  afterEach(() => vi.restoreAllMocks());
+  afterAll(() => rmSync(small, { recursive: true }));
+
+  it("refuses a file that doesn't fit, and removes its beginning", async () => {
+    freeBytes = 999;
+    const log = vi.spyOn(console, "error").mockImplementation(() => {});
+    await expect(files.put("a.jpg", bytes(1000), { contentType })).rejects.toThrow("no room");
+    expect(log).toHaveBeenCalledOnce();
+    expect(files.find("a.jpg")).toBeNull();
+    expect(readdirSync(join(small, "files", "arriving"))).toEqual([]);
+  });
+
+  it("stores all of a file that is written in several steps", async () => {
+    freeBytes = 1000;
+    await files.put("a.jpg", bytes(1000), { contentType });
+    const read = await files.read(files.get("a.jpg"));
+    expect(Buffer.concat(await read.toArray()).equals(bytes(1000))).toBe(true);
+  });
 });

@@ -56,6 +56,8 @@ export function createFiles(sql: Sql, folder: string | null) {
   sql.exec("CREATE TABLE IF NOT EXISTS files (path TEXT PRIMARY KEY, file TEXT NOT NULL)");
   const bytes = createFileBytes(folder);
   const parse = (row: unknown): StoredFile => JSON.parse((row as { file: string }).file);
+  const stored = sql.prepare("SELECT file FROM files").all().map(parse);
+  bytes.keepOnly(new Set(stored.map(({ id }) => id)));
 
   function find(path: string): StoredFile | null {
     const row = sql.prepare("SELECT file FROM files WHERE path = ?").get(path);
@@ -90,7 +92,12 @@ export function createFiles(sql: Sql, folder: string | null) {
       createdAt: now,
       updatedAt: now,
     };
-    save(file);
+    try {
+      save(file);
+    } catch (error) {
+      await bytes.remove(id);
+      throw error;
+    }
     if (replaced) await bytes.remove(replaced.id);
     return file;
   }
