@@ -4,6 +4,7 @@ import { HOUR_MS } from "../../src/lib/time";
 import { openDatabase } from "../data-folder";
 import { accessFor } from "../platform/caller-access";
 import { Documents } from "../platform/documents";
+import { SqliteTable } from "../platform/sqlite-table";
 import { type Plain, Time } from "../platform/values";
 import { accessTo, person } from "../testing/access";
 import { createAccess } from "./create-access";
@@ -99,7 +100,7 @@ test.each<[string, Plain, boolean]>([
 });
 
 test("people can go on writing after the machine's clock is set back", () => {
-  const documents = new Documents(openDatabase(null));
+  const documents = new Documents(new SqliteTable(openDatabase(null)));
   const sends: AccessTable = { cards: { create: [validFields(CARD, "words", "sentAt")] } };
   const access = accessFor(
     mina,
@@ -114,7 +115,9 @@ test("people can go on writing after the machine's clock is set back", () => {
   vi.useFakeTimers({ now: Date.now() - HOUR_MS });
   try {
     expect(() => send("cards/c2", { words: "Again" })).not.toThrow();
-    expect(() => send("cards/c3", { words: "Again", updatedAt: new Time(0) })).toThrow("permissions");
+    expect(() => send("cards/c3", { words: "Again", updatedAt: new Time(0) })).toThrow(
+      "permissions",
+    );
   } finally {
     vi.useRealTimers();
   }
