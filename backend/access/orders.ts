@@ -135,6 +135,8 @@ export const ordersAccess: AccessTable = {
   /** Notes about confirmation calls before an order is sent. */
   v4CodCalls: { read: [staff("marketplace")] },
 
+  checkoutRequests: { read: [own("buyerId")] },
+  japanOrderRequests: { read: [own("buyerId")] },
   v4Returns: { read: [own("buyerId"), own("sellerId"), staff("marketplace")] },
 
   v4Payouts: { read: [own("sellerId"), staff("marketplace")] },

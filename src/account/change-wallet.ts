@@ -21,14 +21,18 @@ export const redeemV4Referral = (code: string) =>
     },
   );
 
-/** Shown when it isn't known whether the withdrawal request arrived. */
-export const WITHDRAWAL_UNANSWERED: Sentence = {
-  en: "Could not send the request. Try again.",
-  bn: "রিকোয়েস্ট পাঠানো যায়নি। আবার চেষ্টা করুন।",
-};
-
 export const walletWithdrawRequest = (request: WithdrawalRequest) =>
-  callOperation("walletWithdrawRequest", request, { fallback: WITHDRAWAL_UNANSWERED });
+  callOperation("walletWithdrawRequest", request, {
+    fallback: {
+      en: "Could not send the request. Try again.",
+      bn: "রিকোয়েস্ট পাঠানো যায়নি। আবার চেষ্টা করুন।",
+    },
+    unknown: {
+      en: "The connection broke before we could tell you whether your request arrived. If it did, it appears under “Withdrawals” here. You can also try again: it counts once.",
+      bn: "রিকোয়েস্ট পৌঁছেছে কি না জানানোর আগেই সংযোগ কেটে গেছে। পৌঁছে থাকলে এই পেজের “উত্তোলন” তালিকায় দেখা যাবে। আবার চেষ্টা করলেও একবারই ধরা হবে।",
+    },
+    isRepeatable: true,
+  });
 
 export const walletWithdrawCancel = (id: string) =>
   callOperation(
@@ -45,7 +49,10 @@ export const walletLiteSend = (to: string, amountBdt: number, requestId: string)
   callOperation(
     "walletLiteSend",
     { to, amountBdt, requestId },
-    { fallback: { en: "Could not send. Try again.", bn: "পাঠানো যায়নি। আবার চেষ্টা করুন।" } },
+    {
+      fallback: { en: "Could not send. Try again.", bn: "পাঠানো যায়নি। আবার চেষ্টা করুন।" },
+      isRepeatable: true,
+    },
   );
 
 /** Pays orders from the signed-in user's wallet. */
@@ -68,7 +75,7 @@ export const listWalletWithdrawals = () =>
   callOperation(
     "adminWalletWithdrawals",
     { action: "list" },
-    { fallback: "Could not load withdrawals." },
+    { fallback: "Could not load withdrawals.", isRead: true },
   );
 
 export const markWalletWithdrawalPaid = (id: string, refTrx: string) =>

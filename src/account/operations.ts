@@ -8,6 +8,8 @@ export type WithdrawalRequest = {
   amountBdt: number;
   method: WithdrawMethod;
   account: PayoutAccount;
+  /** Stays the same for every retry, so that the money is deducted once. */
+  requestId?: string;
 };
 
 /** A withdrawal with the details for staff. */

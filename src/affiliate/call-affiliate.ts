@@ -1,6 +1,6 @@
 import type { Result } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
-import { callOperation } from "../platform/operations";
+import { type CallOptions, callOperation } from "../platform/operations";
 import type { AffiliateApplication, PayoutMethod } from "./account";
 import type {
   AffiliateDeskRequest,
@@ -12,13 +12,15 @@ import type {
   LinkProductHit,
 } from "./operations";
 
+const READ = { isRead: true };
+
 /** Some operations have several actions, so the caller states which answer it expects. */
 const call = <Name extends keyof AffiliateOperations>(
   name: Name,
   payload: Parameters<AffiliateOperations[Name]>[0],
   fallback: Sentence,
-  isRepeatable = true,
-) => callOperation(name, payload, { fallback, timeout: 60_000, isRepeatable });
+  effect: Pick<CallOptions, "isRead" | "isRepeatable"> = { isRepeatable: true },
+) => callOperation(name, payload, { fallback, ...effect });
 
 /**
  * `before` has the details as the form loaded them, because another device may have changed them
@@ -41,11 +43,11 @@ const COULD_NOT_OPEN: Sentence = {
 
 /** The user's affiliate account, the programme's settings and the rates of these products. */
 export const loadAffiliateFacts = (productKeys: string[] = []): Promise<Result<AffiliateFacts>> =>
-  call("affiliateMe", { productKeys, brief: true }, COULD_NOT_OPEN);
+  call("affiliateMe", { productKeys, brief: true }, COULD_NOT_OPEN, READ);
 
 /** All data of the signed-in affiliate's dashboard. */
 export const loadAffiliateMe = () =>
-  call("affiliateMe", { productKeys: [], brief: false }, COULD_NOT_OPEN) as Promise<
+  call("affiliateMe", { productKeys: [], brief: false }, COULD_NOT_OPEN, READ) as Promise<
     Result<AffiliateMeResult>
   >;
 
@@ -72,6 +74,7 @@ export const searchLinkProducts = (q: string) =>
     "affiliateLinks",
     { action: "search", q, type: "all" },
     { en: "Could not search right now.", bn: "দুঃখিত, এখন খোঁজা যাচ্ছে না।" },
+    READ,
   ) as Promise<Result<{ items: LinkProductHit[] }>>;
 
 export const createApiKey = (name: string) =>
@@ -79,7 +82,7 @@ export const createApiKey = (name: string) =>
     "affiliateApiKey",
     { action: "create", name },
     { en: "Could not make a key.", bn: "API key তৈরি করা যায়নি।" },
-    false,
+    {},
   ) as Promise<Result<{ key: string }>>;
 
 export const revokeApiKey = (id: string) =>
@@ -94,13 +97,13 @@ export const withdrawAffiliate = (method: PayoutMethod) =>
     "affiliateWithdraw",
     { method },
     { en: "Could not withdraw. Try again.", bn: "টাকা তোলা যায়নি। আবার চেষ্টা করুন।" },
-    false,
+    {},
   );
 
 const COULD_NOT_SAVE = "Could not save. Try again.";
 
 export const loadAffiliateOverview = () =>
-  call("affiliateAdmin", { action: "overview" }, COULD_NOT_SAVE) as Promise<
+  call("affiliateAdmin", { action: "overview" }, COULD_NOT_SAVE, READ) as Promise<
     Result<AffiliateOverview>
   >;
 

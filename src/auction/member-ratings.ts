@@ -16,6 +16,7 @@ export function useAuctionRatings(uid: string | null | undefined): LiveDocument<
       {
         tag: "[v4 auction] ratings failed:",
         fallback: "These ratings could not be loaded. Check your connection and reload.",
+        isRead: true,
       },
     );
     if (result.ok) known.set(asked, result.data);

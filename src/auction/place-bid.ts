@@ -23,6 +23,11 @@ export async function placeAuctionBid(
         en: "Could not place your bid right now. Please try again.",
         bn: "এখন বিড করা যাচ্ছে না। আবার চেষ্টা করুন।",
       },
+      unknown: {
+        en: "The connection broke before we could tell you whether your bid counts. As soon as we know, it is shown here. You can also bid the same again: it counts once.",
+        bn: "আপনার বিড পৌঁছেছে কি না জানানোর আগেই সংযোগ কেটে গেছে। জানামাত্র এখানে দেখাব। একই বিড আবার দিলেও একবারই ধরা হবে।",
+      },
+      isRepeatable: true,
     },
   );
 }

@@ -27,7 +27,11 @@ async function load(uid: string): Promise<void> {
   const answer = await callOperation(
     "auctionWatch",
     { op: "mine" },
-    { tag: "[v4 auction] watch list failed:", fallback: "Couldn't load your watchlist." },
+    {
+      tag: "[v4 auction] watch list failed:",
+      fallback: "Couldn't load your watchlist.",
+      isRead: true,
+    },
   );
   const { uid: present, ids } = watched.get();
   if (present !== uid) return;
@@ -60,6 +64,7 @@ export async function setAuctionWatch(
         en: "Couldn't update your watchlist. Try again.",
         bn: "লটটি নজরে রাখা যায়নি। আবার চেষ্টা করুন।",
       },
+      isRepeatable: true,
     },
   );
   if (!answer.ok) return answer;

@@ -19,7 +19,7 @@ export async function subscribeToNewsletter(
   return callOperation(
     "subscribeToNewsletter",
     { email, source },
-    { fallback: tryAgain, tag: "[subscribers] subscribe failed:" },
+    { fallback: tryAgain, tag: "[subscribers] subscribe failed:", isRepeatable: true },
   );
 }
 
@@ -29,7 +29,7 @@ export async function unsubscribeFromNewsletter(email: string, token: string): P
   const { ok } = await callOperation(
     "unsubscribeFromNewsletter",
     { email, token },
-    { fallback: "", tag: "[subscribers] unsubscribe failed:" },
+    { fallback: "", tag: "[subscribers] unsubscribe failed:", isRepeatable: true },
   );
   return ok;
 }

@@ -9,4 +9,5 @@ export const callBidOperation = <Name extends keyof BidOperations>(
   name: Name,
   payload: Parameters<BidOperations[Name]>[0],
   fallback: Sentence,
-) => callOperation(name, payload, { fallback, isRepeatable: true });
+  { isRead = false } = {},
+) => callOperation(name, payload, { fallback, isRead, isRepeatable: true });

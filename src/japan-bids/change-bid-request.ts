@@ -16,6 +16,7 @@ export const readAuctionLot = (text: string) =>
       en: "Could not read this auction. Check the link and try again.",
       bn: "এই নিলামটি পড়া যায়নি। লিংক দেখে আবার চেষ্টা করুন।",
     },
+    { isRead: true },
   );
 
 export const createBidRequest = (wish: NewBidRequest) =>
@@ -46,6 +47,7 @@ export const refreshBidRequest = (id: string) =>
       en: "Could not check the auction right now.",
       bn: "এখন নিলামের দাম দেখা যায়নি।",
     },
+    { isRead: true },
   );
 
 export const bidRefundToWallet = (id: string) =>

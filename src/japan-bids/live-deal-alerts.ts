@@ -13,10 +13,15 @@ export const useMyDealAlerts = (uid: string | null | undefined): LiveList<DealAl
   });
 
 export const previewDealAlert = (search: DealSearch) =>
-  callBidOperation("previewDealAlert", search, {
-    en: "Could not search right now. Try again.",
-    bn: "এখন খোঁজা যায়নি। আবার চেষ্টা করুন।",
-  });
+  callBidOperation(
+    "previewDealAlert",
+    search,
+    {
+      en: "Could not search right now. Try again.",
+      bn: "এখন খোঁজা যায়নি। আবার চেষ্টা করুন।",
+    },
+    { isRead: true },
+  );
 
 export const saveDealAlert = (search: DealSearch) =>
   callBidOperation("saveDealAlert", search, {

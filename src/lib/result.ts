@@ -22,6 +22,15 @@ export const refuse = (reason: Sentence, code?: string): Refusal => ({
   ...(code && { code }),
 });
 
+/** The code when the answer was lost: nobody knows whether it was done. */
+export const UNKNOWN_OUTCOME = "unknown";
+
+/** The code when the browser was offline, so that nothing was sent. */
+export const NOT_SENT = "not-sent";
+
+export const isUnknown = (result: { ok: true } | Refusal): boolean =>
+  !result.ok && result.code === UNKNOWN_OUTCOME;
+
 /** Throw this inside of `attempt`: its text becomes the reason that people read. */
 export class Refused extends Error {
   readonly refusal: Refusal;

@@ -12,6 +12,7 @@ export const getChatOrderLink = (token: string) =>
         bn: "অর্ডারটি খোলা যায়নি। ইন্টারনেট সংযোগ দেখে আবার চেষ্টা করুন।",
       },
       tag: "[v4 orders] getChatOrderLink failed:",
+      isRead: true,
     },
   );
 
@@ -26,6 +27,7 @@ export const claimChatOrders = (token: string) =>
         bn: "অর্ডারগুলো আপনার অ্যাকাউন্টে রাখা যায়নি। আবার চেষ্টা করুন।",
       },
       tag: "[v4 orders] claimChatOrders failed:",
+      isRepeatable: true,
     },
   );
 
@@ -37,6 +39,7 @@ export const createChatOrder = (request: ChatOrderRequest, requestId: string) =>
     {
       fallback: "Could not create the order. Check your connection and try again.",
       tag: "[v4 orders] createChatOrder failed:",
+      isRepeatable: true,
     },
   );
 

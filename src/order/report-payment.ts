@@ -21,4 +21,5 @@ export const reportPayment = (report: PaymentReportRequest) =>
       bn: "পেমেন্টের তথ্য পাঠানো যায়নি। আবার চেষ্টা করুন।",
     },
     tag: "[v4 orders] reportPayment failed:",
+    isRepeatable: true,
   });

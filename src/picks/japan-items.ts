@@ -13,6 +13,7 @@ export const checkJapanItem = (
       en: "Could not check the shop right now.",
       bn: "শপের সাথে এখন যোগাযোগ করা যাচ্ছে না।",
     },
+    isRead: true,
   });
 
 /** Reads the live auction of a listed item. */
@@ -26,5 +27,6 @@ export const liveAuctionPick = (pickId: string): Promise<Result<LiveAuctionView>
         bn: "নিলামটি এখন পড়া যাচ্ছে না।",
       },
       timeout: 15 * SECOND_MS,
+      isRead: true,
     },
   );

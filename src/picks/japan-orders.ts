@@ -16,6 +16,7 @@ export const orderJapanItems = (request: JapanOrderRequest): Promise<Result<Japa
       bn: "অর্ডার করা যায়নি। আবার চেষ্টা করুন।",
     },
     timeout: 120 * SECOND_MS,
+    isRepeatable: true,
   });
 
 /** The discount of a coupon on an order from Japan. */
@@ -29,6 +30,7 @@ export async function previewJapanCoupon(
     {
       fallback: { en: "Could not check the coupon right now.", bn: "এখন কুপনটি দেখা যাচ্ছে না।" },
       timeout: 20 * SECOND_MS,
+      isRead: true,
     },
   );
   return answer.ok ? answer.data : { ok: false, reason: answer.reason };

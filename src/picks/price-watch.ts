@@ -15,5 +15,6 @@ export const priceWatch = (
         en: "Could not save — try again.",
         bn: "সেভ করা যায়নি — আবার চেষ্টা করুন।",
       },
+      isRepeatable: true,
     },
   );

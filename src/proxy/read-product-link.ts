@@ -49,7 +49,7 @@ export function mergeReadings(worker: ProductFromLink, backEnd: ProductFromLink)
 }
 
 async function askBackEnd(text: string): Promise<ProductFromLink | null> {
-  const answer = await callOperation("readJapanLink", { text }, { fallback: FAILED });
+  const answer = await callOperation("readJapanLink", { text }, { fallback: FAILED, isRead: true });
   return answer.ok && answer.data?.title ? answer.data : null;
 }
 

@@ -11,7 +11,6 @@ import {
   removeCartLine,
 } from "./cart";
 import { addToCart, setCartQuantity } from "./change-cart";
-import { CHECKOUT_UNANSWERED, newRequestId, placeV4ShopCartOrder } from "./checkout";
 import { usePricedCartLines } from "./live-cart";
 import { cartSubtotal } from "./price-cart-line";
 
@@ -140,13 +139,4 @@ test.each([
   [undefined, null],
 ])("%j pieces are read as %s", (value, quantity) => {
   expect(parseCartQuantity(value)).toBe(quantity);
-});
-
-test("a checkout that gets no answer asks to try again", async () => {
-  vi.spyOn(backend, "handle").mockReturnValue(false);
-  const request = { items: [], addressId: "a1", requestId: newRequestId() };
-  expect(await placeV4ShopCartOrder({ ...request, paymentMethod: "cod" })).toEqual({
-    ok: false,
-    reason: CHECKOUT_UNANSWERED,
-  });
 });

@@ -10,6 +10,8 @@ export type ShopCheckoutRequest = {
   addressId: string;
   /** Stays the same for every retry of a checkout. */
   requestId: string;
+  /** The ordered lines are then removed from the account's cart. */
+  fromCart?: boolean;
   buyerNote?: string;
   paymentMethod: PaymentMethod;
   couponCodes?: string[];

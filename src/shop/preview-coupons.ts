@@ -9,7 +9,7 @@ export async function previewV4Coupons(
   const answer = await callOperation(
     "previewV4Coupons",
     { items, couponCodes },
-    { fallback: "", tag: "[checkout] coupon preview failed:", isRepeatable: true },
+    { fallback: "", tag: "[checkout] coupon preview failed:", isRead: true },
   );
   return answer.ok ? answer.data : null;
 }

@@ -8,4 +8,8 @@ export const sendModeration = (step: ModerationStep) =>
   });
 
 export const loadDealAlerts = () =>
-  callOperation("adminDealAlertsOverview", {}, { fallback: "Could not load deal alerts." });
+  callOperation(
+    "adminDealAlertsOverview",
+    {},
+    { fallback: "Could not load deal alerts.", isRead: true },
+  );

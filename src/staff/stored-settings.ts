@@ -26,13 +26,16 @@ export const saveMasterSettings = (change: MasterSettingsChange) =>
   callOperation("adminSaveMasterSettings", change, { fallback: SAVE_FAILURE, isRepeatable: true });
 
 export const readSecretsStatus = () =>
-  callOperation("adminSecretsStatus", {}, { fallback: "Could not read the keys." });
+  callOperation("adminSecretsStatus", {}, { fallback: "Could not read the keys.", isRead: true });
 
 export const rotatePaymentSmsKey = () =>
   callOperation("adminRotatePaymentSmsKey", {}, { fallback: "Could not make a new key." });
 
 export const savePathaoLogin = (login: PathaoLogin) =>
-  callOperation("adminSavePathao", login, { fallback: "Could not save the Pathao login." });
+  callOperation("adminSavePathao", login, {
+    fallback: "Could not save the Pathao login.",
+    isRepeatable: true,
+  });
 
 export const runP2pArchive = (step: P2pArchiveStep) =>
   callOperation("p2pArchive", step, {

@@ -17,7 +17,7 @@ export function useTeamAlertStatus(refreshKey: unknown): {
   useEffect(() => {
     let current = true;
     const fallback = "Could not load the team list.";
-    callOperation("teamAlertStatus", {}, { fallback }).then((answer) => {
+    callOperation("teamAlertStatus", {}, { fallback, isRead: true }).then((answer) => {
       if (!current) return;
       lastRows = answer.ok ? answer.data.staff : [];
       setStatus({ rows: lastRows, error: answer.ok ? "" : fallback });

@@ -17,8 +17,9 @@ import { inBoth } from "../../../src/lib/sentence";
 import { WITHDRAW_METHODS } from "../../../src/order/payment-methods";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
-import type { Batch, Store } from "../../store";
+import { type Batch, newId, type Store } from "../../store";
 import type { OperationContext } from "../handlers";
+import { isRequestId } from "../run-once";
 import { moveWalletMoney, storedWallet, walletOwner, walletPath } from "./wallet";
 
 export const WITHDRAWALS = "v4WalletWithdrawals";
@@ -62,6 +63,10 @@ export function requestWithdrawal(
       bn: "টাকা কোথায় পাঠাব, বেছে নিন।",
     });
   }
+  const requestId = asText(request.requestId);
+  const path = withdrawalPath(isRequestId(requestId) ? `${uid}_${requestId}` : newId());
+  // The same request again: the first answer was lost.
+  if (store.get(path)) return { ok: true };
   store.write((batch) => {
     const { balanceBdt } = storedWallet(batch, uid);
     const waiting = countWaitingWithdrawals(withdrawalsOf(store, uid));
@@ -71,7 +76,7 @@ export function requestWithdrawal(
     if (isPayoutProblem(account)) reject("invalid-argument", account);
 
     const accountMasked = maskAccount(account);
-    batch.add(WITHDRAWALS, {
+    batch.set(path, {
       uid,
       amountBdt,
       method,

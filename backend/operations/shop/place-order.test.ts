@@ -157,6 +157,21 @@ it("answers a repeated request with the first order, but doesn't store refusals"
   expect(await shop.call("rafi", "placeV4ShopCartOrder", request)).toMatchObject({ ok: false });
 });
 
+it("removes the ordered lines from the account's cart, but not those of a direct purchase", async () => {
+  const [kettle, rice] = [
+    { productId: "kettle", quantity: 2 },
+    { productId: "soap", variantId: "rice___", quantity: 1 },
+  ];
+  const lines = [kettle, rice, { ...rice, variantId: "yuzu___" }];
+  shop.store.write((batch) => batch.set("v4Carts/mina", { userId: "mina", lines }));
+  const cart = () => shop.store.get("v4Carts/mina")?.lines;
+  await place({ items: [kettle] });
+  await place({ items: [{ ...kettle, quantity: 20 }], fromCart: true });
+  expect(cart()).toEqual(lines);
+  await place({ items: [kettle, rice], fromCart: true });
+  expect(cart()).toEqual(lines.slice(2));
+});
+
 const issue = (productId: string, reason: string) => ({ itemIssues: [{ productId, reason }] });
 
 test.each<[string, Parameters<typeof checkout>[0], object]>([

@@ -1,5 +1,5 @@
 import { formatTaka } from "../../../src/lib/money";
-import { asText } from "../../../src/lib/records";
+import { asList, asRecord, asText } from "../../../src/lib/records";
 import { refuse } from "../../../src/lib/result";
 import { inBengali, inEnglish } from "../../../src/lib/sentence";
 import { toMillisOrNull } from "../../../src/lib/time";
@@ -12,7 +12,11 @@ import {
 } from "../../../src/shop/checkout-orders";
 import { codPhoneProblem } from "../../../src/shop/checkout-totals";
 import { type CouponUse, chooseCoupons } from "../../../src/shop/coupon-rules";
-import type { ShopCheckoutRequest, ShopCheckoutResult } from "../../../src/shop/operations";
+import type {
+  CheckoutItem,
+  ShopCheckoutRequest,
+  ShopCheckoutResult,
+} from "../../../src/shop/operations";
 import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 import { storedPricing } from "../../stored-pricing";
@@ -50,6 +54,26 @@ function writeOrders(batch: Batch, { lines, used, sums, ...facts }: Checkout): s
     batch.update(`v4Coupons/${coupon.id}`, { usedCount: coupon.usedCount + 1 });
   }
   return orderIds;
+}
+
+/** In the same commit as the orders, so that no other tab can order the same lines again. */
+function removeFromCart(
+  batch: Batch,
+  buyerId: string,
+  items: readonly CheckoutItem[],
+  now: number,
+): void {
+  const path = `v4Carts/${buyerId}`;
+  const cart = batch.get(path);
+  if (!cart) return;
+  const isOrdered = (line: unknown) => {
+    const { productId, variantId } = asRecord(line);
+    return items.some(
+      (item) => item.productId === productId && (item.variantId ?? "") === asText(variantId),
+    );
+  };
+  const lines = asList(cart.lines).filter((line) => !isOrdered(line));
+  batch.update(path, { lines, updatedAt: new Time(now) });
 }
 
 /** Looks up all prices again: the browser decides what to order, but not what it costs. */
@@ -128,6 +152,7 @@ function checkOut(
     paymentMethod,
     now,
   });
+  if (request.fromCart === true) removeFromCart(batch, buyerId, items, now);
   return { ok: true, orderIds, grandTotalBdt, paymentMethod, items };
 }
 

@@ -99,27 +99,27 @@ test("the routing number of the saved bank account goes with no other account", 
   await screen.findByText("Cancelled — money back in Zem Money");
 });
 
-/** The back end completes the operation, but its first answer gets lost. */
-function loseAnswerOf(operation: string) {
+/** The back end completes the operation, but its first answers get lost. */
+function loseAnswersOf(operation: string, count: number) {
   const ask = globalThis.fetch;
-  let isLost = false;
+  let lost = 0;
   vi.spyOn(globalThis, "fetch").mockImplementation(async (address, request) => {
     const answer = await ask(address, request);
-    if (isLost || !String(address).includes(operation)) return answer;
-    isLost = true;
+    if (lost >= count || !String(address).includes(operation)) return answer;
+    lost++;
     throw new TypeError("Failed to fetch");
   });
 }
 
 test("Zem Lite reaches a friend once, though the answer was lost", async () => {
-  loseAnswerOf("walletLiteSend");
+  loseAnswersOf("walletLiteSend", 3);
   open();
   await press("Send to a friend");
   await type("Their email or Zem Wallet ID", "zem-rafi33");
   await type("Amount", "120");
   await press("Review");
   await press("Send now");
-  await screen.findByText("Could not send. Try again.");
+  await screen.findByText(/so this may be done already/, {}, { timeout: 20_000 });
   expect(storedWallet("rafi")).toMatchObject({ liteBdt: 120 });
   await press("Review");
   await press("Send now");
@@ -127,15 +127,18 @@ test("Zem Lite reaches a friend once, though the answer was lost", async () => {
   expect(storedWallet("rafi")).toMatchObject({ liteBdt: 120 });
 });
 
-test("a withdrawal that is there counts as asked for, though the answer was lost", async () => {
-  loseAnswerOf("walletWithdrawRequest");
+test("a withdrawal is asked for once, though every answer is lost", async () => {
+  loseAnswersOf("walletWithdrawRequest", 99);
   open();
   await press("Withdraw");
   await type("Amount", "500");
   await press("Review");
   await press("Confirm withdrawal");
-  await screen.findByText("Done. Zemora will send ৳500 to your bKash within 1–2 working days.");
-  expect(screen.queryByText("Could not send the request. Try again.")).toBeNull();
+  const done = "Done. Zemora will send ৳500 to your bKash within 1–2 working days.";
+  await screen.findByText(done, {}, { timeout: 20_000 });
+  const asked = backend.store.find({ collection: "v4WalletWithdrawals" });
+  expect(asked.filter(({ data }) => data.status === "requested")).toHaveLength(1);
+  expect(storedWallet("mina")).toMatchObject({ pendingWithdrawBdt: 500 });
 });
 
 test("a newcomer gets a wallet ID, and a welcome for a friend's code", async () => {

@@ -1,9 +1,10 @@
 import { useId, useState } from "react";
 import { useLang } from "../../base/lang";
 import { formatTakaRounded } from "../../lib/money";
+import { isUnknown, NOT_SENT } from "../../lib/result";
 import { WITHDRAW_METHODS, type WithdrawMethod } from "../../order/payment-methods";
 import { TextField } from "../../widgets/TextField";
-import { WITHDRAWAL_UNANSWERED, walletWithdrawRequest } from "../change-wallet";
+import { walletWithdrawRequest } from "../change-wallet";
 import {
   isPayoutProblem,
   type PayoutAccount,
@@ -26,6 +27,8 @@ type WithdrawPanelProps = {
 
 type TypedAccount = Omit<TypedPayoutAccount, "routing">;
 
+const newRequestId = (): string => crypto.randomUUID();
+
 /** The form to withdraw Zem Money. */
 export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPanelProps) {
   const { t, say } = useLang();
@@ -39,7 +42,10 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
     branch: saved?.branch ?? "",
   });
   const [amount, setAmount] = useState("");
+  /** Reused when the same request is tried again, so that it counts once. */
+  const [requestId, setRequestId] = useState(newRequestId);
   const [reply, setReply] = useState<WalletReply | null>(null);
+  const [isOpen, setIsOpen] = useState(false);
 
   const amountBdt = typedAmount(amount);
   const isSaved = saved?.number === typed.number && saved.bankName === typed.bankName;
@@ -54,6 +60,8 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
 
   const finish = () => {
     const sent = formatTakaRounded(amountBdt);
+    setIsOpen(false);
+    setRequestId(newRequestId);
     setAmount("");
     setReply({
       ok: true,
@@ -70,18 +78,24 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
     request.method === method &&
     !isPayoutProblem(account) &&
     request.account.number === account.number;
-  if (reply?.text === WITHDRAWAL_UNANSWERED && waiting.some(isMine)) finish();
+  if (isOpen && waiting.some(isMine)) finish();
 
   async function send() {
     if (isPayoutProblem(account)) return;
     setReply(null);
-    const result = await walletWithdrawRequest({ amountBdt, method, account });
-    if (result.ok) finish();
-    else setReply({ ok: false, text: result.reason });
+    const result = await walletWithdrawRequest({ amountBdt, method, account, requestId });
+    if (result.ok) return finish();
+    setIsOpen((wasOpen) => isUnknown(result) || (wasOpen && result.code === NOT_SENT));
+    setReply({ ok: false, text: result.reason });
+  }
+
+  function edit() {
+    steps.edit();
+    setRequestId(newRequestId);
   }
 
   function choose(next: WithdrawMethod) {
-    steps.edit();
+    edit();
     setMethod(next);
     setTyped({ ...typed, number: (next === savedMethod && saved?.number) || "" });
   }
@@ -89,7 +103,7 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
   const bind = (field: keyof TypedAccount) => ({
     value: typed[field],
     onChange: (text: string) => {
-      steps.edit();
+      edit();
       setTyped({ ...typed, [field]: text });
     },
   });
@@ -147,7 +161,7 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
           )}
           value={amount}
           onChange={(text) => {
-            steps.edit();
+            edit();
             setAmount(text);
           }}
         />

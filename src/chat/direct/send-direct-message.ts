@@ -8,6 +8,7 @@ export const sendDirectMessage = (message: DirectMessage): Promise<Result<{ chat
       en: "Message not sent. Please try again.",
       bn: "মেসেজ পাঠানো যায়নি। আবার চেষ্টা করুন।",
     },
+    isRepeatable: true,
   });
 
 /** A failure is ignored: the next message triggers another attempt. */

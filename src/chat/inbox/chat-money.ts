@@ -3,4 +3,8 @@ import { callOperation } from "../../platform/operations";
 
 /** Recalculates what every customer of the inbox has ordered, paid and still owes. */
 export const runChatMoneyBackfill = (): Promise<Result<{ customers: number }>> =>
-  callOperation("backfillChatMoney", {}, { fallback: "Could not refresh the tags." });
+  callOperation(
+    "backfillChatMoney",
+    {},
+    { fallback: "Could not refresh the tags.", isRepeatable: true },
+  );

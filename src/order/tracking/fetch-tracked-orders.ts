@@ -16,7 +16,12 @@ export async function fetchTrackedOrders(q: string, phone?: string): Promise<Tra
   const answer = await callOperation(
     "trackOrders",
     { q, ...(phone && { phone }) },
-    { fallback: "", timeout: TIMEOUT_MS, tag: "[order tracking] trackOrders failed:" },
+    {
+      fallback: "",
+      timeout: TIMEOUT_MS,
+      tag: "[order tracking] trackOrders failed:",
+      isRead: true,
+    },
   );
   if (!answer.ok) return { ok: false, error: "network", orders: [] };
   const { data } = answer;

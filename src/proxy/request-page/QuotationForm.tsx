@@ -64,6 +64,7 @@ export function QuotationForm({ items, contact, onChange }: QuotationFormProps) 
           en: "Could not make the quotation. Check your connection and try again.",
           bn: "কোটেশন তৈরি করা যায়নি। ইন্টারনেট দেখে আবার চেষ্টা করুন।",
         },
+        isRepeatable: true,
       },
     );
     if (!made.ok) return setProblem(made.reason);

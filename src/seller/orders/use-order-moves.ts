@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useBusy } from "../../lib/hooks";
-import { DONE, type Result } from "../../lib/result";
+import { DONE, isUnknown, type Result } from "../../lib/result";
 import { advanceV4ShopOrderFulfillment } from "../../order/change-order";
 import type { FulfillmentRequest } from "../../order/operations";
 import type { Order } from "../../order/order";
@@ -26,6 +26,6 @@ export function useOrderMoves({ id: orderId, status }: Order): OrderMoves {
     });
 
   // The answer may have been lost although the status was changed.
-  const isLost = last && !last.answer.ok && last.answer.code && last.newStatus === status;
+  const isLost = last && isUnknown(last.answer) && last.newStatus === status;
   return { busy, advance, outcome: isLost ? DONE : (last?.answer ?? null) };
 }

@@ -15,6 +15,7 @@ import { SignInLink } from "../../widgets/SignInLink";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useAddressSelection } from "../address-selection";
 import { AddressPicker } from "../buying/AddressPicker";
+import { InterruptedNotice } from "../InterruptedNotice";
 import { JapanCartLineRow } from "./JapanCartLineRow";
 import { JapanCouponBox } from "./JapanCouponBox";
 import { JapanOrderFindings } from "./JapanOrderFindings";
@@ -93,6 +94,7 @@ export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSecti
                 couponBdt={coupon.accepted?.discountBdt ?? 0}
               />
             )}
+            {order.interrupted && <InterruptedNotice />}
             <Problem text={order.problem} />
             {user ? (
               <>

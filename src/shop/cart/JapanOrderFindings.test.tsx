@@ -19,6 +19,7 @@ const show = (titles: Record<string, string>) =>
       titleOf={(key) => titles[key]}
       order={{
         ordering: false,
+        interrupted: false,
         problem: "",
         findings: found,
         changedTotalBdt: null,

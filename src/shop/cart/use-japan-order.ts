@@ -1,11 +1,13 @@
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { addressLine, type DeliveryAddress } from "../../account/address";
 import { useBusy } from "../../lib/hooks";
+import { isUnknown, NOT_SENT } from "../../lib/result";
 import { inBengali, inEnglish, type Sentence } from "../../lib/sentence";
 import { orderJapanItems } from "../../picks/japan-orders";
 import type { JapanOrderResult } from "../../picks/operations";
 import { forgetOrderedItems } from "../../picks/request-draft";
-import { openOrderRequest } from "../order-request";
+import { useAuthUser } from "../../platform/session";
+import { openOrderRequest, useStoredResult } from "../order-request";
 import type { ChosenEntry, JapanBasket } from "./use-japan-basket";
 import type { JapanCoupon } from "./use-japan-coupon";
 
@@ -29,7 +31,9 @@ const contentOf = (entries: readonly ChosenEntry[]): string =>
 
 /** Places an order for the selected items. */
 export function useJapanOrder({ basket, coupon, address, email, onOrdered }: JapanOrderOptions) {
-  const [request] = useState(() => openOrderRequest<null>("japan"));
+  const { user } = useAuthUser();
+  const [request] = useState(() => openOrderRequest<true>("japan"));
+  const [interrupted, setInterrupted] = useState(() => request.unanswered() === true);
   const { busy, run } = useBusy();
   const [problem, setProblem] = useState<Sentence>("");
   const [found, setFound] = useState<{ result: JapanOrderResult; content: string } | null>(null);
@@ -44,10 +48,22 @@ export function useJapanOrder({ basket, coupon, address, email, onOrdered }: Jap
   const agreedBdt = ({ line, payBdt }: ChosenEntry): number =>
     changes.find(({ key }) => key === line.key)?.nowBdt ?? payBdt;
 
+  function finish({ orderIds, orderedKeys, isEarlier = false }: JapanOrderResult) {
+    request.finish();
+    coupon.remove();
+    const keys = orderedKeys ?? chosen.map(({ line }) => line.key);
+    forgetOrderedItems(
+      chosen.filter(({ line }) => keys.includes(line.key)).map(({ line }) => line.url),
+    );
+    onOrdered(orderIds, keys, isEarlier);
+  }
+
   async function send(acceptChanges: boolean) {
     if (!address || chosen.length === 0) return;
     setProblem("");
-    request.begin(null);
+    const wasOpen = request.unanswered();
+    request.begin(true);
+    setInterrupted(false);
     const answer = await orderJapanItems({
       lines: chosen.map((entry) => {
         const { key, pickId, url, quantity, note } = entry.line;
@@ -69,6 +85,10 @@ export function useJapanOrder({ basket, coupon, address, email, onOrdered }: Jap
       ...(coupon.accepted && { couponCode: coupon.accepted.code }),
       requestId: request.id(),
     });
+    if (isUnknown(answer)) return setInterrupted(true);
+    const stillOpen = !answer.ok && answer.code === NOT_SENT ? wasOpen : undefined;
+    request.settle(stillOpen);
+    setInterrupted(stillOpen === true);
     if (!answer.ok) return setProblem(answer.reason);
     const { data: result } = answer;
     if (result.couponError) {
@@ -80,18 +100,24 @@ export function useJapanOrder({ basket, coupon, address, email, onOrdered }: Jap
     }
     setFound({ result, content: contentOf(chosen) });
     markSold(result.soldOut.map(({ key }) => key));
-    if (!result.ok || result.orderIds.length === 0) return;
-    request.finish();
-    coupon.remove();
-    const keys = result.orderedKeys ?? chosen.map(({ line }) => line.key);
-    forgetOrderedItems(
-      chosen.filter(({ line }) => keys.includes(line.key)).map(({ line }) => line.url),
-    );
-    onOrdered(result.orderIds, keys, result.isEarlier ?? false);
+    if (result.ok && result.orderIds.length > 0) finish(result);
   }
+
+  // The answer was lost, but the order was placed.
+  const placed = useStoredResult<JapanOrderResult>(
+    "japanOrderRequests",
+    user?.uid,
+    interrupted && request.id(),
+  );
+  const finishPlaced = useEffectEvent(finish);
+  useEffect(() => {
+    if (placed) finishPlaced({ ...placed, isEarlier: true });
+  }, [placed]);
 
   return {
     ordering: busy,
+    /** Nobody knows whether the last order was placed. */
+    interrupted,
     problem,
     findings: found && !found.result.ok ? found.result : null,
     /** The total at the new prices; null when there are none to accept. */

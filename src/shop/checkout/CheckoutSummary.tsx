@@ -6,7 +6,7 @@ import { formatTaka } from "../../lib/money";
 import { BusyButton } from "../../widgets/BusyButton";
 import { Notice } from "../../widgets/Notice";
 import type { CheckoutTotals } from "../checkout-totals";
-import { InterruptedNotice } from "./InterruptedNotice";
+import { InterruptedNotice } from "../InterruptedNotice";
 import type { CheckoutFailure } from "./use-place-order";
 
 type CheckoutSummaryProps = {

@@ -1,7 +1,7 @@
 import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import { BusyButton } from "../../widgets/BusyButton";
-import { InterruptedNotice } from "./InterruptedNotice";
+import { InterruptedNotice } from "../InterruptedNotice";
 
 type PlaceOrderBarProps = {
   totalBdt: number;

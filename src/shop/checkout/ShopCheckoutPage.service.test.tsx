@@ -1,4 +1,4 @@
-import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
+import { cleanup, fireEvent, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { MemoryRouter, useLocation } from "react-router";
@@ -49,6 +49,7 @@ afterEach(async () => {
   cleanup();
   clearCart();
   sessionStorage.clear();
+  localStorage.clear();
   await signOut(auth);
 });
 
@@ -128,51 +129,63 @@ function divertOrders(way: (send: () => Promise<Response>) => Promise<Response>)
   });
 }
 
-/** The first order is placed, but its answer gets lost. */
-function loseAnswer(meanwhile = async () => {}) {
-  let isLost = false;
+/** Orders are placed, but this many answers get lost. */
+function loseAnswers(count: number) {
+  let lost = 0;
   divertOrders(async (send) => {
     const answer = await send();
-    if (isLost) return answer;
-    isLost = true;
-    await meanwhile();
-    throw new TypeError("The connection was lost.");
+    if (lost++ < count) throw new TypeError("The connection was lost.");
+    return answer;
   });
 }
 
-test("an answer that was lost and a second press give one order", async () => {
-  fill("kettle");
+/** No order request arrives until the returned function is called. */
+function holdOrders() {
+  const held: (() => Promise<Response>)[] = [];
+  divertOrders(async (send) => {
+    held.push(send);
+    throw new TypeError("The connection was lost.");
+  });
+  return () => {
+    vi.mocked(globalThis.fetch).mockRestore();
+    return Promise.all(held.map((send) => send()));
+  };
+}
+
+const placedUrl = () => `/devivor/order-placed?ids=${orders()[0]?.id}`;
+
+test.each([
+  ["one answer", 1],
+  ["every answer", 99],
+])("an order opens by itself, once, though %s is lost", async (_what, count) => {
+  // The order takes the last piece, so nothing on the page can be ordered any more.
+  fill("soap");
   await open();
-  loseAnswer();
+  loseAnswers(count);
   await place();
-  await screen.findByText("Could not place your order right now. Please try again.");
-  expect(getCartLines()).toHaveLength(1);
-  await place();
-  const [order] = orders();
-  await waitFor(() => expect(location()).toBe(`/devivor/order-placed?ids=${order?.id}`));
+  await waitFor(() => expect(location()).toBe(placedUrl()), { timeout: 20_000 });
   expect(orders()).toHaveLength(1);
   expect(getCartLines()).toEqual([]);
+  expect(screen.queryByText(/Could not place your order/)).toBeNull();
 });
 
-test("an order whose answer was lost is not placed again after a reload", async () => {
+test("an order whose answer was lost opens after a reload, and the next one is separate", async () => {
   fill("kettle");
   await open();
-  loseAnswer();
+  loseAnswers(99);
   await place();
-  await screen.findByText(/Please try again\.$/);
+  await waitFor(() => expect(orders()).toHaveLength(1));
   cleanup();
 
-  await open();
-  expect(await screen.findAllByText(/nothing is ordered twice\.$/)).not.toEqual([]);
-  await place();
-  await waitFor(() => expect(location()).toBe(`/devivor/order-placed?ids=${orders()[0]?.id}`));
-  expect(orders()).toHaveLength(1);
+  render(<Page address="/devivor/checkout" />);
+  await waitFor(() => expect(location()).toBe(placedUrl()));
+  expect(screen.getByTestId("place").dataset.earlier).toBe("true");
+  vi.mocked(globalThis.fetch).mockRestore();
 
-  // The next order is a separate one.
   cleanup();
   fill("kettle");
   await open();
-  expect(screen.queryByRole("alert")).toBeNull();
+  expect(screen.queryByText(/nothing is ordered twice/)).toBeNull();
   await place();
   await waitFor(() => expect(location()).toContain("/devivor/order-placed"));
   expect(orders()).toHaveLength(2);
@@ -181,39 +194,38 @@ test("an order whose answer was lost is not placed again after a reload", async 
 test("who changes something after a lost answer gets the first order, and keeps the rest", async () => {
   fill("kettle");
   await open();
-  loseAnswer();
+  const deliver = holdOrders();
   await place();
-  await screen.findByText(/Please try again\.$/);
+  await screen.findAllByText(/nothing is ordered twice\.$/, {}, { timeout: 20_000 });
+  expect(screen.queryByRole("alert")).toBeNull();
   changeCart(() => [
     { productId: "kettle", quantity: 2 },
     { productId: "soap", quantity: 1 },
   ]);
   await waitFor(() => expect(total()).toBe("৳8,460"));
   await userEvent.click(screen.getByRole("radio", { name: /^Nagad/ }));
-  await place();
-  await waitFor(() => expect(location()).toBe(`/devivor/order-placed?ids=${orders()[0]?.id}`));
-  expect(screen.getByTestId("place").dataset.earlier).toBe("true");
+  await deliver();
+  await waitFor(() => expect(location()).toBe(placedUrl()));
   expect(orders()).toMatchObject([{ data: { quantity: 1, payChoice: "bkash" } }]);
-  expect(getCartLines()).toEqual([{ productId: "soap", quantity: 1 }]);
+  await waitFor(() => expect(getCartLines()).toEqual([{ productId: "soap", quantity: 1 }]));
 });
 
-test.each(["at once", "after a reload"])(
-  "a lost answer can be had when the order has taken the last piece, %s",
-  async (when) => {
-    fill("soap");
-    await open();
-    loseAnswer(() => waitFor(() => expect(screen.queryByText("Soap")).toBeNull()));
-    await place();
-    await screen.findByRole("button", { name: "Try again" });
-    if (when === "after a reload") {
-      cleanup();
-      render(<Page address="/devivor/checkout" />);
-    }
-    await userEvent.click(await screen.findByRole("button", { name: "Try again" }));
-    await waitFor(() => expect(location()).toBe(`/devivor/order-placed?ids=${orders()[0]?.id}`));
-    expect(orders()).toHaveLength(1);
-  },
-);
+test("one cart that two tabs order at the same moment becomes one order", async () => {
+  fill("kettle");
+  await open();
+  const { container } = render(<Page address="/devivor/checkout" />);
+  const second = within(container);
+  await second.findByText("Phone 0171", { exact: false });
+  const buttons = screen.getAllByRole("button", { name: "Place your order" });
+  for (const button of buttons) fireEvent.click(button);
+  await waitFor(() =>
+    expect(screen.getAllByTestId("place").map(({ textContent }) => textContent)).toEqual([
+      placedUrl(),
+      placedUrl(),
+    ]),
+  );
+  expect(orders()).toHaveLength(1);
+});
 
 test("who is late by a moment hears it line by line, and keeps the cart", async () => {
   fill("kettle", "soap");

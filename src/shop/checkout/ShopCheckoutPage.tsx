@@ -14,6 +14,7 @@ import { cartItemCount } from "../cart";
 import { setCartQuantity } from "../change-cart";
 import { buyNowCheckoutUrl, parseBuyNowQuery } from "../checkout-links";
 import { checkoutTotals, codPhoneProblem, groupLinesBySeller } from "../checkout-totals";
+import { INTERRUPTED } from "../InterruptedNotice";
 import type { CheckoutItem, CouponPreview } from "../operations";
 import { cartSubtotal } from "../price-cart-line";
 import { cleanListingTitle } from "../product-texts";
@@ -25,7 +26,6 @@ import { CheckoutStep } from "./CheckoutStep";
 import { CheckoutSummary } from "./CheckoutSummary";
 import { DeliveryAddressStep } from "./DeliveryAddressStep";
 import { DeliveryInstructions } from "./DeliveryInstructions";
-import { INTERRUPTED } from "./InterruptedNotice";
 import { LeftOutLines } from "./LeftOutLines";
 import { PaymentStep } from "./PaymentStep";
 import { PlaceOrderBar } from "./PlaceOrderBar";
@@ -57,13 +57,14 @@ function Checkout({ search }: { search: string }) {
   const { orderable, leftOut } = lines;
   const addresses = useAddressSelection(user?.uid);
   const [payment, setPayment] = useState<PaymentMethod>("bkash");
-  /** The key for values stored in this tab. */
+  /** The key for values stored in this browser. */
   const name = `${user?.uid}_${buyNow?.productId ?? "cart"}`;
   const [codes, setCodes] = useSessionState(`zemora_coupons_${name}`, asTexts);
   /** Undefined until the stored coupons have been checked. */
   const [preview, setPreview] = useState<CouponPreview | null>();
   const [note, setNote] = useState("");
   const { placing, placed, interrupted, failure, fail, place, retry } = usePlaceOrder({
+    buyerId: user?.uid,
     name,
     fromCart: !buyNow,
     onPlaced: () => setCodes([]),
@@ -141,7 +142,7 @@ function Checkout({ search }: { search: string }) {
           skeleton={<CheckoutSkeleton />}
           isEmpty={isEmpty}
           empty={
-            leftOut.length > 0 && retry ? (
+            retry && (interrupted || leftOut.length > 0) ? (
               <NoAnswer reason={failure?.reason ?? INTERRUPTED} onRetry={retry} />
             ) : (
               <NothingToOrder leftOut={leftOut} />

@@ -1,15 +1,17 @@
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { useNavigate } from "react-router";
 import { useBusy } from "../../lib/hooks";
-import { refuse } from "../../lib/result";
+import { isUnknown, NOT_SENT, refuse } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
 import { clearCart, removeCartLines } from "../cart";
-import { CHECKOUT_UNANSWERED, placeV4ShopCartOrder } from "../checkout";
+import { placeV4ShopCartOrder } from "../checkout";
 import { orderPlacedUrl } from "../checkout-links";
 import type { ShopCheckoutRequest, ShopCheckoutResult } from "../operations";
-import { openOrderRequest } from "../order-request";
+import { openOrderRequest, useStoredResult } from "../order-request";
 
 type Checkout = Omit<ShopCheckoutRequest, "requestId">;
+
+type Placed = Extract<ShopCheckoutResult, { ok: true }>;
 
 export type CheckoutFailure = Extract<ShopCheckoutResult, { ok: false }> & {
   /** The request, if one was sent. */
@@ -22,14 +24,15 @@ const FALLBACK = {
 };
 
 type PlaceOrderOptions = {
-  /** Identifies the checkout among others in the same tab. */
+  buyerId: string | undefined;
+  /** Identifies the checkout among others in the same browser. */
   name: string;
   fromCart: boolean;
   onPlaced: () => void;
 };
 
 /** Places the order of a checkout, with retries, and opens its confirmation page. */
-export function usePlaceOrder({ name, fromCart, onPlaced }: PlaceOrderOptions) {
+export function usePlaceOrder({ buyerId, name, fromCart, onPlaced }: PlaceOrderOptions) {
   const navigate = useNavigate();
   const [request] = useState(() => openOrderRequest<Checkout>(name));
   const { busy, run } = useBusy();
@@ -37,7 +40,16 @@ export function usePlaceOrder({ name, fromCart, onPlaced }: PlaceOrderOptions) {
   const [failure, setFailure] = useState<CheckoutFailure | null>(null);
   const [placed, setPlaced] = useState(false);
 
+  function finish({ orderIds = [], items, isEarlier = false }: Placed) {
+    setPlaced(true);
+    request.finish();
+    onPlaced();
+    if (fromCart) isEarlier ? removeCartLines(items) : clearCart();
+    navigate(orderPlacedUrl(orderIds), { replace: true, state: { isEarlier } });
+  }
+
   async function send(checkout: Checkout) {
+    const earlier = request.unanswered();
     setInterrupted(undefined);
     setFailure(null);
     const { seenTotalBdt } = checkout;
@@ -47,21 +59,31 @@ export function usePlaceOrder({ name, fromCart, onPlaced }: PlaceOrderOptions) {
     request.begin(checkout);
     const result = await placeV4ShopCartOrder({
       ...checkout,
+      fromCart,
       seenTotalBdt: toldTotalBdt || seenTotalBdt,
       requestId: request.id(),
     });
-    if (!result.ok) {
-      if (result.reason !== CHECKOUT_UNANSWERED) request.settle();
-      setFailure({ ...result, reason: result.reason || FALLBACK, sent: checkout });
-      return;
-    }
-    setPlaced(true);
-    request.finish();
-    onPlaced();
-    const { orderIds = [], items, isEarlier = false } = result;
-    if (fromCart) isEarlier ? removeCartLines(items) : clearCart();
-    navigate(orderPlacedUrl(orderIds), { replace: true, state: { isEarlier } });
+    if (result.ok) return finish(result);
+    if (isUnknown(result)) return setInterrupted(checkout);
+    const stillOpen = result.code === NOT_SENT ? earlier : undefined;
+    request.settle(stillOpen);
+    setInterrupted(stillOpen);
+    setFailure({ ...result, reason: result.reason || FALLBACK, sent: checkout });
   }
+
+  // The answer was lost, but the order was placed.
+  const found = useStoredResult<Placed>(
+    "checkoutRequests",
+    buyerId,
+    interrupted !== undefined && !placed && request.id(),
+  );
+  const finishFound = useEffectEvent((result: Placed) => {
+    // The cart may have changed meanwhile.
+    if (!placed) finish({ ...result, isEarlier: true });
+  });
+  useEffect(() => {
+    if (found) finishFound(found);
+  }, [found]);
 
   const place = (checkout: Checkout) => run(() => send(checkout));
   const unanswered = failure?.itemIssues ? undefined : (failure?.sent ?? interrupted);
@@ -69,7 +91,7 @@ export function usePlaceOrder({ name, fromCart, onPlaced }: PlaceOrderOptions) {
     placing: busy,
     /** True until the next page opens. */
     placed,
-    /** The page was reloaded before the order's answer arrived. */
+    /** Nobody knows whether the last order was placed. */
     interrupted: interrupted !== undefined,
     failure,
     fail: (reason: Sentence) => setFailure(refuse(reason)),

@@ -3,7 +3,11 @@ import { callOperation } from "../../platform/operations";
 import type { StaffStory, StoryDeskRequest, StoryDraft } from "../operations";
 
 const callStoryAdmin = (request: StoryDeskRequest, fallback: string) =>
-  callOperation("storyAdmin", request, { fallback });
+  callOperation("storyAdmin", request, {
+    fallback,
+    isRead: request.action === "list" || request.action === "fromOrder",
+    isRepeatable: true,
+  });
 
 export const loadStories = () =>
   callStoryAdmin({ action: "list" }, "Could not load the stories. Please try again.") as Promise<

@@ -8,7 +8,7 @@ const NONE: PublicStory[] = [];
 /** The published stories. */
 export function usePublicStories(): LiveList<PublicStory> {
   const { value, ...state } = useRequest("all", () =>
-    callOperation("publicStories", {}, { fallback: "" }),
+    callOperation("publicStories", {}, { fallback: "", isRead: true }),
   );
   return { rows: value?.stories ?? NONE, ...state };
 }
@@ -16,7 +16,7 @@ export function usePublicStories(): LiveList<PublicStory> {
 /** Returns one published story; null when it isn't published. */
 export function usePublicStory(id: string | undefined): LiveDocument<PublicStory> {
   const { value, ...state } = useRequest(id, (asked) =>
-    callOperation("publicStories", { id: asked }, { fallback: "" }),
+    callOperation("publicStories", { id: asked }, { fallback: "", isRead: true }),
   );
   return { value: value?.story ?? null, ...state };
 }

@@ -64,7 +64,7 @@ function StoredQuotation({ id }: { id: string }) {
   useEffect(() => {
     let isShown = true;
     const fallback = "Could not open this quotation.";
-    callOperation("loadStudioQuote", { id }, { fallback }).then(
+    callOperation("loadStudioQuote", { id }, { fallback, isRead: true }).then(
       (loaded) => isShown && setAnswer(loaded),
     );
     return () => {

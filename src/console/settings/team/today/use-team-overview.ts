@@ -17,7 +17,7 @@ export function useTeamOverview() {
     const answer = await callOperation(
       "teamOverview",
       {},
-      { fallback: "Could not load the team." },
+      { fallback: "Could not load the team.", isRead: true },
     );
     // A desk was assigned while this answer was on its way, so it is outdated: load again.
     if (before !== choices.current) return load();
@@ -30,6 +30,7 @@ export function useTeamOverview() {
     const request = { action: "setDesk", uid, desk } as const;
     const answer = await callOperation("teamOverview", request, {
       fallback: "Could not save the desk.",
+      isRepeatable: true,
     });
     setProblem(answer.ok ? "" : answer.reason);
     if (!answer.ok) return;
