@@ -30,7 +30,7 @@ it("heads a table with the first row's names", () => {
   ).toBe("a,b\n1,x\n,y");
 });
 
-it("tells a time to the minute", () => {
+it("writes times in Bangladesh to the minute", () => {
   expect(csvTime(0)).toBe("");
-  expect(csvTime(Date.UTC(2026, 0, 31, 14, 5, 59))).toBe("2026-01-31 14:05");
+  expect(csvTime(Date.UTC(2026, 0, 31, 14, 5, 59))).toBe("2026-01-31 20:05");
 });

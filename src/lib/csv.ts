@@ -1,3 +1,5 @@
+import { DHAKA_OFFSET_MS } from "./time";
+
 /**
  * Spreadsheets run a text that begins like this as a formula. Plain numbers and phone numbers are
  * safe.
@@ -22,9 +24,6 @@ export function rowsToCsv(rows: readonly Record<string, unknown>[]): string {
   );
 }
 
-/** "2026-01-31 14:05" in UTC; empty without a time. */
+/** "2026-01-31 14:05" in Bangladesh; empty without a time. */
 export const csvTime = (ms: number | null | undefined): string =>
-  ms ? new Date(ms).toISOString().slice(0, 16).replace("T", " ") : "";
-
-/** "2026-01-31" in UTC. */
-export const csvDate = (ms: number): string => new Date(ms).toISOString().slice(0, 10);
+  ms ? new Date(ms + DHAKA_OFFSET_MS).toISOString().slice(0, 16).replace("T", " ") : "";

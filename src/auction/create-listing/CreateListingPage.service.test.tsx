@@ -2,10 +2,17 @@ import { cleanup, fireEvent, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { MemoryRouter, parsePath, Route, Routes } from "react-router";
-import { afterEach, beforeEach, expect, test } from "vitest";
-import { asRecord } from "../../lib/records";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { asRecord, asTexts } from "../../lib/records";
 import { auth } from "../../platform/handles";
+import { isListingPhotoOf } from "../../platform/stored-files";
 import { CreateListingPage } from "./CreateListingPage";
+
+vi.mock("../../lib/photos", async (original) => ({
+  ...(await original<object>()),
+  // jsdom can't draw images.
+  resizeImageToJpeg: async (file: File) => new Blob([file], { type: "image/jpeg" }),
+}));
 
 await backend.accounts.create({ uid: "tanvir", email: "tanvir@example.com", password: "secret" });
 
@@ -125,16 +132,22 @@ test("who may not sell yet keeps a draft", async () => {
   expect(lotTitled("Boots")?.data.status).toBe("draft");
 });
 
-test("an ended lot fills in the form, with its reserve", async () => {
+test("an ended lot is listed again, with its reserve and its photos", async () => {
   backend.store.write((batch) => {
     const seller = { sellerId: "tanvir", listingId: "old" };
     const lot = { ...seller, title: "Old boots", status: "expired_unsold", startingBidBdt: 700 };
-    batch.set("v4AuctionListings/old", { ...lot, hasReserve: true });
+    const images = ["data:image/png;base64,iVBORw0KGgo="];
+    batch.set("v4AuctionListings/old", { ...lot, images, hasReserve: true });
     batch.set("v4AuctionReserves/old", { ...seller, reservePriceBdt: 2_000 });
   });
   open("/rudezizuze/sell?relist=old");
   expect(await screen.findByText(/^Relisting “Old boots”/)).toBeDefined();
   expect(screen.getByLabelText(/^Reserve price/)).toHaveProperty("value", "2000");
+  await type(/^Item title/, " again");
+  await press("Save as draft");
+  await screen.findByText("My listings");
+  const [photo] = asTexts(lotTitled("Old boots again")?.data.images);
+  expect(isListingPhotoOf("tanvir", photo)).toBe(true);
 });
 
 test("a visitor signs in first", async () => {

@@ -1,5 +1,7 @@
 import { type Result, refuse } from "../../lib/result";
+import { isListingPhotoOf } from "../../platform/stored-files";
 import { uploadListingImage } from "../../platform/upload-images";
+import type { ListingPhoto } from "../../widgets/listing-photos";
 import { ZEM_LOGISTICS_METHOD } from "../auction-listing";
 import { createAuctionListing, type LotIds, type NewAuctionLot } from "../change-lot";
 import { validateJapanLot } from "../japan-lot";
@@ -44,6 +46,18 @@ export function toNewLot(values: ListingFormValues, images: string[]): NewAuctio
   };
 }
 
+/**
+ * Returns the address of a photo in the seller's own folder. A relisted lot may have photos from
+ * elsewhere: they are copied, because those could change after the review.
+ */
+async function storePhoto(uid: string, { file, name, url }: ListingPhoto): Promise<string> {
+  if (file) return uploadListingImage(uid, file);
+  if (isListingPhotoOf(uid, url)) return url;
+  const response = await fetch(url);
+  if (!response.ok) throw new Error(`${url} answered with ${response.status}`);
+  return uploadListingImage(uid, new File([await response.blob()], name));
+}
+
 /** Uploads the photos, then saves the lot as a draft or submits it. */
 export async function saveListing(
   uid: string,
@@ -53,9 +67,7 @@ export async function saveListing(
 ): Promise<Result> {
   try {
     const images: string[] = [];
-    for (const { file, url } of values.photos) {
-      images.push(file ? await uploadListingImage(uid, file) : url);
-    }
+    for (const photo of values.photos) images.push(await storePhoto(uid, photo));
     await createAuctionListing(uid, toNewLot(values, images), submit, reserveOf(values), place);
     return { ok: true, data: undefined };
   } catch (error) {

@@ -1,6 +1,6 @@
 import { type ReactNode, useMemo, useState } from "react";
 import { Link } from "react-router";
-import { sellerPaths } from "../../base/paths";
+import { sellerPaths, withQuery } from "../../base/paths";
 import { formatTakaRounded } from "../../lib/money";
 import { counted } from "../../lib/words";
 import type { Order } from "../../order/order";
@@ -57,7 +57,7 @@ export function SellerSalesPanel({ orders, products }: SellerSalesPanelProps) {
             ))}
           </dl>
           {buckets.to_ship > 0 && (
-            <Link to={sellerPaths.orders} className={LINK}>
+            <Link to={withQuery(sellerPaths.orders, { tab: "todo" })} className={LINK}>
               {counted(buckets.to_ship, "order")} waiting to ship →
             </Link>
           )}

@@ -4,6 +4,8 @@ import type { Order } from "../../order/order";
 import type { ReturnRequest } from "../../order/return-request";
 import { isAt, ORDER_STATUSES_TO_SHIP, UNPAID_ORDER_STATUSES } from "../../order/status";
 import type { ShopProduct } from "../../shop/shop-product";
+import type { StockFilter } from "../inventory/find-stock";
+import type { SellerOrderTab } from "../orders/fulfilment";
 import { SELLER_DRAFTS } from "../product-list";
 import { lowOnStock, outOfStock } from "./stock-alerts";
 
@@ -24,7 +26,7 @@ function tilesOf({ orders, returns, products, unread }: ToDo): Tile[] {
       label: "Orders to ship",
       count: orders.filter((order) => isAt(ORDER_STATUSES_TO_SHIP, order)).length,
       hint: "Paid — pack and ship these",
-      to: sellerPaths.orders,
+      to: withQuery(sellerPaths.orders, { tab: "todo" satisfies SellerOrderTab }),
       isUrgent: true,
     },
     {
@@ -45,7 +47,7 @@ function tilesOf({ orders, returns, products, unread }: ToDo): Tile[] {
       label: "Out of / low stock",
       count: out + low,
       hint: `${out} out · ${low} low`,
-      to: sellerPaths.inventory,
+      to: withQuery(sellerPaths.inventory, { filter: "restock" satisfies StockFilter }),
     },
     {
       label: "Drafts to finish",
@@ -57,7 +59,7 @@ function tilesOf({ orders, returns, products, unread }: ToDo): Tile[] {
       label: "Awaiting payment",
       count: orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order)).length,
       hint: "Zemora is confirming — don’t ship yet",
-      to: withQuery(sellerPaths.orders, { tab: "unpaid" }),
+      to: withQuery(sellerPaths.orders, { tab: "unpaid" satisfies SellerOrderTab }),
     },
   ];
 }

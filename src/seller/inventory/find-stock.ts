@@ -10,7 +10,15 @@ export const STOCK_FILTERS = [
     holds: ({ stock, lowStockThreshold }: ShopProduct) => isLowStock(stock, lowStockThreshold),
   },
   { key: "out", label: "Out of stock", holds: ({ stock }: ShopProduct) => stock <= 0 },
+  {
+    key: "restock",
+    label: "To restock",
+    holds: ({ status, stock, lowStockThreshold }: ShopProduct) =>
+      status !== "draft" && (stock <= 0 || isLowStock(stock, lowStockThreshold)),
+  },
 ] as const;
+
+export type StockFilter = (typeof STOCK_FILTERS)[number]["key"];
 
 /** Searches titles, product codes and options. */
 export function matchesStockSearch(product: ShopProduct, search: string): boolean {

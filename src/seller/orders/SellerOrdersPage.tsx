@@ -81,7 +81,11 @@ type SellerOrdersListProps = { orders: readonly Order[]; products: readonly Shop
 function SellerOrdersList({ orders, products }: SellerOrdersListProps) {
   const now = useNow();
   const byTab = groupBy(orders, sellerOrderTab);
-  const inTab = (key: SellerOrderTab) => (key === "all" ? orders : (byTab.get(key) ?? []));
+  const inTab = (key: SellerOrderTab): readonly Order[] => {
+    if (key === "all") return orders;
+    if (key === "todo") return [...inTab("pack"), ...inTab("ship")];
+    return byTab.get(key) ?? [];
+  };
   const countOf = (key: SellerOrderTab) => inTab(key).length;
   // Fixed, so that the tab doesn't change by itself.
   const [firstTab] = useState(() => FIRST_TABS.find(countOf) ?? "all");
@@ -92,7 +96,7 @@ function SellerOrdersList({ orders, products }: SellerOrdersListProps) {
   const tab = chosen.tab || firstTab;
   const wanted = comparable(chosen.q.trim());
   const found = inTab(tab).filter((order) => matches(order, wanted));
-  const isToDo = tab === "pack" || tab === "ship";
+  const isToDo = tab === "todo" || tab === "pack" || tab === "ship";
   const shown = isToDo ? found.sort(oldestFirst) : found;
   const { drawn, end } = useIncrementalRows(`${tab} ${wanted}`, shown.length);
   const photos = new Map(products.map(({ id, images }) => [id, images[0]]));

@@ -12,6 +12,7 @@ import {
 
 /** The groups of orders by the seller's task, most urgent first. */
 export const SELLER_ORDER_TABS = [
+  { key: "todo", label: "To do" },
   { key: "pack", label: "To pack" },
   { key: "ship", label: "To ship" },
   { key: "unpaid", label: "Waiting for payment" },
@@ -21,6 +22,7 @@ export const SELLER_ORDER_TABS = [
   { key: "all", label: "All" },
 ] as const;
 
+/** "todo" has the orders to pack and to ship, "all" has all orders. */
 export type SellerOrderTab = (typeof SELLER_ORDER_TABS)[number]["key"];
 
 const TAB_OF: Record<OrderPhase, SellerOrderTab> = {

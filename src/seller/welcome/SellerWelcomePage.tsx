@@ -24,7 +24,7 @@ export function SellerWelcomePage() {
     <>
       <SeoHead
         title="Zemora Seller Center — Sell on Zemora with 0% commission for 6 months"
-        description={`Open your store on Zemora and sell to buyers across Bangladesh on Zem Shop and Zem Auction. New sellers pay 0% commission for their first ${MONTHS} months. Paid before you pack, bulk upload, Chrome import tool.`}
+        description={`Open your store on Zemora and sell to buyers across Bangladesh on Zem Shop and Zem Auction. New sellers pay 0% commission for their first ${MONTHS} months. Bulk upload, Chrome import tool.`}
         canonical={`${SELLER_SITE_ORIGIN}/`}
       />
       <SellerCenterHeader />

@@ -38,8 +38,8 @@ export function WelcomeHero({ profile, isSignedIn }: Reader) {
           </h1>
           <p className="mt-3 max-w-2xl text-muted">
             {t(
-              `Sell on Zem Shop and Zem Auction. Buyers pay Zemora first, so every order that you pack is already paid. And for your first ${MONTHS} months, the whole order amount is yours.`,
-              `Zem Shop ও Zem Auction-এ বিক্রি করুন। ক্রেতা আগে Zemora-কে পেমেন্ট করেন, তাই যে অর্ডারই প্যাক করবেন, তার টাকা আগেই দেওয়া। আর প্রথম ${MONTHS} মাস অর্ডারের পুরো টাকাই আপনার।`,
+              `Sell on Zem Shop and Zem Auction. Buyers pay Zemora first, or your courier in cash on delivery. And for your first ${MONTHS} months, the whole order amount is yours.`,
+              `Zem Shop ও Zem Auction-এ বিক্রি করুন। ক্রেতা আগেই Zemora-কে পেমেন্ট করেন, অথবা ক্যাশ অন ডেলিভারিতে আপনার কুরিয়ারকে টাকা দেন। আর প্রথম ${MONTHS} মাস অর্ডারের পুরো টাকাই আপনার।`,
             )}
           </p>
           <div className="mt-6 flex flex-wrap gap-3">

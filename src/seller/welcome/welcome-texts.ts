@@ -43,10 +43,10 @@ export const WELCOME_REASONS: Reason[] = [
   },
   {
     Icon: ShieldCheck,
-    title: { en: "Paid before you pack", bn: "প্যাক করার আগেই পেমেন্ট" },
+    title: { en: "No chasing for money", bn: "টাকার জন্য ঘুরতে হয় না" },
     text: {
-      en: "Buyers pay Zemora. You see an order as ready to ship only once we have confirmed the payment, so you never chase anybody for money.",
-      bn: "ক্রেতা Zemora-কে পেমেন্ট করেন। পেমেন্ট কনফার্ম হলেই কেবল আপনাকে অর্ডার পাঠাতে বলি, তাই টাকার জন্য কারও পেছনে ঘুরতে হয় না।",
+      en: "Buyers pay Zemora. We ask you to ship only once we have confirmed the payment or, for cash on delivery, called the buyer.",
+      bn: "ক্রেতা Zemora-কে পেমেন্ট করেন। পেমেন্ট কনফার্ম হলেই কেবল আপনাকে অর্ডার পাঠাতে বলি। ক্যাশ অন ডেলিভারি হলে আগে ক্রেতাকে ফোন করি।",
     },
   },
   {
@@ -149,8 +149,8 @@ export const SELLER_FAQ: { question: Bilingual; answer: Bilingual }[] = [
   {
     question: { en: "How do I get paid?", bn: "টাকা কীভাবে পাব?" },
     answer: {
-      en: "Buyers pay Zemora. After the order is delivered, your earnings (order total minus the category fee, or nothing during your 0% period) appear in Finance, and Zemora transfers them to you.",
-      bn: "ক্রেতা Zemora-কে পেমেন্ট করেন। অর্ডার ডেলিভারির পর আপনার আয় Finance-এ দেখা যায়, আর Zemora তা আপনাকে পাঠিয়ে দেয়। অর্ডারের টাকা থেকে শুধু ক্যাটাগরির ফি বাদ যায়, 0% সময়ে কিছুই বাদ যায় না।",
+      en: "Buyers pay Zemora. After the order is delivered, your earnings (order total minus the category fee, or nothing during your 0% period) appear in Finance, and Zemora transfers them to you. With cash on delivery, your courier gives you the money.",
+      bn: "ক্রেতা Zemora-কে পেমেন্ট করেন। অর্ডার ডেলিভারির পর আপনার আয় Finance-এ দেখা যায়, আর Zemora তা আপনাকে পাঠিয়ে দেয়। অর্ডারের টাকা থেকে শুধু ক্যাটাগরির ফি বাদ যায়, 0% সময়ে কিছুই বাদ যায় না। ক্যাশ অন ডেলিভারিতে টাকা পাবেন কুরিয়ারের কাছ থেকে।",
     },
   },
   {

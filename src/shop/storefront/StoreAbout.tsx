@@ -32,8 +32,8 @@ export function StoreAbout({ store, reviews }: StoreAboutProps) {
         <Note
           title={t("Buying on Zemora", "Zemora থেকে কেনা")}
           text={t(
-            "You pay Zemora, not the seller directly. Zemora confirms your payment and follows the order until it reaches you.",
-            "পেমেন্ট করবেন Zemora-কে, সরাসরি বিক্রেতাকে নয়। Zemora পেমেন্ট কনফার্ম করে, আর পণ্য হাতে পাওয়া পর্যন্ত অর্ডারের খোঁজ রাখে।",
+            "You pay Zemora, not the seller, or the courier with cash on delivery. Zemora follows the order until it reaches you.",
+            "পেমেন্ট করবেন Zemora-কে, বিক্রেতাকে নয়; ক্যাশ অন ডেলিভারিতে কুরিয়ারকে। পণ্য হাতে পাওয়া পর্যন্ত Zemora অর্ডারের খোঁজ রাখে।",
           )}
         />
       </div>

@@ -17,8 +17,8 @@ const REASONS: { Icon: LucideIcon; text: Bilingual }[] = [
   {
     Icon: ShieldCheck,
     text: {
-      en: "You see the full price in Taka before you pay. You always pay Zemora, never the seller.",
-      bn: "পেমেন্টের আগেই টাকায় পুরো দাম দেখবেন। টাকা সবসময় Zemora-কে দেবেন, বিক্রেতাকে নয়।",
+      en: "You see the full price in Taka before you pay. You pay Zemora, or the courier with cash on delivery.",
+      bn: "পেমেন্টের আগেই টাকায় পুরো দাম দেখবেন। টাকা দেবেন Zemora-কে, ক্যাশ অন ডেলিভারিতে কুরিয়ারকে।",
     },
   },
   {

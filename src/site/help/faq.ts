@@ -139,7 +139,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
   Payments: [
     [
       "Who do I pay?",
-      "Always Zemora, never a seller. Sellers get their money from us after you have received your order, so a refund always comes from us too.",
+      "Zemora, not the seller. Only with cash on delivery do you pay the courier instead. Refunds always come from us.",
     ],
     [
       "What payment methods are accepted?",

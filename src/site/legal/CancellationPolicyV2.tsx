@@ -26,10 +26,7 @@ const SECTIONS: LegalText[] = [
           A Zem Auction bid is a promise to buy. It can't be withdrawn, and a win can't be
           cancelled.
         </li>
-        <li>
-          You always pay Zemora, so Zemora pays your refund. You never have to ask a seller for
-          money.
-        </li>
+        <li>Every refund comes from Zemora. You never have to ask a seller for money.</li>
       </ul>
     ),
   },

@@ -144,8 +144,8 @@ export const RefundPolicyV2 = () => (
     updated="October 2026 · Version 2.0"
     intro={
       <>
-        You always pay Zemora and never the seller, so every refund comes from Zemora. To cancel an
-        order before it is delivered, see the{" "}
+        Every refund comes from Zemora, never from the seller. To cancel an order before it is
+        delivered, see the{" "}
         <LegalLink to={sitePaths.cancellationPolicy}>Cancellation Policy</LegalLink>.
       </>
     }

@@ -119,8 +119,9 @@ const SECTIONS: LegalText[] = [
     title: "7. Payouts",
     body: (
       <p>
-        Buyers pay Zemora, never you directly. After an order is complete, Zemora pays your
-        earnings, minus any commission, to your registered bKash or bank account. The Seller
+        Buyers pay Zemora. After an order is complete, Zemora pays your earnings, minus any
+        commission, to your registered bKash or bank account. With cash on delivery, the courier
+        hands you the cash, and Zemora takes its commission from your next payout. The Seller
         Center’s Finance page shows the amount and status of each order.
       </p>
     ),

@@ -54,15 +54,17 @@ export const TERMS_ENGLISH: LegalText[] = [
     body: (
       <>
         <p>
-          All payments go to Zemora, never to a seller. We pay sellers after an order is complete.
+          You pay Zemora, and we pay the seller after the order is complete. Only with cash on
+          delivery do you pay the courier instead.
         </p>
         <p>
           Prices are in Bangladeshi Taka. A Zem Proxy quote includes the item, our fee and delivery;{" "}
           <LegalLink to={sitePaths.pricing}>Pricing</LegalLink> explains each of them.
         </p>
         <p>
-          You can pay by bKash and bank transfer, and by card through ShurjoPay where available.
-          Nothing is shipped before we have confirmed your payment.
+          You can pay by bKash, Nagad or bank transfer, from your Zem Wallet, and by card through
+          ShurjoPay where available. Some Zem Shop orders can be paid in cash on delivery. All other
+          orders are shipped only after we have confirmed your payment.
         </p>
       </>
     ),

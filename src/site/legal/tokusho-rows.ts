@@ -44,9 +44,10 @@ export const TOKUSHO_ROWS: Record<TokushoLanguage, { label: string; value: strin
 Zem Proxy：商品代金＋Zemora手数料＋送料（すべてお見積りに表示します）`,
     商品代金以外の必要料金:
       "送料（ご注文の確定前に表示します）。バングラデシュの税関で関税が課される場合は、お届けの前にお知らせします。",
-    支払方法: "bKash、銀行振込、ShurjoPay（利用可能な場合）",
-    支払時期: `注文時（Zem Auctionは落札後${auction.payDays}日以内）`,
-    サービス提供時期: `お支払いの確認後に、発送または買付けを開始します。
+    支払方法:
+      "bKash、Nagad、銀行振込、Zem Wallet、代金引換（Zem Shopの一部のご注文）、ShurjoPay（利用可能な場合）",
+    支払時期: `注文時（Zem Auctionは落札後${auction.payDays}日以内、代金引換は商品のお受け取り時）`,
+    サービス提供時期: `お支払いの確認後（代金引換はご注文の確認後）に、発送または買付けを開始します。
 Zem Shop：通常${japanese(delivery.shopDays)}日でお届け
 Zem Proxy：通常${japanese(delivery.japanDays)}日でお届け`,
     "キャンセル・返金ポリシー": `・お支払い前：いつでもキャンセルできます。
@@ -56,8 +57,7 @@ Zem Proxy：通常${japanese(delivery.japanDays)}日でお届け`,
 ・Zem Shop、Zem Auction：破損、品違い、または説明との相違がある場合は、お届けから${returns.askDays}日以内に返品できます。
 ・Zem Proxy：配送中の紛失または破損の場合は、全額を返金します。
 詳細は ${details} をご覧ください。`,
-    特別条件:
-      "お支払いは、すべてZemoraがお受けします。出品者に直接お支払いいただくことはありません。",
+    特別条件: "お支払いは、Zemoraがお受けします。代金引換の場合のみ、配送業者にお支払いください。",
   }),
   en: rows({
     Seller: legalName.en,
@@ -74,9 +74,10 @@ Zem Proxy：通常${japanese(delivery.japanDays)}日でお届け`,
 Zem Proxy: item price + Zemora fee + delivery, all shown in the quote`,
     "Other Required Charges":
       "Delivery charge (shown before you confirm). If Bangladesh customs charges a duty, we tell you before delivery.",
-    "Payment Method": "bKash, bank transfer, ShurjoPay (where available)",
-    "Payment Timing": `When you order (Zem Auction: within ${auction.payDays} days after winning)`,
-    "Service Delivery": `Shipping or buying starts after your payment is confirmed.
+    "Payment Method":
+      "bKash, Nagad, bank transfer, Zem Wallet, cash on delivery (some Zem Shop orders), ShurjoPay (where available)",
+    "Payment Timing": `When you order (Zem Auction: within ${auction.payDays} days after winning; cash on delivery: when the parcel arrives)`,
+    "Service Delivery": `Shipping or buying starts after your payment is confirmed (cash on delivery: after your order is confirmed).
 Zem Shop: usually ${delivery.shopDays} days
 Zem Proxy: usually ${delivery.japanDays} days`,
     "Cancellation / Refund Policy": `· Before payment: cancel at any time.
@@ -86,7 +87,8 @@ Zem Proxy: usually ${delivery.japanDays} days`,
 · Zem Shop and Zem Auction: return within ${returns.askDays} days of delivery when the item is damaged, wrong or not as described.
 · Zem Proxy: full refund when the item is lost or damaged in delivery.
 Details: ${details}`,
-    "Special Conditions": "All payments are received by Zemora. You never pay a seller directly.",
+    "Special Conditions":
+      "You pay Zemora. Only with cash on delivery do you pay the courier instead.",
   }),
   bn: rows({
     বিক্রেতা: withReading(legalName.en, legalName.bn),
@@ -103,9 +105,10 @@ Details: ${details}`,
 Zem Proxy: পণ্যের দাম + Zemora ফি + ডেলিভারি, সবই কোটেশনে দেখানো থাকে`,
     "অতিরিক্ত চার্জ":
       "ডেলিভারি চার্জ (কনফার্ম করার আগেই দেখানো হয়)। বাংলাদেশ কাস্টমস শুল্ক নিলে ডেলিভারির আগেই আপনাকে জানাব।",
-    "পেমেন্ট পদ্ধতি": "bKash, ব্যাংক ট্রান্সফার, ShurjoPay (যেখানে চালু আছে)",
-    "পেমেন্টের সময়": `অর্ডার করার সময় (Zem Auction: জেতার পর ${toBengaliDigits(auction.payDays)} দিনের মধ্যে)`,
-    "সেবা প্রদানের সময়": `পেমেন্ট কনফার্ম হওয়ার পর পণ্য পাঠানো বা কেনা শুরু হয়।
+    "পেমেন্ট পদ্ধতি":
+      "bKash, Nagad, ব্যাংক ট্রান্সফার, Zem Wallet, ক্যাশ অন ডেলিভারি (Zem Shop-এর কিছু অর্ডারে), ShurjoPay (যেখানে চালু আছে)",
+    "পেমেন্টের সময়": `অর্ডার করার সময় (Zem Auction: জেতার পর ${toBengaliDigits(auction.payDays)} দিনের মধ্যে; ক্যাশ অন ডেলিভারি: পণ্য হাতে পেলে)`,
+    "সেবা প্রদানের সময়": `পেমেন্ট কনফার্ম হওয়ার পর পণ্য পাঠানো বা কেনা শুরু হয় (ক্যাশ অন ডেলিভারি: অর্ডার কনফার্ম হওয়ার পর)।
 Zem Shop: সাধারণত ${toBengaliDigits(delivery.shopDays)} দিন
 Zem Proxy: সাধারণত ${toBengaliDigits(delivery.japanDays)} দিন`,
     "বাতিল ও ফেরতের নীতি": `· পেমেন্টের আগে: যেকোনো সময় বাতিল করতে পারেন।
@@ -115,6 +118,6 @@ Zem Proxy: সাধারণত ${toBengaliDigits(delivery.japanDays)} দি�
 · Zem Shop ও Zem Auction: পণ্য নষ্ট, ভুল বা বিবরণের সাথে না মিললে ডেলিভারির ${toBengaliDigits(returns.askDays)} দিনের মধ্যে রিটার্ন।
 · Zem Proxy: ডেলিভারির পথে হারালে বা নষ্ট হলে পুরো টাকা ফেরত।
 বিস্তারিত: ${details}`,
-    "বিশেষ শর্ত": "সব পেমেন্ট Zemora নেয়। বিক্রেতাকে কখনো সরাসরি টাকা দিতে হয় না।",
+    "বিশেষ শর্ত": "পেমেন্ট করবেন Zemora-কে। শুধু ক্যাশ অন ডেলিভারিতে টাকা দেবেন কুরিয়ারকে।",
   }),
 };

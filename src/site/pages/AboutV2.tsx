@@ -35,8 +35,8 @@ const TRUST = [
   },
   {
     icon: "💳",
-    en: "You pay Zemora, not the seller — Zemora confirms every payment",
-    bn: "টাকা দেবেন Zemora-কে, বিক্রেতাকে নয়। প্রতিটি পেমেন্ট Zemora কনফার্ম করে",
+    en: "You pay Zemora, not the seller, or the courier with cash on delivery",
+    bn: "টাকা দেবেন Zemora-কে, বিক্রেতাকে নয়; ক্যাশ অন ডেলিভারিতে কুরিয়ারকে",
   },
   {
     icon: "🇯🇵",

@@ -22,7 +22,7 @@ const { delivery, returns } = FIGURES;
 const QUESTIONS = [
   {
     q: "Who do I pay?",
-    a: "Always Zemora, never the seller directly. We confirm your bKash or bank payment before anything ships.",
+    a: "Zemora, not the seller. We confirm your payment before anything ships. Only with cash on delivery do you pay the courier instead.",
   },
   {
     q: "How long does delivery take?",
@@ -37,7 +37,7 @@ const QUESTIONS = [
 const QUESTIONS_BN = [
   {
     q: "পেমেন্ট কাকে করব?",
-    a: "সবসময় Zemora-কে, সরাসরি বিক্রেতাকে নয়। বিকাশ বা ব্যাংকের পেমেন্ট কনফার্ম হওয়ার পরই পণ্য পাঠানো হয়।",
+    a: "Zemora-কে, বিক্রেতাকে নয়। পেমেন্ট কনফার্ম হওয়ার পরই পণ্য পাঠানো হয়। শুধু ক্যাশ অন ডেলিভারিতে টাকা দেবেন কুরিয়ারকে।",
   },
   {
     q: "ডেলিভারিতে কত দিন লাগে?",

@@ -50,7 +50,7 @@ const SERVICES = [
 const QUESTIONS = [
   {
     q: "Who do I pay?",
-    a: "Always Zemora, by bKash or bank transfer, and never the seller directly. We confirm your payment before anything is bought or shipped, and refund approved returns.",
+    a: "Zemora, by bKash, Nagad or bank transfer. We confirm your payment before anything is bought or shipped, and refund approved returns. Only with cash on delivery, which some Zem Shop orders offer, do you pay the courier instead.",
   },
   {
     q: "When do I pay?",
@@ -69,7 +69,7 @@ const QUESTIONS = [
 const QUESTIONS_BN = [
   {
     q: "টাকা কাকে দেব?",
-    a: "সবসময় Zemora-কে, বিকাশে বা ব্যাংক ট্রান্সফারে; সরাসরি বিক্রেতাকে কখনো নয়। পেমেন্ট কনফার্ম করার পরেই পণ্য কেনা বা পাঠানো হয়। রিটার্ন মঞ্জুর হলে টাকা ফেরত দিই।",
+    a: "Zemora-কে, বিকাশ, নগদ বা ব্যাংক ট্রান্সফারে। পেমেন্ট কনফার্ম করার পরেই পণ্য কেনা বা পাঠানো হয়। রিটার্ন মঞ্জুর হলে টাকা ফেরত দিই। Zem Shop-এর কিছু অর্ডারে ক্যাশ অন ডেলিভারি আছে, শুধু তখন টাকা দেবেন কুরিয়ারকে।",
   },
   {
     q: "টাকা কখন দেব?",

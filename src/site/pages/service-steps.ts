@@ -28,15 +28,15 @@ export const SERVICE_STEPS: Record<ServiceKind, ServiceSteps> = {
       [
         { en: "Order and pay", bn: "অর্ডার ও পেমেন্ট করুন" },
         {
-          en: "Check out and pay Zemora by bKash or bank transfer. The seller never handles your money.",
-          bn: "চেকআউট করে বিকাশ বা ব্যাংকে Zemora-কে পেমেন্ট করুন। আপনার টাকা বিক্রেতার হাতে যায় না।",
+          en: "Check out and pay Zemora by bKash, Nagad or bank transfer. Some orders can be paid in cash on delivery.",
+          bn: "চেকআউট করে বিকাশ, নগদ বা ব্যাংকে Zemora-কে পেমেন্ট করুন। কিছু অর্ডারে ক্যাশ অন ডেলিভারিও আছে।",
         },
       ],
       [
         { en: "Seller ships", bn: "বিক্রেতা পাঠাবেন" },
         {
-          en: "Once we have confirmed your payment, the seller packs and ships. You get an email at every step.",
-          bn: "পেমেন্ট কনফার্ম হলে বিক্রেতা প্যাক করে পাঠাবেন। প্রতি ধাপে ইমেইল পাবেন।",
+          en: "Once we have confirmed your payment or your cash order, the seller packs and ships. You get an email at every step.",
+          bn: "পেমেন্ট বা ক্যাশ অর্ডার কনফার্ম হলে বিক্রেতা প্যাক করে পাঠাবেন। প্রতি ধাপে ইমেইল পাবেন।",
         },
       ],
       [

@@ -1,4 +1,5 @@
-import { csvDate, rowsToCsv } from "../../../lib/csv";
+import { rowsToCsv } from "../../../lib/csv";
+import { dhakaDayKey } from "../../../lib/time";
 import type { CustomerSummary } from "./customer-summary";
 
 export const customersCsv = (customers: readonly CustomerSummary[]): string =>
@@ -11,8 +12,8 @@ export const customersCsv = (customers: readonly CustomerSummary[]): string =>
       spend_bdt: customer.spendBdt,
       cancelled: customer.cancelled,
       returns: customer.returns,
-      first_order: csvDate(customer.firstOrderMs),
-      last_order: csvDate(customer.lastOrderMs),
+      first_order: dhakaDayKey(customer.firstOrderMs),
+      last_order: dhakaDayKey(customer.lastOrderMs),
       services: customer.kinds.join(" "),
       segment: customer.segment,
     })),

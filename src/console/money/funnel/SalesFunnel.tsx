@@ -1,6 +1,6 @@
 import { useMemo, useState } from "react";
-import { csvDate } from "../../../lib/csv";
 import { formatTakaRounded as taka } from "../../../lib/money";
+import { dhakaDayKey } from "../../../lib/time";
 import { useOrdersSince } from "../../../order/staff-orders";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
@@ -44,7 +44,7 @@ export function SalesFunnel() {
         subtitle="From the first message to delivered — and where customers stop. Counted by the day each chat, quotation or order started."
         actions={
           <CsvButton
-            file={`zemora-sales-funnel-${days}d-${csvDate(now)}.csv`}
+            file={`zemora-sales-funnel-${days}d-${dhakaDayKey(now)}.csv`}
             csv={() => funnelCsv(rows, hasChats)}
             disabled={!isKnown || rows.length === 0}
           />

@@ -1,8 +1,7 @@
 import { useMemo } from "react";
 import { useSellerNames } from "../../../account/live-people";
-import { csvDate } from "../../../lib/csv";
 import { useNow } from "../../../lib/hooks";
-import { DAY_MS } from "../../../lib/time";
+import { DAY_MS, dhakaDayKey } from "../../../lib/time";
 import { useOrdersSince } from "../../../order/staff-orders";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
@@ -29,7 +28,7 @@ export function AdminReportsPage() {
   const report = useMemo(() => buildSalesReport(rows, from, to), [rows, from, to]);
   const before = useMemo(() => buildSalesReport(rows, fromBefore, from), [rows, fromBefore, from]);
   const isKnown = !orders.loading && !orders.failed;
-  const today = csvDate(now);
+  const today = dhakaDayKey(now);
 
   return (
     <AdminFrame title="Reports">

@@ -3,7 +3,6 @@ import { downloadCsv } from "../../../lib/download";
 import { useBusy } from "../../../lib/hooks";
 import { attemptEach } from "../../../lib/result";
 import { inEnglish } from "../../../lib/sentence";
-import { counted } from "../../../lib/words";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import { type OrderStatus, PAID_ORDER_STATUSES } from "../../../order/status";
@@ -79,9 +78,7 @@ export function OrderBulkBar({ picked, today, onClear }: OrderBulkBarProps) {
         >
           CSV
         </Button>
-        <PrintLabelsButton orders={picked}>
-          Print {counted(picked.length, "label")}
-        </PrintLabelsButton>
+        <PrintLabelsButton orders={picked}>Print labels</PrintLabelsButton>
         <Button disabled={busy} onClick={clear}>
           Clear
         </Button>

@@ -168,7 +168,7 @@ it("answers a key typed over 10,000 orders in time", async () => {
 it("writes a table of orders", () => {
   const [head, row] = ordersToCsv([order({ itemTitle: "=1+1", quantity: 2 })]).split("\n");
   expect(head?.split(",")).toHaveLength(22);
-  expect(row).toContain("AB12cd34ef,2026-06-15 05:00,shop,awaiting_bkash_confirmation,'=1+1,,2,");
+  expect(row).toContain("AB12cd34ef,2026-06-15 11:00,shop,awaiting_bkash_confirmation,'=1+1,,2,");
 });
 
 it("has texts ready that fit the order", () => {

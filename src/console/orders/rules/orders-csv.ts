@@ -5,7 +5,7 @@ export const ordersToCsv = (orders: readonly Order[]): string =>
   rowsToCsv(
     orders.map((order) => ({
       order_id: order.id,
-      created: csvTime(order.createdAt),
+      created_dhaka_time: csvTime(order.createdAt),
       service: order.kind,
       status: order.status,
       item: order.itemTitle,
@@ -22,8 +22,8 @@ export const ordersToCsv = (orders: readonly Order[]): string =>
       address: order.buyerAddress,
       seller_id: order.sellerId,
       payment: order.paymentMethod,
-      shipped: csvTime(order.tracking?.shippedAt),
-      delivered: csvTime(order.tracking?.deliveredAt),
+      shipped_dhaka_time: csvTime(order.tracking?.shippedAt),
+      delivered_dhaka_time: csvTime(order.tracking?.deliveredAt),
       tracking: order.tracking?.trackingNumber,
       return_status: order.returnStatus,
     })),

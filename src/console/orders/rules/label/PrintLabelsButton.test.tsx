@@ -32,3 +32,14 @@ test("prints none while one lacks something", async () => {
   );
   expect(screen.queryByRole("article")).toBeNull();
 });
+
+test("a deposit for a bid has no parcel, so no label", async () => {
+  const deposit = { ...order("deposit-1", ""), kind: "deposit" as const };
+  const print = vi.spyOn(window, "print").mockReturnValue();
+  await press([deposit, order("kettle-1")]);
+  await waitFor(() => expect(print).toHaveBeenCalled());
+  expect(screen.getAllByRole("article", { name: /^Package label for order/ })).toHaveLength(1);
+  cleanup();
+  render(<PrintLabelsButton orders={[deposit]}>Print</PrintLabelsButton>);
+  expect(screen.queryByRole("button")).toBeNull();
+});

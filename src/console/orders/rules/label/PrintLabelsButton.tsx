@@ -11,22 +11,24 @@ const loadSheet = () => import("./LabelSheet");
 
 type PrintLabelsButtonProps = { orders: readonly Order[]; children: ReactNode };
 
-/** Prints a label for each order, or shows what is missing. */
+/** Prints a label for each parcel, or shows what is missing. A deposit for a bid has no parcel. */
 export function PrintLabelsButton({ orders, children }: PrintLabelsButtonProps) {
+  const parcels = orders.filter(({ kind }) => kind !== "deposit");
   const [printing, setPrinting] = useState<PackageLabel[] | null>(null);
   const [isTried, setIsTried] = useState(false);
   const sheet = useLazyModule(loadSheet, printing !== null);
   // Checked on every render, so that the message disappears when the data is complete.
-  const faulty = isTried && orders.map(packageLabel).find(({ problem }) => problem);
-  const which = faulty && orders.length > 1 ? `#${faulty.ref}: ` : "";
+  const faulty = isTried && parcels.map(packageLabel).find(({ problem }) => problem);
+  const which = faulty && parcels.length > 1 ? `#${faulty.ref}: ` : "";
 
   function print() {
-    const labels = orders.map(packageLabel);
+    const labels = parcels.map(packageLabel);
     const isComplete = labels.every(({ problem }) => !problem);
     setIsTried(!isComplete);
     if (isComplete) setPrinting(labels);
   }
 
+  if (parcels.length === 0 && orders.length > 0) return null;
   return (
     <>
       <BusyButton
