@@ -13,9 +13,14 @@ export const requestV4Return = (request: Parameters<OrderOperations["requestV4Re
   });
 
 /** Lets the buyer withdraw a return, the seller answer it, or staff decide it. */
-export const updateV4Return = (orderId: string, action: ReturnAction, note = "") =>
+export const updateV4Return = (
+  orderId: string,
+  action: ReturnAction,
+  note = "",
+  requestId?: string,
+) =>
   callOperation(
     "updateV4Return",
-    { orderId, action, note },
+    { orderId, action, note, ...(requestId && { requestId }) },
     { fallback, tag: "[v4 returns] updateV4Return failed:", isRepeatable: true },
   );

@@ -195,8 +195,10 @@ export type TrackingAnswer =
 
 /** The steps that staff take for a lot sold from Japan. */
 export type JapanSellerStep =
-  /** The item arrived and was checked, or its seller was paid. */
-  | { action: "checked" | "paid" }
+  /** The item arrived and was checked. */
+  | { action: "checked" }
+  /** `requestId` tells a repeated request from a second payment. */
+  | { action: "paid"; requestId?: string }
   /**
    * The delivery cost to Bangladesh, where no price list has it. A correction names the wrong
    * sum.
@@ -256,7 +258,13 @@ export type OrderOperations = {
     details: string;
     photos: string[];
   }) => { ok: true };
-  updateV4Return: (step: { orderId: string; action: ReturnAction; note: string }) => { ok: true };
+  updateV4Return: (step: {
+    orderId: string;
+    action: ReturnAction;
+    note: string;
+    /** Tells a repeated request from a second refund. */
+    requestId?: string;
+  }) => { ok: true };
   trackOrders: (search: { q: string; phone?: string }) => TrackingAnswer;
   getChatOrderLink: (link: { token: string }) => ChatOrderLink;
   claimChatOrders: (link: { token: string }) => { ok: true };

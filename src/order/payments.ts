@@ -32,6 +32,12 @@ export const paymentMethodKeyLabel = (key: string): string => findMethod(key)?.l
 export const normalizeTrxId = (typed: unknown): string =>
   latinDigits(asText(typed)).replace(/\s/g, "").toUpperCase().slice(0, 60);
 
+const TRX_ID = /\b(?!01\d{9}\b)(?=\w*\d)[A-Z\d]{8,}\b/i;
+
+/** The transaction id in a note; empty if there is none. */
+export const findTrxId = (note: string): string =>
+  normalizeTrxId(TRX_ID.exec(latinDigits(note))?.[0]);
+
 const textOf = (value: unknown, length: number): string => String(value ?? "").slice(0, length);
 
 const timeOf = (value: unknown): number => Number(value) || 0;

@@ -77,6 +77,21 @@ test("winner and seller pay a delivery that becomes known after the payment, as 
   await expect(set(5_000, 4_000)).rejects.toThrow("The seller is paid already");
 });
 
+test("the second of two who pay a seller reads who was first, and the first one hears of it", async () => {
+  await set(4_000);
+  const pay = (uid: string, requestId: string) =>
+    shop.call(uid, "japanSellerParcel", { orderId: "phone", action: "paid", requestId });
+  await pay("sadia", "sadias-page");
+  await pay("sadia", "sadias-page");
+  await expect(pay("rumi", "rumis-page")).rejects.toThrow(
+    /^Sadia has recorded this first\. If you have sent ¥[\d,]+ too, ask the seller/,
+  );
+  expect(shop.store.get("staffAlerts/sent-twice-phone")).toMatchObject({
+    uids: ["sadia"],
+    body: expect.stringContaining("Rumi has sent it to the seller too"),
+  });
+});
+
 test("a seller who pays the delivery leaves the winner's price as it is", async () => {
   shop.store.write((batch) => {
     batch.update("v4AuctionListings/phone", { "japan.deliveryOffer": "free" });

@@ -9,6 +9,7 @@ import { staffNameOf } from "../../staff-name";
 import { countStaffWork } from "../../staff-work";
 import type { OperationContext } from "../handlers";
 import { requireManager } from "../staff-call";
+import { checkSentOnce, storeHandPayment } from "./hand-payments";
 import { setJapanDelivery } from "./japan-delivery";
 import { logStep } from "./log-step";
 import { forSeller, send } from "./notices";
@@ -29,6 +30,12 @@ export function moveSellerParcel(
     return { ok: true };
   }
   const { payout, sellerNetJpy, deliveryOffer } = order.japanSale;
+  const yen = formatYenRounded(sellerNetJpy);
+  // Nobody types an id for a transfer to a bank in Japan.
+  const payment = { requestId: "requestId" in step ? asText(step.requestId) : "", refTrx: "" };
+  if (action === "paid" && payout === "paid") {
+    checkSentOnce(order, payment, { amount: yen, to: "seller" }, context);
+  }
   if (payout === "paid" || payout === action) return { ok: true };
   if (!isAt(PAID_ORDER_STATUSES, order)) {
     reject("failed-precondition", "This order is not paid, so its seller gets nothing for it.");
@@ -46,8 +53,8 @@ export function moveSellerParcel(
   if (action === "paid" && order.japanDeliveryPending && deliveryOffer !== "winner") {
     reject("failed-precondition", "Set the delivery first: the seller pays for it.");
   }
-  const yen = formatYenRounded(sellerNetJpy);
   store.write((batch) => {
+    if (action === "paid") storeHandPayment(batch, order, payment, context);
     batch.update(orderPath(order.id), {
       "japanSale.payout": action,
       [`japanSale.${action}At`]: new Time(now),

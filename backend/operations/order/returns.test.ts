@@ -134,6 +134,32 @@ it("takes a step once, however many press, and pays back nothing beside the retu
   expect(stored("v4Orders/kettle")).toMatchObject({ status: "refunded", refundedBdt: 1_080 });
 });
 
+it("keeps both transactions of a refund that two people have sent, and tells both", async () => {
+  await ask();
+  await answer("tanvir", "accept");
+  const refund = (note: string, requestId: string) =>
+    shop.call("owner", "updateV4Return", { orderId: "kettle", action: "refund", note, requestId });
+  await refund("Sent by bKash, 8kq2m71lxa", "first-form");
+  // Sent again after a lost answer.
+  await refund("Sent by bKash, 8kq2m71lxa", "first-form");
+  expect(stored("v4OrderStaffNotes/kettle")?.notes).toBeUndefined();
+  expect(stored("v4Orders/kettle")?.refunds).toMatchObject([{ refTrx: "8KQ2M71LXA" }]);
+
+  await expect(refund("9AF3XYZ123", "second-form")).rejects.toThrow(
+    /recorded this first \(TrxID 8KQ2M71LXA\)\. If you have sent ৳1,080 too, ask the buyer/,
+  );
+  expect(stored("v4OrderStaffNotes/kettle")).toMatchObject({
+    handPayments: [{ refTrx: "8KQ2M71LXA" }, { refTrx: "9AF3XYZ123" }],
+    notes: [{ text: expect.stringMatching(/twice.*8KQ2M71LXA.*9AF3XYZ123/) }],
+  });
+  expect(stored("staffAlerts/sent-twice-kettle")).toMatchObject({
+    uids: ["owner"],
+    title: "Sent twice: ৳1,080",
+    body: expect.stringContaining("9AF3XYZ123"),
+  });
+  expect(stored("v4Orders/kettle")).toMatchObject({ refundedBdt: 1_080 });
+});
+
 it("takes one return of an order, from its buyer", async () => {
   await expect(ask({}, "rafi")).rejects.toThrow("not in your account");
   await ask();

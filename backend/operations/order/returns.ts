@@ -1,6 +1,8 @@
+import { formatTakaRounded } from "../../../src/lib/money";
 import { asList, asText, ownValue } from "../../../src/lib/records";
-import type { ReturnAction } from "../../../src/order/operations";
+import type { OrderOperations, ReturnAction } from "../../../src/order/operations";
 import { orderShortRef } from "../../../src/order/order-ref";
+import { findTrxId } from "../../../src/order/payments";
 import {
   RETURN_STATUS_LABELS,
   type ReturnRequest,
@@ -19,6 +21,7 @@ import { type Plain, Time } from "../../platform/values";
 import { logActivity } from "../../staff-activity";
 import { staffNameOf } from "../../staff-name";
 import type { OperationContext } from "../handlers";
+import { checkSentOnce, storeHandPayment } from "./hand-payments";
 import { sendBack } from "./send-back";
 import { moveOrder, orderPath, storedOrder } from "./stored-orders";
 
@@ -56,9 +59,10 @@ const isSellersTurn = ({ status, createdAt }: ReturnRequest, now: number): boole
 
 /** Lets the buyer withdraw a return, the seller answer it, or staff decide and refund it. */
 export function updateReturn(
-  { orderId, action, note }: { orderId: string; action: ReturnAction; note: string },
-  { caller, store, now }: OperationContext,
+  { orderId, action, note, requestId }: Parameters<OrderOperations["updateV4Return"]>[0],
+  context: OperationContext,
 ): { ok: true } {
+  const { caller, store, now } = context;
   const step = ownValue(STEPS, asText(action));
   const stored = store.get(`v4Returns/${asText(orderId)}`);
   const order = storedOrder(store, asText(orderId));
@@ -75,8 +79,17 @@ export function updateReturn(
       bn: "এই রিটার্ন রিকোয়েস্টটি আপনার নয়।",
     });
   }
+  const text = asText(note).trim().slice(0, MAX_RETURN_NOTE);
+  const payment = { requestId: asText(requestId), refTrx: findTrxId(text) };
   // Sent again after a lost answer, or by two people at once.
-  if (current.status === to) return { ok: true };
+  if (current.status === to) {
+    const { amountBdt } = current;
+    if (to === "refunded" && amountBdt > 0) {
+      const amount = formatTakaRounded(amountBdt);
+      checkSentOnce(order, payment, { amount, to: "buyer" }, context);
+    }
+    return { ok: true };
+  }
   if (!from.includes(current.status)) {
     reject("failed-precondition", {
       en: "This return request has moved on. Refresh to see where it stands.",
@@ -89,7 +102,6 @@ export function updateReturn(
       `The seller has ${SELLER_RETURN_ANSWER_DAYS} days to answer. After that, Zemora can decide.`,
     );
   }
-  const text = asText(note).trim().slice(0, MAX_RETURN_NOTE);
   if (needsNote && text.length < MIN_RETURN_NOTE)
     reject("invalid-argument", "Please write a short reason for the buyer.");
 
@@ -101,7 +113,9 @@ export function updateReturn(
     batch.update(`v4Returns/${order.id}`, { ...changes, history });
     if (to === "refunded") {
       const back = { reason: "Return", by: staffNameOf(caller), now };
-      sendBack(batch, order, { amountBdt: current.amountBdt, mode: "manual", ...back });
+      const { refTrx } = payment;
+      sendBack(batch, order, { amountBdt: current.amountBdt, mode: "manual", refTrx, ...back });
+      storeHandPayment(batch, order, payment, context);
       sendBack(batch, order, { amountBdt: current.walletBdt, mode: "wallet", ...back });
       const changes = { returnStatus: to };
       moveOrder(batch, order, "refunded", { by, note: text, now, changes });

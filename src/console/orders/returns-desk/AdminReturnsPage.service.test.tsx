@@ -130,6 +130,25 @@ test("a refund is recorded once the money has been sent", async () => {
   );
 });
 
+test("who has sent a refund that a colleague records first reads it, and keeps the form", async () => {
+  await open();
+  await choose(/^Approved — to refund ?1/);
+  await userEvent.click(card("lamp").getByRole("checkbox"));
+  backend.documents.setAll([
+    ...wish("lamp", "refunded", 5),
+    [
+      "v4OrderStaffNotes/lamp",
+      { handPayments: [{ requestId: "another", uid: "kenta", by: "Kenta", refTrx: "8KQ2M71LXA" }] },
+    ],
+  ]);
+  await card("lamp").findByText("Refunded");
+  await userEvent.type(card("lamp").getByLabelText("Note"), "9AF3XYZ123");
+  await userEvent.click(card("lamp").getByRole("button", { name: /^Mark refunded/ }));
+  expect((await card("lamp").findByRole("alert")).textContent).toMatch(
+    /^Kenta has recorded this first \(TrxID 8KQ2M71LXA\)/,
+  );
+});
+
 test("a photo opens over the page and closes with Escape", async () => {
   await open();
   await userEvent.click(card("teapot").getByRole("button", { name: "Open photo 1" }));

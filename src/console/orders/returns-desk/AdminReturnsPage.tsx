@@ -58,7 +58,10 @@ export function AdminReturnsPage() {
     const { orderId, status } = request;
     return (
       <div onInput={() => setHeldId(orderId)} className="empty:hidden">
-        {status === "approved" && <ReturnRefundForm request={request} onDone={release} />}
+        {/* Who has begun may have sent the money, though a colleague has recorded it meanwhile. */}
+        {(status === "approved" || (status === "refunded" && orderId === heldId)) && (
+          <ReturnRefundForm request={request} onDone={release} />
+        )}
         {isToDecide(request, now) && <ReturnDecision orderId={orderId} onDone={release} />}
       </div>
     );

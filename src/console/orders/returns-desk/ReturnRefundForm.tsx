@@ -14,6 +14,8 @@ type ReturnRefundFormProps = { request: ReturnRequest; onDone: () => void };
 export function ReturnRefundForm({ request, onDone }: ReturnRefundFormProps) {
   const { orderId, amountBdt, walletBdt } = request;
   const [isSent, setSent] = useState(false);
+  /** Another form's refund is a second payment, also by the same person. */
+  const [requestId] = useState(() => crypto.randomUUID());
   const { value: order } = useV4Order(orderId);
   return (
     <ReturnDecisionForm
@@ -24,7 +26,7 @@ export function ReturnRefundForm({ request, onDone }: ReturnRefundFormProps) {
         done: `${taka(amountBdt)} recorded as refunded.`,
         onPress: async (note) =>
           isSent
-            ? updateV4Return(orderId, "refund", note)
+            ? updateV4Return(orderId, "refund", note, requestId)
             : refuse("Tick the box once the money has been sent."),
       }}
     >

@@ -72,6 +72,29 @@ afterEach(cleanup);
 const row = (name: string) =>
   within(screen.getByRole("link", { name: new RegExp(name) }).closest("li") as HTMLElement);
 
+test("who is about to pay a seller sees that a colleague was faster", async () => {
+  render(
+    <MemoryRouter>
+      <AdminContextProvider>
+        <JapanSellerParcels onCount={() => {}} />
+      </AdminContextProvider>
+    </MemoryRouter>,
+  );
+  await screen.findByText(/Kettle/);
+  backend.store.write((batch) => {
+    batch.update("v4Orders/Kettle", { "japanSale.payout": "paid" });
+    batch.set("v4OrderStaffNotes/Kettle", {
+      handPayments: [{ requestId: "another", uid: "kenta", by: "Kenta" }],
+    });
+  });
+  await row("Kettle").findByText("A colleague has just paid the seller");
+  await pressReady(await row("Kettle").findByRole("button", { name: "I have sent ¥12,000 too" }));
+  expect((await screen.findByRole("alert")).textContent).toMatch(
+    /^Kenta has recorded this first\. If you have sent ¥12,000 too, ask the seller/,
+  );
+  expect(screen.queryByText(/Kettle/)).toBeNull();
+});
+
 test("a seller in Japan stays on the list until the money is sent, delivered or not", async () => {
   const onCount = vi.fn();
   render(

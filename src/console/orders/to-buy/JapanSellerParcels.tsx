@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
+import { isUnknown } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
 import { oldestFirst } from "../../../lib/time";
 import { isOwedYen } from "../../../order/seller-money";
@@ -22,6 +23,18 @@ export function JapanSellerParcels({ onCount }: JapanSellerParcelsProps) {
   const { busy, run } = useBusy();
   const [saving, setSaving] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
+  /** Tells a second payment from a request that is sent again. */
+  const [requestId] = useState(() => crypto.randomUUID());
+  /** Shown as unpaid on this page. Whoever has sent the money has to see that a colleague did, too. */
+  const [shownUnpaid, setShownUnpaid] = useState<readonly string[]>([]);
+  const paidMeanwhile = orders.rows.filter(
+    ({ id, japanSale }) =>
+      japanSale?.payout === "paid" && shownUnpaid.includes(id) && !(busy && saving === id),
+  );
+  useEffect(() => {
+    const checked = parcels.filter(({ japanSale }) => japanSale?.payout === "checked");
+    setShownUnpaid((known) => [...new Set([...known, ...checked.map(({ id }) => id)])]);
+  }, [parcels]);
 
   const count = orders.loading ? null : parcels.length;
   useEffect(() => {
@@ -32,11 +45,15 @@ export function JapanSellerParcels({ onCount }: JapanSellerParcelsProps) {
     run(async () => {
       setSaving(orderId);
       setProblem("");
-      const request = { orderId, action };
+      const request = action === "paid" ? { orderId, action, requestId } : { orderId, action };
       const answer = await callOperation("japanSellerParcel", request, {
         fallback: "Couldn't save.",
+        isRepeatable: true,
       });
       if (!answer.ok) setProblem(answer.reason);
+      if (action === "paid" && !isUnknown(answer)) {
+        setShownUnpaid((known) => known.filter((id) => id !== orderId));
+      }
     });
 
   return (
@@ -49,7 +66,7 @@ export function JapanSellerParcels({ onCount }: JapanSellerParcelsProps) {
           <EmptyState text="No Zem Auction lots from Japan-based sellers on their way." />
         )}
         <QueueRows>
-          {parcels.map((order) => (
+          {[...parcels, ...paidMeanwhile].map((order) => (
             <SellerParcelRow
               key={order.id}
               order={order}

@@ -15,6 +15,7 @@ import { BusyButton } from "../../../widgets/BusyButton";
 import { JapanDelivery } from "../japan-delivery/JapanDelivery";
 
 function stateOf(order: Order, payout: string) {
+  if (payout === "paid") return { label: "A colleague has just paid the seller", ...AMBER };
   if (payout === "checked") return { label: "Checked — pay the seller", ...AMBER };
   return isAt(ORDER_STATUSES_TO_SHIP, order)
     ? { label: "Paid — waiting for the seller to ship", ...BLUE }
@@ -35,7 +36,8 @@ export function SellerParcelRow({ order, busy, isSaving, onMove }: SellerParcelR
   const { id, itemTitle, sellerId, japanSale, tracking } = order;
   if (!japanSale) return null;
   const { payout, sellerNetJpy, sellerDeliveryJpy, deliveryOffer } = japanSale;
-  const isChecked = payout === "checked";
+  const isPaid = payout === "paid";
+  const isChecked = payout === "checked" || isPaid;
   const share = deliveryOffer === "free" ? "all" : "part";
   return (
     <li className="wrap-anywhere grid grid-cols-1 gap-2 rounded-2xl border border-line bg-white p-4">
@@ -73,7 +75,11 @@ export function SellerParcelRow({ order, busy, isSaving, onMove }: SellerParcelR
             onClick={() => onMove(id, isChecked ? "paid" : "checked")}
             look={BUTTON_PRIMARY_CLASS}
           >
-            {isChecked ? `Paid ${yen(sellerNetJpy)} to seller` : "Arrived & checked"}
+            {isPaid
+              ? `I have sent ${yen(sellerNetJpy)} too`
+              : isChecked
+                ? `Paid ${yen(sellerNetJpy)} to seller`
+                : "Arrived & checked"}
           </BusyButton>
         </div>
       )}
