@@ -18,7 +18,14 @@ export default defineConfig({
     actionTimeout: 60_000,
     navigationTimeout: 60_000,
     // Without the film: drawing each frame of every moving banner took half of the processor's time.
-    trace: { mode: "retain-on-failure", screenshots: false, snapshots: true, sources: true },
+    trace: {
+      // Recording costs a tenth of the processor's time.
+      mode: process.env.CI ? "on-first-retry" : "retain-on-failure",
+      screenshots: false,
+      snapshots: true,
+      sources: true,
+    },
+    contextOptions: { reducedMotion: "reduce" },
     viewport: { width: 1280, height: 900 },
   },
 });

@@ -1,4 +1,7 @@
+import { findWholeChromium } from "../tools/chromium.mjs";
 import { expect, test } from "./zemora";
+
+test.use({ launchOptions: { executablePath: findWholeChromium() } });
 
 // Globals of the service worker, for the functions that run there.
 declare const registration: ServiceWorkerRegistration;

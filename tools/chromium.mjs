@@ -4,6 +4,8 @@ import { delimiter, join } from "node:path";
 import { root } from "./prepare.mjs";
 
 const NAMES = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
+/** Needs a third less of the processor's time, but has no notifications. */
+const SHELL = "chromium-headless-shell";
 
 /** Where Chrome is installed on Mac and Windows, which don't put it on the PATH. */
 function usualPlaces() {
@@ -28,27 +30,30 @@ function canRun(path) {
   }
 }
 
-/**
- * The browser in the setting CHROMIUM, or else the first one on the PATH or in its usual place.
- * If there is none, Playwright uses its own download.
- */
-export function findChromium() {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  const folders = (process.env.PATH ?? "").split(delimiter);
-  return [
-    ...folders.flatMap((folder) => NAMES.map((name) => join(folder, name))),
-    ...usualPlaces(),
-  ].find(canRun);
-}
+const findProgram = (name) =>
+  (process.env.PATH ?? "")
+    .split(delimiter)
+    .map((folder) => join(folder, name))
+    .find(canRun);
 
-/** Installs Debian's package if we are root. */
-function installPackage() {
+/** Chromium or Chrome with all its features. If there is none, Playwright uses its own download. */
+export const findWholeChromium = () =>
+  process.env.CHROMIUM ?? NAMES.map(findProgram).find(Boolean) ?? usualPlaces().find(canRun);
+
+/** The browser in the setting CHROMIUM, or else the fastest one that is installed. */
+export const findChromium = () => process.env.CHROMIUM ?? findProgram(SHELL) ?? findWholeChromium();
+
+/** Installs Debian's packages if we are root. */
+function installPackages() {
   const mayInstall = process.getuid?.() === 0 && spawnSync("apt-get", ["--version"]).status === 0;
   if (!mayInstall) return;
   console.log("Installing Chromium …");
-  const environment = { ...process.env, DEBIAN_FRONTEND: "noninteractive" };
-  spawnSync("apt-get", ["update", "-qq"], { env: environment, stdio: "ignore" });
-  spawnSync("apt-get", ["install", "-y", "-qq", "chromium"], { env: environment, stdio: "ignore" });
+  const options = { env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" }, stdio: "ignore" };
+  spawnSync("apt-get", ["update", "-qq"], options);
+  // Older releases of Debian lack the second one.
+  for (const name of ["chromium", SHELL]) {
+    spawnSync("apt-get", ["install", "-y", "-qq", name], options);
+  }
 }
 
 /** Downloads Playwright's own browser, which works for any user on any system. */
@@ -65,7 +70,7 @@ async function fetchOwnBrowser() {
 
 /** Installs a browser if there is none. Returns whether there is one now. */
 export async function ensureChromium() {
-  if (findChromium()) return true;
-  installPackage();
-  return findChromium() !== undefined || fetchOwnBrowser();
+  if (process.env.CHROMIUM || (findWholeChromium() && findProgram(SHELL))) return true;
+  installPackages();
+  return findWholeChromium() !== undefined || fetchOwnBrowser();
 }

@@ -7,4 +7,4 @@ it("handles an endless word quickly, and still finds what follows it", () => {
     expect(textReviewReasons([text])).toEqual([]);
     expect(textReviewReasons([`${text} mina@example.com`])).toHaveLength(1);
   }
-}, 5_000);
+});

@@ -40,4 +40,4 @@ test("after a crash during a thousand writes, all confirmed ones are still store
   const documents = new Documents(new SqliteTable(openDatabase(folder)));
   expect(confirmed.length).toBeLessThan(1000);
   expect(confirmed.filter((path) => !documents.get(path))).toEqual([]);
-}, 20_000);
+});

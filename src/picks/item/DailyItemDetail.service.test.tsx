@@ -158,11 +158,11 @@ test("an auction is followed past its planned end, until it is really over", asy
   expect(panel.getByText(/^Ending soon/)).toBeDefined();
 
   vi.setSystemTime(planned + 2 * SECOND_MS);
-  expect(await panel.findByText("7m 58s", {}, { timeout: 5_000 })).toBeDefined();
+  expect(await panel.findByText("7m 58s")).toBeDefined();
   expect(panel.getByRole("link", { name: "Bid with Zemora" })).toBeDefined();
 
   vi.setSystemTime(end + SECOND_MS);
-  expect(await panel.findByText("Final price", {}, { timeout: 5_000 })).toBeDefined();
+  expect(await panel.findByText("Final price")).toBeDefined();
   expect(panel.queryByRole("link", { name: "Bid with Zemora" })).toBeNull();
   expect(await screen.findByText("This auction has ended.")).toBeDefined();
-}, 20_000);
+});

@@ -161,8 +161,9 @@ test("who may only look decides nothing", async () => {
   await openPage("/?uid=Ruma");
   const ruma = await application("Ruma store");
   expect(await ruma.findByText(/^View-only access/)).toBeDefined();
+  const checks = await ruma.findAllByRole<HTMLInputElement>("checkbox");
   expect(ruma.queryByRole("button")).toBeNull();
-  for (const check of ruma.getAllByRole<HTMLInputElement>("checkbox")) {
+  for (const check of checks) {
     expect(check.disabled).toBe(true);
   }
 });

@@ -66,7 +66,7 @@ test("a slip of the finger is taken back where it happened", async () => {
   await press("Undo");
   await screen.findByText("Taken back: 1 order. Nobody is told of that.");
   expect(stored("Camera")?.status).toBe("processing");
-  expect(screen.getByText("Camera")).toBeDefined();
+  expect(await screen.findByText("Camera")).toBeDefined();
 });
 
 test("parcels go from the scales to their customers' doors", async () => {
