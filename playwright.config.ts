@@ -6,7 +6,8 @@ export default defineConfig({
   testMatch: "*.journey.ts",
   globalSetup: "./journeys/global-setup.ts",
   fullyParallel: true,
-  workers: "100%",
+  // All journeys share the emulators.
+  workers: process.env.ZEMORA_EMULATORS ? 1 : "100%",
   // Waiting costs nothing when a journey passes, and a busy machine takes its time.
   timeout: 300_000,
   retries: process.env.CI ? 1 : 0,

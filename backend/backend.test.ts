@@ -25,13 +25,13 @@ const ask = (path: string, body = "") =>
       .end(body);
   });
 
-const STORIES = "/zemora-local/asia-northeast1/publicStories";
+const STORIES = "/demo-zemora/asia-northeast1/publicStories";
 
 test.each([
   ["an address that is none", "//", "", 400],
   ["one on a host that is none", "http://[", "", 400],
   ["a path that is wrongly spelt", "/v0/b/files/o/%ff", "", 400],
-  ["an operation without a name", "/zemora-local/asia-northeast1/%00", "{}", 501],
+  ["an operation without a name", "/demo-zemora/asia-northeast1/%00", "{}", 501],
   ["something else than JSON", STORIES, "{", 400],
 ])("%s is refused, and ends nothing", async (_what, path, body, status) => {
   expect(await ask(path, body)).toBe(status);

@@ -7,10 +7,9 @@ import { createAccess } from "./access/create-access";
 import { fileAccess } from "./access/files";
 import { openDatabase, unlockDataFolder } from "./data-folder";
 import { updateAccountRecord } from "./operations/account/account-record";
-import { createLotCommandService } from "./operations/auction/lot-command";
-import { createIncomingPaymentService } from "./operations/order/incoming-payments";
 import { createOutbox, type Outbox } from "./outbox";
 import { createOutboxService } from "./outbox-page";
+import { outsideParties } from "./outside-parties";
 import type { Account } from "./platform/account-records";
 import { createAccountService } from "./platform/account-service";
 import { createAccounts } from "./platform/accounts";
@@ -19,12 +18,8 @@ import { createFileService } from "./platform/file-service";
 import { createFiles } from "./platform/files";
 import { createIndexCheck } from "./platform/indexes";
 import { SqliteTable } from "./platform/sqlite-table";
-import { sellerCommandService } from "./pretend-japan/seller-command";
-import { exchangeRateService } from "./pretend-services/exchange-rates";
-import { pushMessageService } from "./pretend-services/push-messages";
 import { createMailer } from "./services/email";
 import { answerRequest, openDocuments, startServices } from "./shared-services";
-import { createMetaKeys } from "./worker/inbox/meta-webhook";
 
 const INDEX_FILE = join(dirname(fileURLToPath(import.meta.url)), "../firestore.indexes.json");
 
@@ -62,13 +57,8 @@ export function createBackend({
     }),
     createAccountService(accounts),
     createFileService({ files, access: fileAccess(store.get), readToken }),
-    createMetaKeys(store),
     createOutboxService(localOutbox),
-    createIncomingPaymentService(store),
-    createLotCommandService(store),
-    sellerCommandService,
-    exchangeRateService,
-    pushMessageService,
+    ...outsideParties(store),
     ...shared.services,
   ];
   const answering = new Set<ServerResponse>();

@@ -60,7 +60,9 @@ const openLetter = (letter: SentLetter): Html => html`
     srcdoc="${`<base target="_blank"><style>body { font: 16px/1.5 system-ui, sans-serif; margin: 20px }</style>${contentOf(letter)}`}"></iframe>`;
 
 /** The page that shows the letters. */
-export const createOutboxService = (outbox: LocalOutbox): Service => ({
+export const createOutboxService = (
+  outbox: Pick<LocalOutbox, "list" | "attachmentOf">,
+): Service => ({
   matches: (path) => path === "/outbox",
   handle({ response, url }) {
     const pdf = outbox.attachmentOf(Number(url.searchParams.get("attachment")));

@@ -54,6 +54,15 @@ async function startSite(time: number | null): Promise<Site> {
   };
 }
 
+/** The address that `npm run emulators` prints: journeys run there if it is set. */
+const EMULATORS = process.env.ZEMORA_EMULATORS;
+
+async function startAfresh(origin: string): Promise<Site> {
+  const answer = await fetch(`${origin}/start-afresh`, { method: "POST" });
+  if (!answer.ok) throw new Error(await answer.text());
+  return { origin, stop: async () => {} };
+}
+
 /**
  * Each journey has its own site with fresh sample data. `newPerson` opens a second browser, for another
  * person.
@@ -65,8 +74,9 @@ export const test = base.extend<{
   beginsAt: number | null;
 }>({
   beginsAt: [null, { option: true }],
-  site: async ({ beginsAt }, use) => {
-    const site = await startSite(beginsAt);
+  site: async ({ beginsAt }, use, journey) => {
+    journey.skip(Boolean(EMULATORS && beginsAt), "The emulators' clock can't be set.");
+    const site = EMULATORS ? await startAfresh(EMULATORS) : await startSite(beginsAt);
     await use(site);
     await site.stop();
   },
@@ -132,7 +142,7 @@ export async function callAs<Name extends keyof Operations>(
   name: Name,
   payload: Parameters<Operations[Name]>[0],
 ): Promise<ReturnType<Operations[Name]>> {
-  const answer = await request.post(`/zemora-local/asia-northeast1/${name}`, {
+  const answer = await request.post(`/demo-zemora/asia-northeast1/${name}`, {
     headers: { Authorization: `Bearer ${await tokenOf(request, email)}` },
     data: { data: payload },
   });
@@ -160,7 +170,7 @@ export async function changeAs(
     if (value instanceof Date) return { timestampValue: value.toISOString() };
     return typeof value === "string" ? { stringValue: value } : { booleanValue: value };
   };
-  const records = "projects/zemora-local/databases/(default)/documents";
+  const records = "projects/demo-zemora/databases/(default)/documents";
   const fields = Object.fromEntries(
     Object.entries(changes).map(([name, value]) => [name, typedValue(value)]),
   );

@@ -64,7 +64,7 @@ async function callAsOwner(origin, name, data) {
   const session = "/identitytoolkit.googleapis.com/v1/accounts:signInWithPassword";
   const { idToken } = await post(session, OWNER);
   return post(
-    `/zemora-local/asia-northeast1/${name}`,
+    `/demo-zemora/asia-northeast1/${name}`,
     { data },
     { Authorization: `Bearer ${idToken}` },
   );

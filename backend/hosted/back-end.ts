@@ -3,6 +3,7 @@ import { setTimeout as wait } from "node:timers/promises";
 import { SECOND_MS } from "../../src/lib/time";
 import { FIREBASE_WEB_CONFIG, FUNCTIONS_REGION } from "../../src/platform/settings";
 import { migrate } from "../migrations";
+import { outsideParties } from "../outside-parties";
 import { createMailer } from "../services/email";
 import { platformToken } from "../services/platform-token";
 import { answerRequest, openDocuments, startServices } from "../shared-services";
@@ -67,7 +68,7 @@ export async function openHostedBackEnd() {
   const table = await FirestoreTable.open(firestore, endInstance);
   const { documents, store } = openDocuments(table);
   migrate(store);
-  const { services } = startServices({
+  const shared = startServices({
     documents,
     store,
     accounts: accountDirectory(store),
@@ -79,6 +80,7 @@ export async function openHostedBackEnd() {
     outbox: createMailer(store),
     readToken: withAccountRecords(createTokenReader(project, certificates), store),
   });
+  const services = emulator ? [...outsideParties(store), ...shared.services] : shared.services;
 
   return {
     async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {

@@ -39,3 +39,8 @@ export const clock = onSchedule(
     await fetch(`https://${host}/api/clock`, { method: "POST" });
   },
 );
+
+/** Lets the emulators begin with other data, which a running back end would not see. */
+export const restart = process.env.FUNCTIONS_EMULATOR
+  ? onRequest({ region }, () => process.exit())
+  : undefined;

@@ -57,8 +57,8 @@ export function createSessions(sql: Sql, records: AccountRecords, now: () => num
     const iat = Math.max(seconds(), validSince);
     const auth_time = signedInAt ?? iat;
     const idToken = tokens.sign("JWT", {
-      iss: "https://securetoken.google.com/zemora-local",
-      aud: "zemora-local",
+      iss: "https://securetoken.google.com/demo-zemora",
+      aud: "demo-zemora",
       auth_time,
       user_id: uid,
       sub: uid,

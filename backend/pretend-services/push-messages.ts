@@ -23,6 +23,6 @@ export const pushMessageService: Service = {
     }
     received.unshift(message);
     received.length = Math.min(received.length, KEPT);
-    sendJson(response, { name: `projects/zemora-local/messages/${Date.now()}` });
+    sendJson(response, { name: `projects/demo-zemora/messages/${Date.now()}` });
   },
 };

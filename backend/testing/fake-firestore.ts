@@ -1,10 +1,44 @@
 import { openDatabase } from "../data-folder";
+import { PlatformError } from "../errors";
 import { Firestore } from "../hosted/firestore";
-import { type Service, sendJson } from "../http";
+import { readText, type Service, sendJson } from "../http";
 import { createDocumentService } from "../platform/document-service";
 import { Documents } from "../platform/documents";
 import { SqliteTable } from "../platform/sqlite-table";
+import { type Fields, toPlain } from "../platform/values";
+import { pathOf } from "../platform/wire-document";
 import { serve } from "./serve";
+
+const MAX_BYTES = 10 * 1024 * 1024;
+
+type Commit = {
+  writes: {
+    update?: { name: string; fields: Fields };
+    delete?: string;
+    verify?: string;
+    currentDocument?: { updateTime: string };
+  }[];
+};
+
+function commit(documents: Documents, { writes }: Commit) {
+  for (const { verify, currentDocument } of writes) {
+    if (verify && documents.get(pathOf(verify))?.updated !== currentDocument?.updateTime) {
+      throw new PlatformError("failed-precondition", "This document has changed");
+    }
+  }
+  documents.commit(
+    writes.flatMap((write) => {
+      if (write.delete) return { kind: "delete", path: pathOf(write.delete) } as const;
+      const { name, fields } = write.update ?? {};
+      return name ? ({ kind: "set", path: pathOf(name), fields: toPlain(fields) } as const) : [];
+    }),
+  );
+  return {
+    writeResults: writes.map(({ update }) => ({
+      updateTime: update && documents.get(pathOf(update.name))?.updated,
+    })),
+  };
+}
 
 const anyone = () => true;
 
@@ -31,10 +65,12 @@ export async function openFakeFirestore() {
         sendJson(response, { collectionIds: [...new Set(names)] });
         return;
       }
-      const fault = method === "commit" ? faults.next.shift() : undefined;
-      if (fault === "refused") return void request.socket.destroy();
-      if (fault === "lost") response.end = () => response.destroy();
-      await documentService.handle(exchange);
+      if (method !== "commit") return documentService.handle(exchange);
+      const body = JSON.parse(await readText(request, MAX_BYTES));
+      const fault = faults.next.shift();
+      const answer = fault === "refused" ? null : commit(documents, body);
+      if (fault) request.socket.destroy();
+      else sendJson(response, answer);
     },
   };
   const server = await serve(service);

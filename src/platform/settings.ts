@@ -28,7 +28,7 @@ export const FIREBASE_WEB_CONFIG = IS_LOCAL
   ? {
       apiKey: "local",
       authDomain: "localhost",
-      projectId: "zemora-local",
+      projectId: "demo-zemora",
       storageBucket: "zemora-local",
       messagingSenderId: "0",
       appId: "local",
