@@ -64,6 +64,8 @@ const UPLOAD_LIFE_MS = HOUR_MS;
 
 export function createUploads(files: Files) {
   const currentUploads = new Map<string, Arriving & { received: number }>();
+  /** For senders that ask again, because the last answer was lost. */
+  const finishedUploads = new Map<string, StoredFile>();
   const countBytes = createClientRateLimit(1024 ** 3, DAY_MS);
 
   function forget(id: string): void {
@@ -95,6 +97,12 @@ export function createUploads(files: Files) {
   }
 
   async function receivePart({ request, response }: Exchange, id: string) {
+    const finished = finishedUploads.get(id);
+    if (finished) {
+      response.setHeader("X-Goog-Upload-Status", "final");
+      response.setHeader("X-Goog-Upload-Size-Received", finished.size);
+      return finished;
+    }
     const upload = currentUploads.get(id);
     if (!upload) throw new PlatformError("not-found", "This upload is over or unknown");
     const command = String(request.headers["x-goog-upload-command"]);
@@ -120,7 +128,10 @@ export function createUploads(files: Files) {
       await files.discard(id);
       throw error;
     }
-    return files.finish(id, upload);
+    const file = await files.finish(id, upload);
+    finishedUploads.set(id, file);
+    setTimeout(() => finishedUploads.delete(id), UPLOAD_LIFE_MS).unref();
+    return file;
   }
 
   return {

@@ -56,7 +56,8 @@ export const offlineText = (text: Sentence): Sentence =>
 const codeOf = (error: unknown) => (error as { code?: string } | null)?.code;
 
 /** True when the server could not be reached. */
-export const wasUnanswered = (error: unknown): boolean => codeOf(error) === "unavailable";
+export const wasUnanswered = (error: unknown): boolean =>
+  ["unavailable", "storage/retry-limit-exceeded"].includes(codeOf(error) ?? "");
 
 /** True when the access rules denied it. */
 export const wasForbidden = (error: unknown): boolean => codeOf(error) === "permission-denied";

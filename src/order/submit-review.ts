@@ -1,6 +1,14 @@
 import { doc, getDoc, serverTimestamp } from "firebase/firestore";
 import { isHeicPhoto, resizeImageToJpeg } from "../lib/photos";
-import { attempt, Refused, type Result, refuse, wasForbidden } from "../lib/result";
+import {
+  attempt,
+  NO_CONNECTION,
+  Refused,
+  type Result,
+  refuse,
+  wasForbidden,
+  wasUnanswered,
+} from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import { db } from "../platform/handles";
 import { randomId, uploadJpeg } from "../platform/upload-images";
@@ -41,6 +49,7 @@ function failureSentence(error: unknown): Sentence {
       bn: "দুঃখিত, রিভিউটি নেওয়া যায়নি। বিক্রেতার ও আপনার ফোন নম্বর একই হলে রিভিউ দেওয়া যায় না।",
     };
   }
+  if (wasUnanswered(error)) return NO_CONNECTION;
   return (error as { code?: string } | null)?.code?.startsWith("storage/")
     ? {
         en: "A photo could not be uploaded. Try again, or send the review without it.",

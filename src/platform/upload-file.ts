@@ -18,20 +18,30 @@ export const extensionOf = (name: string): string => /\.([^.]+)$/.exec(name)?.[1
 /** For files whose names are never reused: browsers can cache them for good. */
 export const CACHE_FOR_A_YEAR = "public, max-age=31536000, immutable";
 
-/** Uploads a file. `onProgress` gets whole percentages. Rejects on failure. */
+/**
+ * Uploads a file to a new path, or in place of an older file of another size. `onProgress` gets
+ * whole percentages. Rejects on failure.
+ */
 export async function storeFile(
   path: string,
   file: Blob,
   onProgress: (percent: number) => void = () => {},
   cacheControl?: string,
 ): Promise<void> {
-  const { ref, uploadBytesResumable, storage } = await loadStorage();
+  const { getMetadata, ref, uploadBytesResumable, storage } = await loadStorage();
   const place = ref(storage, path);
   const upload = uploadBytesResumable(place, file, { contentType: file.type, cacheControl });
   upload.on("state_changed", ({ bytesTransferred, totalBytes }) =>
     onProgress(Math.round((bytesTransferred / Math.max(1, totalBytes)) * 100)),
   );
-  await upload;
+  try {
+    await upload;
+  } catch (error) {
+    // After a lost answer the SDK sends the file again. That is refused where files can't be
+    // replaced.
+    const stored = await getMetadata(place).catch(() => null);
+    if (stored?.size !== file.size) throw error;
+  }
 }
 
 /** As `storeFile`, for files that the user may also read. Returns the file's address. */

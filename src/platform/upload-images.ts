@@ -14,8 +14,13 @@ export const randomId = (): string =>
 export const uploadJpeg = (path: string, jpeg: Blob): Promise<string> =>
   uploadFile(path, jpeg, undefined, CACHE_FOR_A_YEAR);
 
-/** Shrinks and uploads one photo. Returns its address. */
+/** Photos of earlier attempts, so that a form that is sent again doesn't leave unused copies. */
+const uploaded = new WeakMap<File, { uid: string; address: string }>();
+
+/** Shrinks and uploads one photo, unless it was uploaded before. Returns its address. */
 export async function uploadListingImage(uid: string, file: File): Promise<string> {
+  const earlier = uploaded.get(file);
+  if (earlier?.uid === uid) return earlier.address;
   if (file.type && !file.type.startsWith("image/")) {
     throw new Refused({ en: `"${file.name}" is not an image.`, bn: `“${file.name}” কোনো ছবি নয়।` });
   }
@@ -26,5 +31,7 @@ export async function uploadListingImage(uid: string, file: File): Promise<strin
       bn: `“${file.name}” ছোট করার পরও অনেক বড়। আরও ছোট একটি ছবি দিন।`,
     });
   }
-  return uploadJpeg(`${listingPhotoFolder(uid)}${randomId()}.jpg`, jpeg);
+  const address = await uploadJpeg(`${listingPhotoFolder(uid)}${randomId()}.jpg`, jpeg);
+  uploaded.set(file, { uid, address });
+  return address;
 }
