@@ -1,30 +1,59 @@
+import { isUtf8 } from "node:buffer";
 import { mkdirSync } from "node:fs";
 import { join } from "node:path";
 import Database from "libsql";
+
+/** What a reset deletes. */
+export const DATA_FILES = ["zemora.db", "zemora.db-wal", "zemora.db-shm", "lock", "files"];
 
 export type Sql = Database.Database;
 
 /** Opens the database file of a data folder. Without a folder, the database is in memory. */
 export function openDatabase(folder: string | null): Sql {
-  if (folder) {
-    mkdirSync(folder, { recursive: true });
-    lockDataFolder(folder);
-  }
-  const sql = new Database(folder ? join(folder, "zemora.db") : ":memory:");
+  if (!folder) return new Database(":memory:");
+  mkdirSync(folder, { recursive: true });
+  lockDataFolder(folder);
   try {
-    // A confirmed write survives a crash of this process; only a power cut could lose the latest
-    // ones.
-    sql.exec("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;");
+    const sql = new Database(join(folder, "zemora.db"));
+    // A confirmed write survives a crash and a power cut.
+    sql.exec("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
+    checkTexts(sql);
+    return sql;
   } catch (cause) {
     throw unreadableDataError(cause);
   }
-  return sql;
 }
 
+/** The database library would end this process, without an error, when it reads a damaged text. */
+function checkTexts(sql: Sql): void {
+  const tables = sql.prepare("SELECT name FROM sqlite_master WHERE type = 'table'").all();
+  for (const { name } of tables as { name: string }[]) {
+    const columns = sql.prepare(`PRAGMA table_info("${name}")`).all() as { name: string }[];
+    const bytes = columns.map((column) => `CAST("${column.name}" AS BLOB)`);
+    const rows = sql.prepare(`SELECT ${bytes} FROM "${name}"`).raw().iterate();
+    for (const values of rows as Iterable<(ArrayBuffer | null)[]>) {
+      if (!values.every((value) => value === null || isUtf8(value))) {
+        throw new Error(`a text in the table "${name}" is damaged`);
+      }
+    }
+  }
+}
+
+const FULL_DISK = ["ENOSPC", "SQLITE_FULL", "SQLITE_IOERR_SHMSIZE"];
+
+export const DISK_IS_FULL = "The disk is full. Make room, then start again.";
+
+export const isDiskFull = (error: unknown): boolean =>
+  error instanceof Error &&
+  (FULL_DISK.includes(String((error as { code?: unknown }).code)) || isDiskFull(error.cause));
+
 export function unreadableDataError(cause: unknown): Error {
+  if (isDiskFull(cause)) return new Error(DISK_IS_FULL, { cause });
   const reason = cause instanceof Error ? cause.message : String(cause);
+  const { ZEMORA_DATA } = process.env;
+  const reset = `${ZEMORA_DATA ? `ZEMORA_DATA="${ZEMORA_DATA}" ` : ""}npm run reset`;
   return new Error(
-    `Its database file can't be read and may be damaged (${reason}). It was left as it is; "npm run reset" deletes it and starts afresh.`,
+    `Its database file can't be read and may be damaged (${reason}). It was left as it is. To delete it and start afresh: ${reset}`,
     { cause },
   );
 }

@@ -71,9 +71,11 @@ ${people.map(({ email, role }) => `  ${email.padEnd(widest)}  ${role}`).join("\n
 
 Emails it would have sent: ${origin}/outbox
 `);
+  process.send?.("running");
 });
 
-for (const signal of ["SIGINT", "SIGTERM"] as const) {
+// "disconnect" comes when the start script was killed.
+for (const signal of ["SIGINT", "SIGTERM", "disconnect"]) {
   process.on(signal, async () => {
     (await backend?.catch(() => null))?.close();
     process.exit(0);

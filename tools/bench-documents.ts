@@ -53,7 +53,7 @@ async function measureWrites(sdk: typeof Firestore, db: Firestore.Firestore): Pr
   const start = performance.now();
   for (let at = 0; at < 1000; at++) await sdk.setDoc(sdk.doc(db, `writes/${at}`), { at });
   const value = (performance.now() - start) / 1000;
-  return { name: "1,000 writes one after another", value, limit: 3, unit: "s" };
+  return { name: "1,000 writes one after another", value, limit: 8, unit: "s" };
 }
 
 async function measureLiveQuery(

@@ -6,21 +6,24 @@ import { fileURLToPath } from "node:url";
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
-const NEEDED = [20, 19];
-
 /** Ends the command with one sentence. */
 export function giveUp(sentence) {
   console.error(sentence);
   process.exit(2);
 }
 
+/** Vite has the same limits. They are in package.json, too. */
+export function isNodeFit(version) {
+  const [major, minor] = version.split(".").map(Number);
+  return (major === 20 && minor >= 19) || (major === 22 && minor >= 12) || major > 22;
+}
+
 function checkNode() {
-  const [major, minor] = process.versions.node.split(".").map(Number);
-  if (major < NEEDED[0] || (major === NEEDED[0] && minor < NEEDED[1])) {
-    giveUp(
-      `Zemora needs Node.js ${NEEDED.join(".")} or newer; this is ${process.versions.node}. Install a newer one from nodejs.org and try again.`,
-    );
-  }
+  const { node } = process.versions;
+  if (isNodeFit(node)) return;
+  giveUp(
+    `Zemora needs Node.js 20.19 or 22.12, or newer; this is ${node}. Install the latest LTS version from nodejs.org and try again.`,
+  );
 }
 
 const packagesIn = (...path) => JSON.parse(readFileSync(join(root, ...path), "utf8")).packages;

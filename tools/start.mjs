@@ -7,7 +7,7 @@ import { prepare, root } from "./prepare.mjs";
 const SETTINGS_ARE_WRONG = 2;
 const START_AGAIN = 3;
 
-/** A server that ends sooner has a mistake in its code. */
+/** A server that runs for less time would only fail again. */
 const LEAST_MS = 5_000;
 
 prepare();
@@ -18,16 +18,21 @@ let server;
 
 function run() {
   const startedAt = Date.now();
+  let runningSince = Number.POSITIVE_INFINITY;
   // Options such as --inspect are for the server.
   const options = [...process.argv.slice(2), ...settings, "--import", "tsx"];
   server = spawn(process.execPath, [...options, "backend/server.ts"], {
     cwd: root,
-    stdio: "inherit",
+    // The server ends when this channel closes, even if this process is killed.
+    stdio: ["inherit", "inherit", "inherit", "ipc"],
+  });
+  server.on("message", () => {
+    runningSince = Date.now();
   });
   server.on("exit", (code) => {
     if (stopping || code === 0 || code === SETTINGS_ARE_WRONG) process.exit(code ?? 0);
     if (code === START_AGAIN) run();
-    else if (Date.now() - startedAt < LEAST_MS) runAfterChange(startedAt);
+    else if (Date.now() - runningSince < LEAST_MS) runAfterChange(startedAt);
     else {
       console.error("The server ended unexpectedly and starts again.");
       run();

@@ -54,6 +54,13 @@ describe("with a data folder", () => {
   test.each([
     ["no database at all", () => Buffer.from("something else ".repeat(500))],
     ["torn in the middle", (sound: Buffer) => Buffer.from(sound).fill(90, sound.length / 2)],
+    [
+      "wrong in one byte of a text",
+      (sound: Buffer) => {
+        const at = sound.lastIndexOf("xxx");
+        return Buffer.from(sound).fill(0xff, at, at + 1);
+      },
+    ],
   ])("a file that is %s is named as damaged and left alone", (_name, damage) => {
     const sql = openDatabase(folder);
     new Documents(new SqliteTable(sql)).setAll(
@@ -67,6 +74,18 @@ describe("with a data folder", () => {
     writeFileSync(file, damaged);
     expect(() => new Documents(new SqliteTable(openDatabase(other)))).toThrow("may be damaged");
     expect(readFileSync(file)).toEqual(damaged);
+  });
+
+  test("on a full disk, commits fail for that reason until there is room", () => {
+    const sql = openDatabase(folder);
+    const full = new Documents(new SqliteTable(sql));
+    const write = () => full.setAll([["a/1", { text: "x".repeat(50_000) }]]);
+    sql.exec("PRAGMA max_page_count = 10");
+    expect(write).toThrow("database or disk is full");
+    expect(full.get("a/1")).toBeNull();
+    sql.exec("PRAGMA max_page_count = 1000");
+    write();
+    expect(full.get("a/1")).not.toBeNull();
   });
 });
 

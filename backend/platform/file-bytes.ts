@@ -46,7 +46,12 @@ function bytesInFolder(folder: string): FileBytes {
         if ((error as NodeJS.ErrnoException).code !== "ENOSPC") throw error;
         await rm(path);
         console.error("[files] an upload was refused: the disk is full");
-        throw new PlatformError("failed-precondition", "The server has no room for this file");
+        const refusal = new PlatformError(
+          "failed-precondition",
+          "The server has no room for this file",
+        );
+        refusal.cause = error;
+        throw refusal;
       } finally {
         await file.close();
       }

@@ -25,7 +25,17 @@ export class SqliteTable implements DocumentTable {
 
   /** What the work writes to other tables belongs to it, too. */
   together<T>(work: () => T): T {
-    return this.sql.transaction(work)();
+    const { sql } = this;
+    sql.exec("BEGIN");
+    try {
+      const result = work();
+      sql.exec("COMMIT");
+      return result;
+    } catch (error) {
+      // After some errors, such as a full disk, the database has already rolled back.
+      if (sql.inTransaction) sql.exec("ROLLBACK");
+      throw error;
+    }
   }
 
   save(path: string, document: StoredDocument | null): void {
