@@ -30,7 +30,7 @@ import {
   writeProjectFile,
 } from "./hosted-project";
 import { needBuild } from "./last-build.mjs";
-import { prepare, root } from "./prepare.mjs";
+import { root } from "./prepare.mjs";
 
 /** Runs the built site with the back end as a function, on the platform's own emulators. */
 const PORT = Number(process.env.PORT || 5173);
@@ -239,7 +239,6 @@ function forward(request: IncomingMessage, response: ServerResponse): boolean {
   return true;
 }
 
-prepare();
 needBuild();
 for (const signal of ["SIGINT", "SIGTERM"] as const) process.on(signal, () => stop());
 installPlatformPackages();

@@ -18,7 +18,6 @@ const NEEDED = [
   "VITE_FIREBASE_MESSAGING_SENDER_ID",
   "VITE_FIREBASE_APP_ID",
   "VITE_PRODUCT_DOMAIN",
-  "VITE_WORKER_URL",
 ];
 
 /** A hosted site works without these, but not as its owner wants. At least one of each must be given. */

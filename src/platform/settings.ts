@@ -45,6 +45,9 @@ export const FIREBASE_WEB_CONFIG = IS_LOCAL
 
 export const FUNCTIONS_REGION = "asia-northeast1";
 
+/** The one function of the hosted project, which answers all calls. */
+export const API_URL = `https://${FUNCTIONS_REGION}-${FIREBASE_WEB_CONFIG.projectId}.cloudfunctions.net/api`;
+
 /** Stored files are downloaded from here. */
 export const DOWNLOAD_ORIGIN = setting(
   "DOWNLOAD_ORIGIN",
@@ -89,5 +92,5 @@ export const SERVICE_HOSTS = {
 /** Base address of the assistant worker, without a trailing slash. */
 export const WORKER_URL = setting(
   "WORKER_URL",
-  `http://${LOCAL_HOST}:${LOCAL_PORT}/worker`,
+  IS_LOCAL ? `http://${LOCAL_HOST}:${LOCAL_PORT}/worker` : `${API_URL}/worker`,
 ).replace(/\/+$/, "");
