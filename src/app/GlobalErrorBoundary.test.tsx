@@ -66,9 +66,23 @@ describe("a module that can't be fetched", () => {
 });
 
 it("a button whose module is gone keeps the page, and says so", async () => {
-  vi.stubGlobal("fetch", async () => new Response());
+  const status = { "/a.js": 404, "/b.js": 200 };
+  const asked = vi.fn(
+    async (file: keyof typeof status) => new Response("", { status: status[file] }),
+  );
+  vi.stubGlobal("fetch", asked);
   installPreloadGuard();
-  window.dispatchEvent(new Event("vite:preloadError"));
+  const miss = (file: string) => {
+    const payload = new TypeError(`Failed to fetch dynamically imported module: ${file}`);
+    window.dispatchEvent(Object.assign(new Event("vite:preloadError"), { payload }));
+  };
+  // The network was gone for a moment only.
+  miss("/b.js");
+  await expect.poll(() => asked.mock.results).toHaveLength(1);
+  await asked.mock.results[0]?.value;
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(needsReload.get()).toBe(false);
+  miss("/a.js");
   await expect.poll(() => needsReload.get()).toBe(true);
   expect(reload).not.toHaveBeenCalled();
 });
@@ -94,8 +108,15 @@ describe("a page's module that doesn't come", () => {
     vi.useRealTimers();
   });
 
-  it("is gone after a new release: the site is loaded anew, once", async () => {
+  it("is loaded again when it was missed for a moment only", async () => {
     vi.stubGlobal("fetch", async () => new Response());
+    const load = vi.fn().mockRejectedValueOnce(missing).mockResolvedValue("the page");
+    expect(await fetchWhenOnline(load)).toBe("the page");
+    expect(reload).not.toHaveBeenCalled();
+  });
+
+  it("is gone after a new release: the site is loaded anew, once", async () => {
+    vi.stubGlobal("fetch", async () => new Response("", { status: 404 }));
     const drawn = vi.fn();
     fetchWhenOnline(() => Promise.reject(missing)).finally(drawn);
     await expect.poll(() => reload).toHaveBeenCalledTimes(1);

@@ -36,6 +36,18 @@ export const isChunkLoadError = (error: unknown): boolean =>
     error instanceof Error ? `${error.name} ${error.message}` : String(error ?? ""),
   );
 
+/**
+ * True when the missing file belongs to an older release. After a moment without network it is
+ * still there. Safari doesn't name the file, so this page's own script is checked.
+ */
+async function isGone(error: unknown): Promise<boolean> {
+  const [file = import.meta.url] = /(https?:\/)?\/\S+/.exec(String(error)) ?? [];
+  return fetch(file, { method: "HEAD", cache: "no-store" }).then(
+    ({ status }) => status === 404,
+    () => false,
+  );
+}
+
 /** Reloads the page, unless it did so a moment ago. Returns whether it reloads. */
 export function reloadAfterChunkError(now = Date.now()): boolean {
   // Offline, a reload would lose the page and everything typed on it.
@@ -61,8 +73,8 @@ function answerMissingModule(): Promise<boolean> {
 }
 
 export function installPreloadGuard(): void {
-  window.addEventListener("vite:preloadError", async () => {
-    if (pagesAwaited === 0 && (await isSiteReachable())) needsReload.set(true);
+  window.addEventListener("vite:preloadError", async ({ payload }) => {
+    if (pagesAwaited === 0 && (await isGone(payload))) needsReload.set(true);
   });
 }
 
@@ -70,16 +82,17 @@ export function installPreloadGuard(): void {
  * Loads a page's module. Without a connection it waits for one, and the previous page stays
  * visible.
  */
-export async function fetchWhenOnline<T>(fetch: () => Promise<T>): Promise<T> {
+export async function fetchWhenOnline<T>(fetch: () => Promise<T>, isRetry = false): Promise<T> {
   pagesAwaited++;
   try {
     return await fetch();
   } catch (error) {
     if (!isChunkLoadError(error)) throw error;
+    if (await waitForConnection()) return fetchWhenOnline(fetch);
+    if (!isRetry && !(await isGone(error))) return fetchWhenOnline(fetch, true);
     // Never resolves, so that nothing renders while the site reloads.
     if (await answerMissingModule()) await new Promise(() => {});
-    if (!(await waitForConnection())) throw error;
-    return fetchWhenOnline(fetch);
+    throw error;
   } finally {
     pagesAwaited--;
   }
