@@ -10,6 +10,7 @@ import { FloatingWidgets } from "./FloatingWidgets";
 import { ServiceHostGuard } from "./host-redirects";
 import { NewVersionNotice } from "./NewVersionNotice";
 import { NoConnectionNotice } from "./NoConnectionNotice";
+import { PageProgress } from "./PageProgress";
 import { rowOf, toRoutes } from "./routes/rows";
 import { siteRoutes } from "./routes/tables";
 import { ScrollRestorer } from "./ScrollRestorer";
@@ -54,6 +55,7 @@ export function App() {
         )}
       </Suspense>
       <PendingActions />
+      <PageProgress />
       <NoConnectionNotice />
       <NewVersionNotice />
       <FloatingWidgets />

@@ -15,6 +15,11 @@ export const needsReload = createStore(false);
 
 let pagesAwaited = 0;
 
+/** True while a page takes longer than a moment to load. */
+export const isPageLate = createStore(false);
+
+const LATE_MS = 400;
+
 const CHUNK_RELOAD_KEY = "zemora:chunk-reload-at";
 const CHUNK_RELOAD_MIN_INTERVAL_MS = 30 * SECOND_MS;
 
@@ -84,6 +89,7 @@ export function installPreloadGuard(): void {
  */
 export async function fetchWhenOnline<T>(fetch: () => Promise<T>, isRetry = false): Promise<T> {
   pagesAwaited++;
+  const timer = setTimeout(() => isPageLate.set(true), LATE_MS);
   try {
     return await fetch();
   } catch (error) {
@@ -94,6 +100,7 @@ export async function fetchWhenOnline<T>(fetch: () => Promise<T>, isRetry = fals
     if (await answerMissingModule()) await new Promise(() => {});
     throw error;
   } finally {
-    pagesAwaited--;
+    clearTimeout(timer);
+    if (--pagesAwaited === 0) isPageLate.set(false);
   }
 }
