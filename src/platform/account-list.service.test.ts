@@ -12,6 +12,7 @@ const listIn = (collection: string) =>
     collection,
     field: "items",
     read: (stored) => asText(stored) || null,
+    keyOf: (item) => item,
     tag: "[wishes]",
   });
 
@@ -34,6 +35,8 @@ async function signIn(uid: string) {
   await signInWithEmailAndPassword(auth, `${uid}@example.com`, "secret");
   await known;
 }
+
+const UNSENT = "zemora_unsent_v4Wishlists_mina";
 
 let errors: ReturnType<typeof vi.spyOn>;
 
@@ -67,8 +70,20 @@ test("without a connection it waits for the account's list", async () => {
   add("watch");
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(wishes.get()).toEqual(["watch"]);
+  expect(localStorage.getItem(UNSENT)).toContain("watch");
   await enableNetwork(db);
   await waitFor(() => expect(stored("mina")).toEqual(["camera", "watch"]));
+  await waitFor(() => expect(localStorage.getItem(UNSENT)).toBeNull());
+});
+
+test("what a closed page could not send joins the account's list later", async () => {
+  store("mina", ["camera", "lens", "bag"]);
+  const unsent = { saved: ["camera", "pen", "bag"], items: ["camera", "pen", "watch"] };
+  localStorage.setItem(UNSENT, JSON.stringify(unsent));
+  await signIn("mina");
+  expect(wishes.get()).toEqual(["watch"]);
+  await waitFor(() => expect(stored("mina")).toEqual(["camera", "lens", "watch"]));
+  await waitFor(() => expect(localStorage.getItem(UNSENT)).toBeNull());
 });
 
 test("a change made while the page starts joins it too", async () => {

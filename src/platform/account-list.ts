@@ -1,5 +1,7 @@
 import { type DocumentSnapshot, doc, onSnapshot, serverTimestamp } from "firebase/firestore";
+import { localStore, readJson, writeJson } from "../lib/browser-storage";
 import { useStore } from "../lib/hooks";
+import { asList, asRecord } from "../lib/records";
 import { createStore, type Store } from "../lib/store";
 import { db } from "./handles";
 import { type LiveList, listenWithRetry, WITH_METADATA_CHANGES } from "./live";
@@ -29,6 +31,8 @@ type ListOptions<Item> = {
   field: string;
   /** Reads one stored entry; null skips it. */
   read: (stored: unknown) => Item | null;
+  /** Identifies an entry, whatever its other fields. */
+  keyOf: (item: Item) => string;
   /** Begins the console lines of failures. */
   tag: string;
 };
@@ -75,13 +79,52 @@ export function createAccountList<Item>(options: ListOptions<Item>): AccountList
   };
 }
 
+/**
+ * Applies what was changed between two versions of a list to a third one. Changed entries keep
+ * their place.
+ */
+function reapply<Item>(
+  list: Item[],
+  before: readonly Item[],
+  after: readonly Item[],
+  keyOf: (item: Item) => string,
+): Item[] {
+  const entryIn = (items: readonly Item[], item: Item) =>
+    items.find((other) => keyOf(other) === keyOf(item));
+  const isChanged = (item: Item) =>
+    JSON.stringify(entryIn(before, item)) !== JSON.stringify(entryIn(after, item));
+  return [
+    ...list.flatMap((item) => (isChanged(item) ? (entryIn(after, item) ?? []) : item)),
+    ...after.filter((item) => isChanged(item) && !entryIn(list, item)),
+  ];
+}
+
 function followAccount<Item>(
   uid: string,
   { items, status }: { items: Store<Item[]>; status: Store<Status> },
   early: Edit<Item>[],
-  { collection, field, read, tag }: ListOptions<Item>,
+  { collection, field, read, keyOf, tag }: ListOptions<Item>,
 ) {
   const record = doc(db, collection, uid);
+  const readAll = (stored: unknown) =>
+    asList(stored)
+      .map(read)
+      .filter((item) => item !== null);
+  /** The list on the server. */
+  let saved: Item[] = [];
+
+  // A page that is closed without a connection takes its unsent changes with it, so they are also
+  // kept in the browser.
+  const unsentKey = `zemora_unsent_${collection}_${uid}`;
+  const keepUnsent = () => writeJson(localStore, unsentKey, { saved, items: items.get() });
+  const unsent = asRecord(readJson(localStore, unsentKey));
+  if (unsent.items) {
+    const [before, after] = [readAll(unsent.saved), readAll(unsent.items)];
+    const resend: Edit<Item> = (list) => reapply(list, before, after, keyOf);
+    items.set(resend(items.get()));
+    early = [resend, ...early];
+  }
+
   /** Changes made before the account's list has loaded. They are applied when it arrives. */
   let waiting: Edit<Item>[] | null = early;
   let heard: Item[] = [];
@@ -90,6 +133,7 @@ function followAccount<Item>(
 
   async function write() {
     writes++;
+    keepUnsent();
     const list = { userId: uid, [field]: items.get(), updatedAt: serverTimestamp() };
     try {
       await queueSet(record, list, { merge: true });
@@ -97,6 +141,7 @@ function followAccount<Item>(
       console.error(`${tag} persist failed:`, error);
     }
     writes--;
+    if (writes === 0) localStore.remove(unsentKey);
     show();
   }
 
@@ -109,8 +154,8 @@ function followAccount<Item>(
   function hear(snapshot: DocumentSnapshot) {
     // Offline, the platform reports a list that isn't cached as missing.
     if (waiting && snapshot.metadata.fromCache) return;
-    const stored: unknown = snapshot.data()?.[field];
-    heard = (Array.isArray(stored) ? stored : []).map(read).filter((item) => item !== null);
+    heard = readAll(snapshot.data()?.[field]);
+    if (!snapshot.metadata.hasPendingWrites) saved = heard;
     const edits = waiting ?? [];
     waiting = null;
     if (edits.length > 0) {
@@ -134,8 +179,10 @@ function followAccount<Item>(
 
   return {
     keep(edit: Edit<Item>, before: Item[]) {
-      if (waiting) waiting.push(edit);
-      else if (items.get() !== before) write();
+      if (waiting) {
+        waiting.push(edit);
+        keepUnsent();
+      } else if (items.get() !== before) write();
     },
     retry() {
       stopListening();

@@ -42,6 +42,7 @@ const cart = createAccountList<CartLine>({
   collection: "v4Carts",
   field: "lines",
   read: readLine,
+  keyOf: ({ productId, variantId = "" }) => `${productId}/${variantId}`,
   tag: "[v4 cart]",
 });
 

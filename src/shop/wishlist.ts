@@ -18,6 +18,7 @@ const wishlist = createAccountList<WishlistEntry>({
   collection: "v4Wishlists",
   field: "items",
   read: readEntry,
+  keyOf: ({ service, id }) => `${service}/${id}`,
   tag: "[v4 wishlist]",
 });
 
