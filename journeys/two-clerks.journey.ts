@@ -33,7 +33,7 @@ test("two clerks hand over one parcel, and the second reads who was first, and w
   await expect(first.getByText("Give to traveler: 1 order. The customer was told.")).toBeVisible();
 
   await expect(second.getByRole("alert")).toContainText(
-    `${PEOPLE.dhakaStaff.name} has marked this order shipped already: Traveler: Karim · BG373.`,
+    `${PEOPLE.dhakaStaff.name} has already marked this order “Shipped”: Traveler: Karim · BG373.`,
   );
   await expect(parcel(second)).toHaveCount(0);
   await second.getByRole("button", { name: /With the traveler$/ }).click();

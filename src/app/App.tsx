@@ -14,6 +14,7 @@ import { PageProgress } from "./PageProgress";
 import { rowOf, toRoutes } from "./routes/rows";
 import { siteRoutes } from "./routes/tables";
 import { ScrollRestorer } from "./ScrollRestorer";
+import { ToastHost } from "./ToastHost";
 
 /** Loads shortly after the page. If loading fails, the page works without it. */
 const DeferredWidgets = lazy(async () => {
@@ -58,6 +59,7 @@ export function App() {
       <PageProgress />
       <NoConnectionNotice />
       <NewVersionNotice />
+      <ToastHost />
       <FloatingWidgets />
       {isNativeApp() && (
         <Suspense>

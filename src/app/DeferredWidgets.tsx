@@ -5,7 +5,6 @@ import { SeoHead } from "../base/SeoHead";
 import { organizationJsonLd, siteJsonLd } from "../base/structured-data";
 import { PageAnnouncer } from "./PageAnnouncer";
 import { RouteTracker } from "./RouteTracker";
-import { ToastHost } from "./ToastHost";
 
 /** Structured data about the site for search engines; sub-hosts have only the company's. */
 const siteData = isSellerHost() || serviceOfHost() ? organizationJsonLd() : siteJsonLd();
@@ -17,7 +16,6 @@ export function DeferredWidgets() {
     <>
       <SeoHead jsonLd={siteData} />
       <AccountStatusLayer />
-      <ToastHost />
       <RouteTracker />
       <PageAnnouncer />
     </>

@@ -1,6 +1,7 @@
 import { hostOf } from "../lib/links";
 import { digitsOf, whatsappLink } from "../lib/phone";
 import { OPERATOR_DETAILS } from "../platform/operator";
+import { PRODUCT_DOMAIN, setting } from "../platform/settings";
 
 const { tradeName, japaneseTradeName, supportEmail, supportPhone, japanWhatsApp, profiles } =
   OPERATOR_DETAILS;
@@ -26,6 +27,9 @@ export const CONTACT_INFO = {
   facebook: profileOn("facebook.com"),
   instagram: profileOn("instagram.com"),
 };
+
+/** The sender of letters that nobody answers. */
+export const NO_REPLY_EMAIL = setting("NO_REPLY_EMAIL", `no-reply@${PRODUCT_DOMAIN}`);
 
 /** Where customers read and write Facebook reviews; empty when there is no page. */
 export const FACEBOOK_REVIEWS_PAGE_URL =

@@ -6,8 +6,7 @@ import { latestStep } from "./status-history";
 export function alreadyMovedText(order: Order, hasParcel: boolean): string {
   const { carrierName = "", trackingNumber = "" } = order.tracking ?? {};
   const first = latestStep(order)?.byName;
-  const marked = first ? `${first} has marked this order` : "This order was marked";
+  const marked = first ? `${first} has already marked this order` : "This order was already marked";
   const parcel = hasParcel && [carrierName, trackingNumber].filter(Boolean).join(" · ");
-  const state = V4_ORDER_STATUS_LABELS[order.status].en.toLowerCase();
-  return `${marked} ${state} already${parcel ? `: ${parcel}` : ""}.`;
+  return `${marked} “${V4_ORDER_STATUS_LABELS[order.status].en}”${parcel ? `: ${parcel}` : ""}.`;
 }

@@ -21,6 +21,3 @@ export type SellerSection = (typeof SELLER_NAV_ITEMS)[number]["key"];
 export const sellerApplyPath = (): string => (isSellerHost() ? sellerPaths.apply : shopPaths.sell);
 
 export const CATEGORY_HELP_TEXT = "Choose the category that best describes this product.";
-
-export const SELLER_TERMS_PREVIEW_NOTE =
-  "Seller terms, eligibility, product rules, fees, payout arrangements and order responsibilities are not defined in this preview, so none are shown.";

@@ -41,7 +41,7 @@ it("moves step by step, with times, history, notices and letters to the buyer", 
   const another = { carrierName: "RedX", trackingNumber: "RX-9" };
   expect(await move("shipped", "sadia", { tracking: another })).toEqual({
     ok: false,
-    reason: "This order was marked shipped already: Zem Logistics · ZL-1.",
+    reason: "This order was already marked “Shipped”: Zem Logistics · ZL-1.",
   });
   await move("delivered", "sadia", { note: "Handed over" });
 

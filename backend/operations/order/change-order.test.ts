@@ -242,7 +242,9 @@ it("moves an order on and back, and tells the buyer of each step once", async ()
   });
   await act(move("processing"));
   expect(await act(move("processing"))).toEqual({ ok: true, alreadyInStatus: true });
-  await expect(act(move("processing"), "owner")).rejects.toThrow("Sadia has marked this order");
+  await expect(act(move("processing"), "owner")).rejects.toThrow(
+    "Sadia has already marked this order",
+  );
   await act(move("ready_to_ship"));
   await expect(act(move("shipped"))).rejects.toThrow("tracking number");
   const tracking = { carrierName: "", trackingNumber: "PT-7" };
@@ -252,7 +254,7 @@ it("moves an order on and back, and tells the buyer of each step once", async ()
   expect(await act(undoShipped)).toMatchObject({ statusNow: "ready_to_ship" });
   expect(await act(undoShipped)).toEqual({ ok: true, alreadyInStatus: true });
   const late = act({ ...undo, from: "processing" });
-  await expect(late).rejects.toThrow("Sadia has marked this order ready to ship already.");
+  await expect(late).rejects.toThrow("Sadia has already marked this order “Ready to ship”.");
   expect(stored()).toMatchObject({
     tracking: { trackingNumber: "PT-7", shippedAt: 0 },
     undoLog: [{ what: "Ready to ship → Shipped", by: "Sadia" }],
@@ -278,7 +280,7 @@ it("tells the second of two who hand over one parcel who was first, and with wha
   await act(karim);
   expect(await act(karim)).toEqual({ ok: true, alreadyInStatus: true });
   await expect(act(give("Traveler: Rana", "BG381"), "owner")).rejects.toThrow(
-    "Sadia has marked this order shipped already: Traveler: Karim · BG373.",
+    "Sadia has already marked this order “Shipped”: Traveler: Karim · BG373.",
   );
   expect(stored()).toMatchObject({
     tracking: { trackingNumber: "BG373" },

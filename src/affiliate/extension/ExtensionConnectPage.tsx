@@ -82,7 +82,7 @@ export function ExtensionConnectPage() {
             </Link>
           </Notice>
         )}
-        {query.get("welcome") === "1" && !isConnected && (
+        {query.get("welcome") === "1" && !connection.connectedEmail && (
           <p className="mt-5 font-semibold">
             {t(
               "Installed! One last step — connect your account.",

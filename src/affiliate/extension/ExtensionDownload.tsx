@@ -1,18 +1,30 @@
 import { Download } from "lucide-react";
 import type { MouseEvent, ReactNode } from "react";
 import { useState } from "react";
+import type { Sentence } from "../../lib/sentence";
 import { type ButtonColor, buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";
 import { archiveOf, type BrowserExtension } from "../extensions";
 
-/** Checks the content, because a server may return a page of the site for a missing file. */
-async function isPublished(archive: string): Promise<boolean> {
-  try {
-    const { ok, headers } = await fetch(archive, { method: "HEAD", cache: "no-store" });
-    return ok && !headers.get("Content-Type")?.startsWith("text/html");
-  } catch {
-    return false;
+/**
+ * Why an archive can't be downloaded; empty when it can. Checks the content, because a server may
+ * return a page of the site for a missing file.
+ */
+async function downloadProblem(archive: string): Promise<Sentence> {
+  const answer = await fetch(archive, { method: "HEAD", cache: "no-store" }).catch(() => null);
+  if (!answer || answer.status >= 500) {
+    return {
+      en: "The download can’t be reached right now. Please try again later.",
+      bn: "দুঃখিত, এখন ডাউনলোড করা যাচ্ছে না। একটু পরে আবার চেষ্টা করুন।",
+    };
   }
+  const isFile = answer.ok && !answer.headers.get("Content-Type")?.startsWith("text/html");
+  return isFile
+    ? ""
+    : {
+        en: "This extension can’t be downloaded yet.",
+        bn: "দুঃখিত, এক্সটেনশনটি এখনো ডাউনলোড করা যায় না।",
+      };
 }
 
 type ExtensionDownloadProps = {
@@ -23,14 +35,14 @@ type ExtensionDownloadProps = {
 
 /** Downloads the extension, or tells that it isn't available. */
 export function ExtensionDownload({ extension, color, children }: ExtensionDownloadProps) {
-  const [isMissing, setIsMissing] = useState(false);
+  const [problem, setProblem] = useState<Sentence>("");
   const archive = archiveOf(extension);
 
   const download = async (event: MouseEvent) => {
     event.preventDefault();
-    const found = await isPublished(archive);
-    setIsMissing(!found);
-    if (found) location.assign(archive);
+    const found = await downloadProblem(archive);
+    setProblem(found);
+    if (!found) location.assign(archive);
   };
 
   return (
@@ -39,14 +51,7 @@ export function ExtensionDownload({ extension, color, children }: ExtensionDownl
         <Download size={18} aria-hidden="true" />
         {children}
       </a>
-      {isMissing && (
-        <Problem
-          text={{
-            en: "The download can’t be reached right now. Please try again later.",
-            bn: "দুঃখিত, এখন ডাউনলোড করা যাচ্ছে না। একটু পরে আবার চেষ্টা করুন।",
-          }}
-        />
-      )}
+      <Problem text={problem} />
     </div>
   );
 }

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { affiliatePaths } from "../../base/paths";
@@ -94,11 +95,13 @@ type OwnLinkProps = { commission: OwnCommission; page: string; title: string };
 /** The affiliate's commission and short link. */
 function OwnLink({ commission: { code, pct }, page, title }: OwnLinkProps) {
   const { t } = useLang();
+  // Each short link stays in the affiliate's list, so it is only made for those who want it.
+  const [isWanted, setIsWanted] = useState(false);
   const short = useShortLink({
     address: page,
     title,
     tag: "",
-    isWanted: true,
+    isWanted,
     quietMs: 0,
   });
   return (
@@ -115,6 +118,15 @@ function OwnLink({ commission: { code, pct }, page, title }: OwnLinkProps) {
             ? t("Making your short link…", "ছোট লিংক তৈরি হচ্ছে…")
             : short.link.replace(/^https?:\/\//, "")}
         </p>
+        {!isWanted && (
+          <button
+            type="button"
+            onClick={() => setIsWanted(true)}
+            className={`shrink-0 ${buttonClass("action", "small")}`}
+          >
+            {t("Make a short link", "ছোট লিংক তৈরি করুন")}
+          </button>
+        )}
         {short.link && (
           <CopyButton text={short.link} className={`shrink-0 ${buttonClass("action", "small")}`}>
             {t("Copy short link", "ছোট লিংক কপি করুন")}

@@ -9,7 +9,6 @@ import { canBeReceived } from "../../order/receipt";
 import { OrderReturnControl } from "../../order/returns/OrderReturnControl";
 import { OrderReviewBox } from "../../shop/reviews/OrderReviewBox";
 import type { AuctionDealStep } from "../deal-step";
-import { AUCTION_DELIVERY_SERVICE_NAME } from "../lot-delivery";
 import { DealSection } from "./DealSection";
 import { DeliveryDetailsCard } from "./DeliveryDetailsCard";
 import { DeliveryDetailsForm } from "./DeliveryDetailsForm";
@@ -63,8 +62,8 @@ export function DealStepSections({ order, title, step, dueAt, onEdit }: DealStep
           >
             <p>
               {t(
-                `Zemora has confirmed your payment and asked the seller to ship. Your item travels through the ${AUCTION_DELIVERY_SERVICE_NAME}. You'll get a notification here as soon as it is shipped.`,
-                `আপনার পেমেন্ট পেয়েছি, বিক্রেতাকে পণ্য পাঠাতে বলেছি। পণ্যটি ${AUCTION_DELIVERY_SERVICE_NAME} দিয়ে আসবে। পাঠানো হলেই এখানে নোটিফিকেশন পাবেন।`,
+                "Zemora has confirmed your payment and asked the seller to ship. You'll get a notification here as soon as it is shipped.",
+                "আপনার পেমেন্ট পেয়েছি, বিক্রেতাকে পণ্য পাঠাতে বলেছি। পাঠানো হলেই এখানে নোটিফিকেশন পাবেন।",
               )}
             </p>
           </DealSection>

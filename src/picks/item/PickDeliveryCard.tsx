@@ -18,10 +18,19 @@ const ICONS: Record<JapanOrderStep["key"], LucideIcon> = {
   deliver: Home,
 };
 
-type PickDeliveryCardProps = { isAuction?: boolean; askLink?: string | null };
+type PickDeliveryCardProps = {
+  isAuction?: boolean;
+  /** The item can't be ordered any more. */
+  isGone?: boolean;
+  askLink?: string | null;
+};
 
 /** The expected delivery dates and the steps until then. */
-export function PickDeliveryCard({ isAuction = false, askLink }: PickDeliveryCardProps) {
+export function PickDeliveryCard({
+  isAuction = false,
+  isGone = false,
+  askLink,
+}: PickDeliveryCardProps) {
   const { bn, t, say } = useLang();
   const { from, to } = deliveryWindow(useNow(), bn);
   return (
@@ -31,15 +40,17 @@ export function PickDeliveryCard({ isAuction = false, askLink }: PickDeliveryCar
         <h2 id="delivery" className="text-lg">
           {say(JAPAN_DELIVERY_DAYS)}
         </h2>
-        <p className="mt-1 text-sm">
-          {isAuction
-            ? t("Win today — arrives about", "আজ জিতলে পৌঁছাবে আনুমানিক")
-            : t("Order today — arrives about", "আজ অর্ডার করলে পৌঁছাবে আনুমানিক")}
-          <br />
-          <b>
-            {from} – {to}
-          </b>
-        </p>
+        {!isGone && (
+          <p className="mt-1 text-sm">
+            {isAuction
+              ? t("Win today — arrives about", "আজ জিতলে পৌঁছাবে আনুমানিক")
+              : t("Order today — arrives about", "আজ অর্ডার করলে পৌঁছাবে আনুমানিক")}
+            <br />
+            <b>
+              {from} – {to}
+            </b>
+          </p>
+        )}
       </div>
       <ol>
         {japanOrderSteps(isAuction).map(({ key, title, body }) => {

@@ -27,13 +27,14 @@ import { PickPriceBox } from "./PickPriceBox";
 import { RatingRow } from "./RatingRow";
 import { categoryLabel, conditionLabel } from "./texts";
 import { UnavailableNotice } from "./UnavailableNotice";
-import { unavailabilityOf } from "./unavailability";
+import { isEndedAuction, unavailabilityOf } from "./unavailability";
 
 export function PickView({ item }: { item: DailyItem }) {
   const info = usePickBuyInfo(item);
   const { ready: hasRate } = useEffectiveYenRate();
   const reviews = useItemReviews(item.id);
-  const gone = unavailabilityOf(item, useNow());
+  const now = useNow();
+  const gone = unavailabilityOf(item, now);
   const { offer } = info;
   const { t, named } = useLang();
   const isAuction = isYahooAuctionUrl(item.link);
@@ -108,7 +109,11 @@ export function PickView({ item }: { item: DailyItem }) {
             </div>
           </div>
           <div className="md:col-span-2 lg:sticky lg:top-44 lg:col-span-1 lg:self-start">
-            <PickDeliveryCard isAuction={isAuction} askLink={askLink} />
+            <PickDeliveryCard
+              isAuction={isAuction}
+              isGone={gone !== null || isEndedAuction(item, now)}
+              askLink={askLink}
+            />
           </div>
         </div>
         <div className="mt-10 grid gap-10 lg:grid-cols-[minmax(0,2fr)_minmax(0,1fr)]">

@@ -5,7 +5,7 @@ import { auctionViewOf, isAuctionOver } from "../live-auction";
 /** Why an item can no longer be bought. */
 export type Unavailability = "auction ended" | "sold" | "unavailable";
 
-function isEndedAuction(item: DailyItem, now: number): boolean {
+export function isEndedAuction(item: DailyItem, now: number): boolean {
   const view = auctionViewOf(item);
   const isOver = item.auctionEnded || (view !== null && isAuctionOver(view, now));
   return isOver && isYahooAuctionUrl(item.link);

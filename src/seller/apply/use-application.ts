@@ -43,6 +43,7 @@ export function useApplication(
   const [step, setStep] = useState(draft?.step ?? 0);
   const [problems, setProblems] = useState<Problems>({});
   const [isDraftSaved, setIsDraftSaved] = useState(draft !== null);
+  const [isTouched, setIsTouched] = useState(draft !== null);
   const [isPrefilled, setIsPrefilled] = useState(false);
   const [isSent, setIsSent] = useState(false);
   const card = useRef<HTMLDivElement>(null);
@@ -62,15 +63,16 @@ export function useApplication(
   }
 
   useEffect(() => {
-    if (isSent) return;
+    if (isSent || !isTouched) return;
     const timer = setTimeout(() => {
       if (saveApplicationDraft(uid, answers, step)) setIsDraftSaved(true);
     }, SAVE_AFTER_MS);
     return () => clearTimeout(timer);
-  }, [uid, answers, step, isSent]);
+  }, [uid, answers, step, isSent, isTouched]);
 
   function change(next: (current: Answers) => Answers, ...fields: string[]) {
     setAnswers(next);
+    setIsTouched(true);
     setProblems((current) => without(current, fields));
   }
 
@@ -150,6 +152,7 @@ export function useApplication(
       clearApplicationDraft();
       setAnswers(NO_ANSWERS);
       setIsDraftSaved(false);
+      setIsTouched(false);
       setIsPrefilled(true);
       show(0);
     },

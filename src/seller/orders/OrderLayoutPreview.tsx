@@ -3,7 +3,6 @@ import { sellerPaths } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";
 import { LayoutRows } from "../../widgets/LayoutRows";
 import { Notice } from "../../widgets/Notice";
-import { SELLER_TERMS_PREVIEW_NOTE } from "../seller-sections";
 import { ORDER_LAYOUT, ORDER_LAYOUT_ACTIONS } from "./order-layout";
 
 /**
@@ -18,7 +17,6 @@ export const OrderLayoutPreview = () => (
       <h1 className="text-lg md:text-xl">Order detail layout preview</h1>
       <p>Every section below shows only how an order is arranged, and holds no record.</p>
       <p className="text-muted text-sm">The address of this page is not an order identifier.</p>
-      <p className="text-muted text-sm">{SELLER_TERMS_PREVIEW_NOTE}</p>
       <Link to={sellerPaths.orders} className={buttonClass()}>
         Back to Seller Orders
       </Link>

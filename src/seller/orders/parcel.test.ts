@@ -58,7 +58,7 @@ test.each([
 
 test.each([
   [100, "−৳100"],
-  [0, "−৳0"],
+  [0, "৳0"],
   [-20, "+৳20"],
 ])("a fee of %i is written %s", (feeBdt, text) => {
   expect(feeText(feeBdt)).toBe(text);

@@ -38,8 +38,10 @@ export function parcelSiblings(order: Order, orders: readonly Order[]): ParcelSi
 }
 
 /** Such as "−৳100"; "+৳20" when Zemora pays a part of the price. */
-export const feeText = (feeBdt: number): string =>
-  `${feeBdt < 0 ? "+" : "−"}${formatTakaRounded(Math.abs(feeBdt))}`;
+export function feeText(feeBdt: number): string {
+  const sign = feeBdt < 0 ? "+" : feeBdt > 0 ? "−" : "";
+  return sign + formatTakaRounded(Math.abs(feeBdt));
+}
 
 /** The total cash for several orders in one parcel. */
 export const parcelCashBdt = (orders: readonly Order[]): number =>

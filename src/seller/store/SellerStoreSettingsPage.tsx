@@ -1,11 +1,12 @@
+import { Link } from "react-router";
 import { useV4UserProfile } from "../../account/live-profile";
+import { sellerPaths } from "../../base/paths";
 import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { useAuthUser } from "../../platform/session";
 import { LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useV4SellerStore } from "../own-store";
-import { SELLER_TERMS_PREVIEW_NOTE } from "../seller-sections";
 import { StoreEditorForm } from "./StoreEditorForm";
 import { StoreStatus } from "./StoreStatus";
 
@@ -64,7 +65,13 @@ export function SellerStoreSettingsPage() {
           </p>
           {/* On phones, messages from staff come first. */}
           <div className="mt-2 grid gap-2 text-muted text-sm max-sm:order-last max-sm:mt-4">
-            <p>{SELLER_TERMS_PREVIEW_NOTE}</p>
+            <p>
+              Fees, payouts and your duties are in the{" "}
+              <Link to={sellerPaths.terms} className="underline hover:no-underline">
+                Seller Terms
+              </Link>
+              .
+            </p>
             <p>
               The checks on this page confirm the two fields Zemora requires before review — display
               name and description. No other field, image or format rule is enforced.

@@ -63,9 +63,6 @@ export function StoreSections({ editor, store, isLocked }: StoreSectionsProps) {
           hint="A general area only. No street address, postal box or private contact detail is requested or shown here."
           maxLength={500}
         />
-        <Remark>
-          No Zem Shop category configuration exists yet, so no primary-category field is offered.
-        </Remark>
         <TextArea
           {...bind("deliveryNote")}
           label="Customer-facing delivery note"
@@ -90,7 +87,7 @@ export function StoreSections({ editor, store, isLocked }: StoreSectionsProps) {
         <p>
           {store?.status === "published"
             ? `Your store is live at ${shopPaths.storefront(store.sellerId)}.`
-            : "Your storefront address is assigned once this profile is published — no separate slug or URL is chosen here."}
+            : "Your storefront address is assigned once this profile is published ."}
         </p>
       </FormSection>
     </>

@@ -53,6 +53,9 @@ type Share = { part: number; of: number };
 
 const percentOf = ({ part, of }: Share): number => (of > 0 ? roundHalfUp((part / of) * 100) : 0);
 
+/** The order ends as "refunded", but what went wrong is the return. */
+const isRefundedReturn = ({ returnStatus }: Order): boolean => returnStatus === "refunded";
+
 const isPaid = (order: Order): boolean => isAt(PAID_ORDER_STATUSES, order);
 const isDelivered = (order: Order): boolean => isAt(DELIVERED_ORDER_STATUSES, order);
 
@@ -69,12 +72,18 @@ const MEASURES = [
 ] as const;
 
 function cancelShare(recent: readonly Order[]): Share {
-  const ended = count(recent, (order) => isAt(ENDED_ORDER_STATUSES, order));
-  return { part: ended, of: ended + count(recent, isPaid) };
+  const ended = count(
+    recent,
+    (order) => isAt(ENDED_ORDER_STATUSES, order) && !isRefundedReturn(order),
+  );
+  return {
+    part: ended,
+    of: ended + count(recent, (order) => isPaid(order) || isRefundedReturn(order)),
+  };
 }
 
-function returnShare(paid: readonly Order[]): Share {
-  const returnable = paid.filter((order) => isDelivered(order) || order.returnStatus);
+function returnShare(orders: readonly Order[]): Share {
+  const returnable = orders.filter((order) => isDelivered(order) || order.returnStatus);
   const isReturned = ({ returnStatus }: Order) =>
     returnStatus !== null && returnStatus !== "cancelled" && returnStatus !== "denied";
   return { part: count(returnable, isReturned), of: returnable.length };
@@ -103,7 +112,7 @@ function healthOf(
   const shares = [
     cancelShare(recent),
     { part: shippedLate + lateNow, of: shipped.length + lateNow },
-    returnShare(paid),
+    returnShare(orders),
   ] as const;
   const [cancelRatePct, lateShipRatePct, returnRatePct] = shares.map(percentOf) as [
     number,

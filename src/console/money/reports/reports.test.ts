@@ -98,6 +98,15 @@ describe("sellers", () => {
     ],
     ["in time to the last moment", health(times(4, shippedAfter(3))), "good", []],
     [
+      "sent back and refunded",
+      health([
+        ...times(5, mine),
+        ...times(5, { ...mine, status: "refunded", returnStatus: "refunded" }),
+      ]),
+      "watch",
+      ["Returns 50% (target under 10%)"],
+    ],
+    [
       "sent back, and not taken",
       health([
         ...times(8, mine),

@@ -1,6 +1,6 @@
 import { doc, getDocFromServer } from "firebase/firestore";
 import { useState } from "react";
-import { CONTACT_INFO } from "../../../base/contact-info";
+import { CONTACT_INFO, NO_REPLY_EMAIL } from "../../../base/contact-info";
 import { hostOf } from "../../../lib/links";
 import { attempt } from "../../../lib/result";
 import { db } from "../../../platform/handles";
@@ -15,7 +15,7 @@ const { projectId, storageBucket, authDomain } = FIREBASE_WEB_CONFIG;
 const SERVICES = [
   ["Firebase Project", projectId],
   ["Region", `${FUNCTIONS_REGION} (Tokyo)`],
-  ["Email Provider", CONTACT_INFO.email],
+  ["Email Provider", `Firebase mail extension, from ${NO_REPLY_EMAIL}`],
   ["Worker URL", hostOf(WORKER_URL)],
   ["Storage Bucket", storageBucket],
   ["Auth Domain", authDomain],

@@ -1,5 +1,5 @@
 import { useAppDownloadUrl } from "../../../banners/app-downloads";
-import { CONTACT_INFO, OFFICE_ADDRESS } from "../../../base/contact-info";
+import { CONTACT_INFO, NO_REPLY_EMAIL, OFFICE_ADDRESS } from "../../../base/contact-info";
 import { formatLongUsDate } from "../../../lib/dhaka-dates";
 import { safeHttpUrl } from "../../../lib/links";
 import { formatTaka } from "../../../lib/money";
@@ -7,13 +7,11 @@ import { quoteLines } from "../../../older/quote-lines";
 import type { CalculatedQuote } from "../../../older/shop-quote";
 import type { ShopRequest } from "../../../older/shop-request";
 import { orderRef } from "../../../order/order-ref";
-import { MAIN_SITE_HOST, PRODUCT_DOMAIN, setting } from "../../../platform/settings";
+import { MAIN_SITE_HOST } from "../../../platform/settings";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { DetailRow } from "../../../staff/kit/DetailRow";
 import { ExternalLink } from "../../../widgets/ExternalLink";
-
-const NO_REPLY = setting("NO_REPLY_EMAIL", `no-reply@${PRODUCT_DOMAIN}`);
 
 const LABELS = [
   "Product Price (Japan)",
@@ -91,7 +89,7 @@ export function ShopPaymentRequest({ request, quote }: ShopPaymentRequestProps) 
       <footer className="text-console-muted text-xs">
         <p>Zemora — Japan ↔ Bangladesh Delivery Platform</p>
         <p>
-          {MAIN_SITE_HOST} | {NO_REPLY}
+          {MAIN_SITE_HOST} | {NO_REPLY_EMAIL}
         </p>
         <p>{OFFICE_ADDRESS}</p>
       </footer>

@@ -24,7 +24,7 @@ export const HelpCard = ({ order }: { order: Order }) => (
       href={
         buyerWhatsAppLink(
           CONTACT_INFO.bdPhone,
-          `Zemora seller: problem with order ${orderShortRef(order.id)}`,
+          `Zemora seller: problem with order ${orderShortRef(order.id)}, ${order.itemTitle}`,
         ) ?? CONTACT_INFO.bdWhatsAppHref
       }
       className={buttonClass("plain", "small")}

@@ -3,7 +3,6 @@ import { Link } from "react-router";
 import { sellerPaths } from "../../../base/paths";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
-import { orderShortRef } from "../../../order/order-ref";
 import { Checklist } from "../Checklist";
 import { isAllTicked, packingChecklistFor, useFulfilChecklistTicks } from "../checklists";
 import { parcelCashBdt } from "../parcel";
@@ -46,13 +45,13 @@ function ParcelSiblingsBox({ order, siblings }: ParcelSiblingsBoxProps) {
             <Link to={sellerPaths.order(id)} className="underline">
               {itemTitle}
             </Link>{" "}
-            × {quantity} · {orderShortRef(id)}
+            × {quantity}
           </li>
         ))}
       </ul>
       <p>
-        You can pack them together with {orderShortRef(order.id)} — Zemora charged the buyer
-        delivery once.
+        You can pack them together with <b className="wrap-anywhere">{order.itemTitle}</b> — Zemora
+        charged the buyer delivery once.
         {cashBdt > 0 && (
           <>
             {" "}

@@ -29,7 +29,7 @@ export const IntroStage = ({ onChoose }: { onChoose: () => void }) => {
         "Zemora — Zem Proxy, Zem Shop and Zem Auction",
         "Zemora — Zem Proxy, Zem Shop ও Zem Auction",
       )}
-      className="zmi-stage flex flex-col items-center pt-[calc(var(--side)*0.24)]"
+      className="zmi-stage flex flex-col items-center pt-[calc(var(--rise)*0.24)]"
     >
       <OpeningBag />
       <p
@@ -75,7 +75,7 @@ const OpeningBag = () => (
   <svg
     viewBox="8 8 64 64"
     aria-hidden="true"
-    className="zmi-mark relative z-1 size-[calc(var(--side)*0.26)]"
+    className="zmi-mark relative z-1 size-[calc(var(--rise)*0.26)]"
   >
     <filter id="zmi-blur" x="-100%" y="-100%" width="300%" height="300%">
       <feGaussianBlur stdDeviation="5" />
