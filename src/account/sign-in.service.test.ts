@@ -103,7 +103,7 @@ test("a profile that could not be saved at once is saved later, and registration
 
   setStatus(signedIn().uid, "active");
   const complete = { fullName: "Mina Rahman", phone: "017" };
-  await waitFor(() => expect(storedProfile()).toMatchObject(complete), { timeout: 4_000 });
+  await waitFor(() => expect(storedProfile()).toMatchObject(complete));
 });
 
 test.each([

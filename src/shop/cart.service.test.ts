@@ -110,7 +110,7 @@ test("prices follow the products", async () => {
 
   // Its seller edited it, so buyers can't read it until it is approved again.
   setProduct("kettle", PRODUCTS.kettle);
-  await waitFor(() => expect(cartSubtotal(result.current.rows)).toBe(3200), { timeout: 10_000 });
+  await waitFor(() => expect(cartSubtotal(result.current.rows)).toBe(3200));
 });
 
 test("an account's cart is kept as pieces of products, whatever else lies in it", async () => {

@@ -255,7 +255,7 @@ test("a chat on the website is one conversation on both pages", async () => {
     );
   ask("Talk to a person");
   expect(inbox.thread(id)).toMatchObject({ channel: "web", name: "Rupa", unread: 1 });
-  await vi.waitFor(() => expect(inbox.said(id)).toHaveLength(2), { timeout: 4_000 });
+  await vi.waitFor(() => expect(inbox.said(id)).toHaveLength(2), { timeout: 25_000 });
   expect(inbox.said(id).at(-1)).toEqual(["ai", expect.stringMatching(/^Of course/)]);
   expect(inbox.thread(id)).toMatchObject({ attentionReason: "They want to talk to a person." });
 

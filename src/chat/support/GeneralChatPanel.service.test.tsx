@@ -15,7 +15,7 @@ const showPanel = () => render(<GeneralChatPanel active onReply={onReply} onSent
 
 const composer = () => screen.getByRole<HTMLTextAreaElement>("textbox", { name: "Message" });
 const write = (text: string) => user.type(composer(), `${text}{Enter}`);
-const sees = (text: string | RegExp) => screen.findByText(text, {}, { timeout: 5_000 });
+const sees = (text: string | RegExp) => screen.findByText(text, {});
 
 const chatsOfTeam = () => backend.store.find({ collection: "chats" });
 const teamAnswers = (chatId: string, text: string) =>

@@ -75,7 +75,7 @@ test("an owner is asked to look at customers whom coupons alone may have made", 
   }
   await open();
   const hint = await card().findByText(/^Zemora’s own coupons have paid ৳500 of it. 5 of these/);
-  expect(within(hint).getByRole("link", { name: "Tanvir Ahmed" })).toBeDefined();
+  expect(await within(hint).findByRole("link", { name: "Tanvir Ahmed" })).toBeDefined();
   backend.store.write((batch) => {
     for (const buyerId of ["a", "b", "c", "d", "e"]) batch.delete(`v4Orders/bowl-${buyerId}`);
   });
