@@ -4,6 +4,8 @@ import type { Server } from "node:http";
 import { dirname, join } from "node:path";
 import { pathToFileURL } from "node:url";
 import { bundleOptions } from "./bundle";
+import { DISK_IS_FULL, isDiskFull } from "./data-folder";
+import { exitWithError } from "./exit-with-error";
 import { OTHER_HOSTS } from "./http";
 import type { Site } from "./site";
 
@@ -94,6 +96,7 @@ export async function runLatestCode(
     let updating = Promise.resolve();
     const queueUpdate = () => {
       updating = updating.then(update).then(resolve, (error) => {
+        if (isDiskFull(error)) exitWithError(DISK_IS_FULL);
         running = "";
         // The bundler has already printed its own errors.
         if (!("errors" in error)) console.error(error);

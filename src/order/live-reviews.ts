@@ -31,7 +31,7 @@ const withoutHidden = (list: LiveList<OrderReview>): LiveList<OrderReview> => ({
   rows: list.rows.filter(({ hidden }) => !hidden),
 });
 
-const reviewsWith = (field: "itemId" | "sellerId", id: string) =>
+const reviewsWith = (field: "itemId" | "sellerId" | "buyerId", id: string) =>
   id && query(collection(db, REVIEWS), where(field, "==", id));
 
 export const useV4ReviewsForItem = (itemId: string): LiveList<OrderReview> =>
@@ -47,6 +47,12 @@ export const useV4ReviewsForSeller = (sellerId: string): LiveList<OrderReview> =
       tag: "[v4 reviews] useV4ReviewsForSeller failed:",
     }),
   );
+
+/** Also those that staff have hidden from others. */
+export const useV4ReviewsByBuyer = (buyerId: string): LiveList<OrderReview> =>
+  useLiveQuery(reviewsWith("buyerId", buyerId), readReview, {
+    tag: "[v4 reviews] useV4ReviewsByBuyer failed:",
+  });
 
 /** The newest reviews; fewer than `count` when some are hidden. */
 export function useRecentV4Reviews(count = 60, includeHidden = false): LiveList<OrderReview> {

@@ -22,6 +22,7 @@ import { Select } from "../../widgets/Select";
 import { TextField } from "../../widgets/TextField";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useShopProductsById } from "../live-products";
+import { OwnReviewsProvider } from "../reviews/own-reviews";
 import { OrderGroupCard } from "./OrderGroupCard";
 import { OrdersSkeleton } from "./OrdersSkeleton";
 import { OtherOrders } from "./OtherOrders";
@@ -60,7 +61,9 @@ export function YourOrdersView({ uid }: { uid: string }) {
           </EmptyState>
         }
       >
-        <FilteredOrders groups={groups} />
+        <OwnReviewsProvider uid={uid}>
+          <FilteredOrders groups={groups} />
+        </OwnReviewsProvider>
       </WhenLoaded>
     </>
   );

@@ -2,12 +2,12 @@ import { useState } from "react";
 import { useV4UserProfile } from "../../account/live-profile";
 import { useLang } from "../../base/lang";
 import { useLazyModule } from "../../lib/hooks";
-import { useV4Review } from "../../order/live-reviews";
 import { isReviewable, type OrderReview } from "../../order/order-review";
 import { RATING_LEVEL_LABELS, ratingLevelOf } from "../../order/rating-levels";
 import type { ReviewableOrder } from "../../order/submit-review";
 import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";
+import { useOwnReview } from "./own-reviews";
 
 const loadForm = () => import("./OrderReviewForm");
 
@@ -15,7 +15,7 @@ const loadForm = () => import("./OrderReviewForm");
 export function OrderReviewBox({ order }: { order: ReviewableOrder }) {
   const { user } = useAuthUser();
   const isOffered = user !== null && isReviewable(order);
-  const { value: review, loading, failed } = useV4Review(isOffered ? order.id : "");
+  const { value: review, loading, failed } = useOwnReview(isOffered ? order.id : "");
   if (!isOffered || loading || failed) return null;
   if (review) return <GivenReview review={review} />;
   return <ReviewOffer order={order} uid={user.uid} accountName={user.displayName ?? ""} />;
