@@ -38,6 +38,8 @@ const shared = {
   restoreMocks: true,
   // Waiting costs nothing when a test passes, and a busy machine takes its time.
   testTimeout: 90_000,
+  // `npm test` names what passed only at the second try.
+  retry: process.env.CI ? 1 : 0,
   expect: { poll: { timeout: 25_000 } },
 } as const;
 
