@@ -1,23 +1,22 @@
 import type { Page } from "@playwright/test";
+import { sampleLotId } from "../backend/sample/auction";
 import { PEOPLE } from "../backend/sample/people";
+import { auctionPaths } from "../src/base/paths";
 import { expect, signIn, test } from "./zemora";
 
 const placeOrder = (page: Page) =>
   page.getByRole("button", { name: "Place your order" }).first().click();
 
-/** The order is placed, but the response is lost. */
-async function loseAnswer(page: Page) {
-  await page.route(
-    "**/placeV4ShopCartOrder",
+/** Requests of this operation reach the back end, but this many answers get lost. */
+const loseAnswers = (page: Page, operation: string, times: number) =>
+  page.route(
+    `**/${operation}`,
     async (route) => {
       await route.fetch();
       await route.abort();
     },
-    { times: 1 },
+    { times },
   );
-  await placeOrder(page);
-  await expect(page.getByText("Could not place your order right now.")).toBeVisible();
-}
 
 async function addToCart(page: Page, product: string) {
   await page.goto(`/devivor/products/${product}`);
@@ -25,50 +24,81 @@ async function addToCart(page: Page, product: string) {
   await page.getByRole("dialog", { name: "Added to cart" }).waitFor();
 }
 
-test("a customer whose answer is lost reloads the page and presses again: there is one order", async ({
+const ordersWith = (page: Page, product: string) =>
+  page.getByRole("main").getByRole("article").filter({ hasText: product });
+
+for (const [what, times] of [
+  ["one answer", 1],
+  ["every answer", 100],
+] as const) {
+  test(`an order whose page loses ${what} opens by itself, and there is one`, async ({ page }) => {
+    await signIn(page, PEOPLE.otherCustomer.email);
+    await addToCart(page, "sample-keyboard");
+    await page.goto("/devivor/checkout");
+    await loseAnswers(page, "placeV4ShopCartOrder", times);
+    await placeOrder(page);
+    await expect(page.getByText("Order placed, thank you!")).toBeVisible();
+    await page.goto("/account/orders");
+    await expect(ordersWith(page, "Keyboard")).toHaveCount(1);
+  });
+}
+
+test("a closed tab takes nothing with it: the cart is empty, and what was ordered is there", async ({
   page,
+  context,
 }) => {
   await signIn(page, PEOPLE.otherCustomer.email);
   await addToCart(page, "sample-keyboard");
-  await page.goto("/devivor/checkout");
-  await loseAnswer(page);
-
-  await page.reload();
-  await expect(page.getByText("nothing is ordered twice").first()).toBeVisible();
-  await placeOrder(page);
-  await expect(page.getByText("Order placed, thank you!")).toBeVisible();
-  await expect(page.getByText("Your first try had already gone through")).toBeHidden();
-
-  await page.getByRole("link", { name: "View order details" }).click();
-  await page.getByRole("link", { name: "Your Orders" }).last().click();
-  await expect(page.getByRole("article").filter({ hasText: "Keyboard" })).toHaveCount(1);
-});
-
-test("who changes the order after a lost answer gets the first one, and keeps the rest of the cart", async ({
-  page,
-}) => {
-  await signIn(page, PEOPLE.customer.email);
-  await addToCart(page, "sample-game-controller");
-  await page.goto("/devivor/checkout");
-  await loseAnswer(page);
-
   await addToCart(page, "sample-teapot");
   await page.goto("/devivor/checkout");
-  await page.getByLabel("Qty").first().selectOption("2");
-  await page.getByRole("button", { name: "Change" }).click();
-  await page.getByRole("radio", { name: /^Parents/ }).check();
-  await page.getByRole("button", { name: "Use this address" }).click();
-  await page.getByRole("radio", { name: /^Nagad/ }).check();
+  await loseAnswers(page, "placeV4ShopCartOrder", 100);
+  const isSent = page.waitForRequest("**/placeV4ShopCartOrder");
   await placeOrder(page);
+  await (await isSent).response().catch(() => null);
+  await page.close();
 
-  await expect(page.getByText("Your first try had already gone through")).toBeVisible();
-  const main = page.getByRole("main");
-  await expect(main.getByText("Game Controller")).toBeVisible();
-  await expect(main.getByText("Qty 1")).toBeVisible();
-  await expect(main.getByText("House 12, Road 5")).toBeVisible();
-  await expect(main.getByText("Teapot")).toBeHidden();
+  const next = await context.newPage();
+  await next.goto("/devivor/cart");
+  await expect(next.getByText("Your cart is empty")).toBeVisible();
+  await next.goto("/account/orders");
+  await expect(ordersWith(next, "Keyboard").first()).toBeVisible();
+});
 
-  await main.getByRole("link", { name: "See what is left in your cart" }).click();
-  await expect(main.getByRole("listitem").filter({ hasText: "Teapot" })).toBeVisible();
-  await expect(main.getByText("Game Controller")).toBeHidden();
+test("one cart that two tabs order at the same moment becomes one order", async ({
+  page,
+  context,
+}) => {
+  await signIn(page, PEOPLE.otherCustomer.email);
+  await addToCart(page, "sample-keyboard");
+  const second = await context.newPage();
+  const tabs = [page, second];
+  for (const tab of tabs) {
+    await tab.goto("/devivor/checkout");
+    await expect(tab.getByRole("button", { name: "Place your order" }).first()).toBeEnabled();
+  }
+  // Neither request leaves before both have been sent.
+  const requests: (() => void)[] = [];
+  await context.route("**/placeV4ShopCartOrder", async (route) => {
+    await new Promise<void>((resolve) => {
+      requests.push(resolve);
+      if (requests.length >= tabs.length) for (const send of requests) send();
+    });
+    await route.continue();
+  });
+  await Promise.all(tabs.map(placeOrder));
+  for (const tab of tabs) await expect(tab.getByText("Order placed, thank you!")).toBeVisible();
+  await page.goto("/account/orders");
+  await expect(ordersWith(page, "Keyboard")).toHaveCount(1);
+});
+
+test("a bid counts though every answer is lost, and its page says so", async ({ page }) => {
+  await signIn(page, PEOPLE.otherCustomer.email);
+  await page.goto(auctionPaths.lot(sampleLotId("instant-camera")));
+  await page.getByRole("button", { name: "Bid", exact: true }).last().click();
+  await page.getByLabel("Your maximum bid").fill("6000");
+  await page.getByRole("button", { name: "Review bid" }).click();
+  await loseAnswers(page, "placeV4AuctionBid", 100);
+  await page.getByRole("button", { name: "Confirm bid" }).click();
+  await expect(page.getByText("Your bid has arrived: your maximum is ৳6,000.")).toBeVisible();
+  await expect(page.getByText(/Could not place/)).toBeHidden();
 });

@@ -172,6 +172,27 @@ it("removes the ordered lines from the account's cart, but not those of a direct
   expect(cart()).toEqual(lines.slice(2));
 });
 
+it("gives a second tab the order of the first, but takes the same again on purpose", async () => {
+  const items = [{ productId: "kettle", quantity: 1 }];
+  const fill = (lines: Plain[]) =>
+    shop.store.write((batch) =>
+      batch.set("v4Carts/mina", { ...batch.get("v4Carts/mina"), userId: "mina", lines }),
+    );
+  fill(items);
+  const first = await place({ items, fromCart: true });
+  expect(await place({ items, fromCart: true })).toEqual({ ...first, isEarlier: true });
+  expect(shop.ordersOf("mina")).toHaveLength(1);
+
+  // Bought directly, put into the cart again, and much later.
+  await place({ items });
+  fill(items);
+  await place({ items, fromCart: true });
+  expect(shop.ordersOf("mina")).toHaveLength(3);
+  vi.useFakeTimers({ now: Date.now() + DAY_MS, toFake: ["Date"] });
+  await place({ items, fromCart: true });
+  expect(shop.ordersOf("mina")).toHaveLength(4);
+});
+
 const issue = (productId: string, reason: string) => ({ itemIssues: [{ productId, reason }] });
 
 test.each<[string, Parameters<typeof checkout>[0], object]>([

@@ -2,7 +2,7 @@ import { formatTaka } from "../../../src/lib/money";
 import { asList, asRecord, asText } from "../../../src/lib/records";
 import { refuse } from "../../../src/lib/result";
 import { inBengali, inEnglish } from "../../../src/lib/sentence";
-import { toMillisOrNull } from "../../../src/lib/time";
+import { MINUTE_MS, toMillis, toMillisOrNull } from "../../../src/lib/time";
 import { SHOP_PAYMENT_OPTIONS } from "../../../src/order/payment-methods";
 import { takeStockPatch } from "../../../src/order/restore-stock";
 import {
@@ -56,24 +56,56 @@ function writeOrders(batch: Batch, { lines, used, sums, ...facts }: Checkout): s
   return orderIds;
 }
 
-/** In the same commit as the orders, so that no other tab can order the same lines again. */
+const requestPath = (buyerId: string, { requestId }: ShopCheckoutRequest): string =>
+  `checkoutRequests/${buyerId}_${requestId}`;
+
+const isSameLine = (line: unknown, { productId, variantId = "" }: CheckoutItem): boolean => {
+  const stored = asRecord(line);
+  return stored.productId === productId && asText(stored.variantId) === variantId;
+};
+
+/**
+ * Removes the ordered lines from the account's cart, in the same commit as the orders, so that no
+ * other tab can order them again.
+ */
 function removeFromCart(
   batch: Batch,
   buyerId: string,
   items: readonly CheckoutItem[],
-  now: number,
+  request: { path: string; now: number },
 ): void {
   const path = `v4Carts/${buyerId}`;
   const cart = batch.get(path);
   if (!cart) return;
-  const isOrdered = (line: unknown) => {
-    const { productId, variantId } = asRecord(line);
-    return items.some(
-      (item) => item.productId === productId && (item.variantId ?? "") === asText(variantId),
-    );
-  };
-  const lines = asList(cart.lines).filter((line) => !isOrdered(line));
-  batch.update(path, { lines, updatedAt: new Time(now) });
+  const at = new Time(request.now);
+  batch.update(path, {
+    lines: asList(cart.lines).filter((line) => !items.some((item) => isSameLine(line, item))),
+    updatedAt: at,
+    lastOrder: { request: request.path, at },
+  });
+}
+
+/** The time that another tab may take to show the changed cart. */
+const CART_DELAY_MS = MINUTE_MS;
+
+/** The order that another tab has just placed with the same lines of the cart. */
+function orderOfAnotherTab(
+  store: Store,
+  buyerId: string,
+  request: ShopCheckoutRequest,
+  now: number,
+): ShopCheckoutResult | null {
+  const { lines, lastOrder } = store.get(`v4Carts/${buyerId}`) ?? {};
+  const { request: path, at } = asRecord(lastOrder);
+  if (request.fromCart !== true || !path || now - toMillis(at) > CART_DELAY_MS) return null;
+  const placed = store.get(asText(path))?.result as ShopCheckoutResult | undefined;
+  const isOrdered = (item: CheckoutItem) =>
+    placed?.ok === true &&
+    placed.items.some((other) => isSameLine(other, item)) &&
+    !asList(lines).some((line) => isSameLine(line, item));
+  return placed?.ok && readItems(request.items)?.every(isOrdered)
+    ? { ...placed, isEarlier: true }
+    : null;
 }
 
 /** Looks up all prices again: the browser decides what to order, but not what it costs. */
@@ -152,7 +184,9 @@ function checkOut(
     paymentMethod,
     now,
   });
-  if (request.fromCart === true) removeFromCart(batch, buyerId, items, now);
+  if (request.fromCart === true) {
+    removeFromCart(batch, buyerId, items, { path: requestPath(buyerId, request), now });
+  }
   return { ok: true, orderIds, grandTotalBdt, paymentMethod, items };
 }
 
@@ -184,10 +218,11 @@ export function placeOrder(
     });
 
   return store.together(() => {
-    const placed = runOnce(
-      `checkoutRequests/${buyerId}_${requestId}`,
-      { store, buyerId, now, wanted },
-      (batch) => checkOut(batch, store, buyerId, request, now),
+    const path = requestPath(buyerId, request);
+    const elsewhere = !store.get(path) && orderOfAnotherTab(store, buyerId, request, now);
+    if (elsewhere) return elsewhere;
+    const placed = runOnce(path, { store, buyerId, now, wanted }, (batch) =>
+      checkOut(batch, store, buyerId, request, now),
     );
     if (placed.ok && placed.grandTotalBdt === 0 && placed.paymentMethod !== "cod") {
       confirmFreeOrders(store, placed.orderIds, now);
