@@ -58,7 +58,11 @@ export default defineConfig({
           // A browser takes longer to begin than most of these take to run. Whoever needs one says so
           // in the first line: // @vitest-environment jsdom
           environment: "node",
-          setupFiles: ["backend/testing/sentences.ts", "backend/testing/tidy.ts"],
+          setupFiles: [
+            "backend/testing/sentences.ts",
+            "backend/testing/tidy.ts",
+            "backend/pretend-japan/at-once.ts",
+          ],
           include: ["{src,backend,tools}/**/*.test.ts"],
           exclude: ["**/*.service.test.*", ...mocking],
           isolate: false,
@@ -90,6 +94,7 @@ export default defineConfig({
             "backend/testing/sentences.ts",
             "backend/testing/testing-library.ts",
             "backend/testing/leaks.ts",
+            "backend/pretend-japan/at-once.ts",
           ],
           include: mocking,
         },
@@ -106,6 +111,7 @@ export default defineConfig({
             "backend/testing/testing-library.ts",
             "backend/testing/leaks.ts",
             "backend/testing/setup.ts",
+            "backend/pretend-japan/at-once.ts",
           ],
         },
       },

@@ -1,4 +1,5 @@
 import { MINUTE_MS, SECOND_MS } from "../src/lib/time";
+import { withPages } from "./japan/pages";
 import { accountTriggers } from "./operations/account/triggers";
 import { affiliateTriggers } from "./operations/affiliate/triggers";
 import { auctionSchedules, auctionTriggers } from "./operations/auction/triggers";
@@ -60,7 +61,7 @@ const isCollection = (path: string, pattern: string): boolean => {
 
 async function guarded(name: string, work: () => void | Promise<void>) {
   try {
-    await work();
+    await withPages(work);
   } catch (error) {
     console.error(`[jobs] ${name} failed:`, error);
   }

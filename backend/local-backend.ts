@@ -3,6 +3,7 @@ import { fileURLToPath } from "node:url";
 import { type Backend, createBackend } from "./backend";
 import { DISK_IS_FULL, isDiskFull } from "./data-folder";
 import { exitWithError } from "./exit-with-error";
+import { pretendShopsAre } from "./japan/pages";
 import { migrate } from "./migrations";
 import { addSampleData, lacksSampleData } from "./sample";
 import { manyConversations } from "./sample/inbox/many-conversations";
@@ -38,5 +39,7 @@ export async function openLocalBackend(): Promise<Backend> {
     if (isDiskFull(error)) exitWithoutData(DISK_IS_FULL);
     throw error;
   }
+  // From now on, pages of shops come over HTTP.
+  pretendShopsAre(null);
   return backend;
 }

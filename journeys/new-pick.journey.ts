@@ -1,4 +1,4 @@
-import { photoPath } from "../backend/pretend-japan/to-product";
+import { photoPath } from "../backend/pretend-japan/find-item";
 import { PEOPLE } from "../backend/sample/people";
 import { consolePaths, proxyPaths } from "../src/base/paths";
 import { expect, signIn, test } from "./zemora";

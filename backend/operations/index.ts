@@ -2,6 +2,7 @@ import type { Operations } from "../../src/operations";
 import { authorize } from "../authorize";
 import type { Caller } from "../caller";
 import { PlatformError } from "../errors";
+import { withPages } from "../japan/pages";
 import { accountOperations } from "./account";
 import { affiliateOperations } from "./affiliate";
 import { auctionOperations } from "./auction";
@@ -44,11 +45,13 @@ export const createOperations =
       console.warn(`[operations] "${name}" is called, but nobody has written it yet.`);
       throw new PlatformError("unimplemented", `${name} is not available yet.`);
     }
-    // Some callers send no payload, but handlers expect an object.
-    return (handler as AnyHandler)(Object(payload), {
-      ...services,
-      caller: authorize(caller, services.store),
-      address,
-      now: Date.now(),
-    });
+    return withPages(() =>
+      // Some callers send no payload, but handlers expect an object.
+      (handler as AnyHandler)(Object(payload), {
+        ...services,
+        caller: authorize(caller, services.store),
+        address,
+        now: Date.now(),
+      }),
+    );
   };

@@ -2,9 +2,10 @@ import { existsSync } from "node:fs";
 import { describe, expect, it, test } from "vitest";
 import { parseCategoryPath } from "../../src/base/category-tree";
 import { MINUTE_MS } from "../../src/lib/time";
-import { findItem, GOODS, readItem } from "./find-item";
-import { itemIdOf } from "./shops";
-import { toProduct } from "./to-product";
+import { readItem } from "../japan/pages";
+import { itemIdOf } from "../japan/shops";
+import { toProduct } from "../japan/to-product";
+import { findItem, GOODS } from "./find-item";
 
 const NOW = Date.UTC(2027, 0, 1, 6);
 

@@ -1,15 +1,14 @@
 import { YAHOO_AUCTIONS_HOST } from "../../src/platform/japanese-sites";
-import { extractFirstUrl } from "../../src/proxy/extract-first-url";
-import { reject } from "../errors";
+import type { JapanItem } from "../japan/item";
+import { itemIdOf, shopOf } from "../japan/shops";
 import { fleaMarketGoods } from "./goods/flea-markets";
-import type { Good, GoodsByLink } from "./goods/good";
+import type { GoodsByLink } from "./goods/good";
 import { marketplaceGoods } from "./goods/marketplaces";
 import { secondHandGoods } from "./goods/second-hand";
 import { specialistGoods } from "./goods/specialists";
 import { storeGoods } from "./goods/stores";
 import { findLot, type Lot } from "./lots/lot";
 import { isGoneAt, priceAt } from "./price";
-import { itemIdOf, type ShopKey, shopLabel, shopOf } from "./shops";
 
 /** All items that can be read, by the link of their page. */
 export const GOODS: GoodsByLink = {
@@ -27,19 +26,7 @@ const SHORT_LINKS: Record<string, string> = {
   "https://a.r10.to/hNw4Tz": "https://item.rakuten.co.jp/uji-hanamura/matcha-30/",
 };
 
-/** An item in Japan as its page shows it at a given time. */
-export type JapanItem = {
-  shop: ShopKey;
-  /** The shop's own item number. */
-  id: string;
-  url: string;
-  good: Good;
-  /** The current bid for auctions; 0 if the page shows no price. */
-  priceJpy: number;
-  isGone: boolean;
-  /** Auctions only. */
-  lot: Lot | null;
-};
+export const photoPath = (name: string): string => `/images/products/${name}.webp`;
 
 const keyOf = (link: string): string => `${shopOf(link)} ${itemIdOf(link)}`;
 
@@ -54,6 +41,7 @@ export const itemOfLot = (lot: Lot): JapanItem => ({
   shop: lot.series.source,
   id: lot.id,
   url: lotUrl(lot),
+  images: lot.series.photos.map(photoPath),
   good: lot.series,
   priceJpy: lot.priceJpy,
   isGone: !lot.open,
@@ -69,33 +57,14 @@ export function findItem(link: string, now: number): JapanItem | null {
   const url = links.get(keyOf(page));
   const good = url && GOODS[url];
   if (!shop || !good || good.state === "silent") return null;
-  const isGone = isGoneAt(good, now);
-  return { shop, id: itemIdOf(url), url, good, priceJpy: priceAt(good, now), isGone, lot: null };
-}
-
-function refuseLink(link: string): never {
-  const shop = shopOf(link);
-  if (!shop) {
-    reject("not-found", {
-      en: "We can’t read pages of this site.",
-      bn: "এই সাইটের পেজ আমরা পড়তে পারি না।",
-    });
-  }
-  reject("not-found", {
-    en: `We couldn’t read this page on ${shopLabel(shop)}.`,
-    bn: `${shopLabel(shop)}: এই পেজটি পড়া যায়নি।`,
-  });
-}
-
-/** Reads the first link in a text. Throws with a reason for customers if that fails. */
-export function readItem(text: string, now: number): JapanItem {
-  const link =
-    extractFirstUrl(text) ??
-    reject("invalid-argument", {
-      en: "Paste a full product link — it starts with https://",
-      bn: "পণ্যের পুরো লিংক দিন — শুরুতে https:// থাকবে।",
-    });
-  const item = findItem(link, now) ?? refuseLink(link);
-  if (item.good.ban) reject("failed-precondition", item.good.ban);
-  return item;
+  return {
+    shop,
+    id: itemIdOf(url),
+    url,
+    images: good.photos.map(photoPath),
+    good,
+    priceJpy: priceAt(good, now),
+    isGone: isGoneAt(good, now),
+    lot: null,
+  };
 }

@@ -1,7 +1,7 @@
 import { asText } from "../../src/lib/records";
 import { reject } from "../errors";
 import { localCommand } from "../local-command";
-import { readItem } from "./find-item";
+import { GOODS } from "./find-item";
 import { changePrice, changeStock } from "./price";
 
 /**
@@ -11,7 +11,7 @@ import { changePrice, changeStock } from "./price";
 export const sellerCommandService = localCommand(
   "/local/japan-prices",
   ({ url, priceJpy, isThere }) => {
-    const { good } = readItem(asText(url), Date.now());
+    const good = GOODS[asText(url)] ?? reject("not-found", "No shop here sells this.");
     if (typeof isThere === "boolean") {
       changeStock(good, isThere);
       return { isThere };

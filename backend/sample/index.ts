@@ -1,3 +1,5 @@
+import "../pretend-japan/at-once";
+
 import type { Backend } from "../backend";
 import { accountDocuments } from "./accounts";
 import { activityDocuments } from "./activity-log";

@@ -17,9 +17,9 @@ import {
 } from "../../src/older/quotation/quotation";
 import { QUOTE_STAGING } from "../../src/older/quotation/staged-item";
 import { DEFAULT_FX_RATE } from "../../src/pricing/customer-rate";
+import { toProduct } from "../japan/to-product";
 import { type Plain, Time } from "../platform/values";
 import { findItem } from "../pretend-japan/find-item";
-import { toProduct } from "../pretend-japan/to-product";
 import { PEOPLE } from "./people";
 
 const { effectiveRate: rate } = DEFAULT_FX_RATE;

@@ -4,11 +4,11 @@ import { computePickOffer, pickPricingInputs, storedPrices } from "../../src/pic
 import { DEFAULT_FX_RATE } from "../../src/pricing/customer-rate";
 import { MASTER_PRICING_DEFAULTS } from "../../src/pricing/master-pricing";
 import { guessDraftCategory } from "../../src/proxy/guess-category";
+import { toPickFields } from "../japan/to-pick";
+import { toProduct } from "../japan/to-product";
 import { type Plain, Time } from "../platform/values";
 import { findItem, itemOfLot } from "../pretend-japan/find-item";
 import { findLot, type Lot, runningLots } from "../pretend-japan/lots/lot";
-import { toPickFields } from "../pretend-japan/to-pick";
-import { toProduct } from "../pretend-japan/to-product";
 import { PEOPLE } from "./people";
 
 const now = Date.now();

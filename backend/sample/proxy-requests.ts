@@ -3,12 +3,12 @@ import { DEFAULT_FX_RATE } from "../../src/pricing/customer-rate";
 import { MASTER_PRICING_DEFAULTS as pricing } from "../../src/pricing/master-pricing";
 import { guessDraftCategory } from "../../src/proxy/guess-category";
 import { toProxyRequest } from "../../src/proxy/request";
+import { toProduct } from "../japan/to-product";
 import { lineCosts } from "../operations/proxy/line-costs";
 import { priceRequest } from "../operations/proxy/price-request";
 import { UNPRICED_LISTING } from "../operations/proxy/publish-item";
 import { type Plain, Time } from "../platform/values";
 import { findItem } from "../pretend-japan/find-item";
-import { toProduct } from "../pretend-japan/to-product";
 import { sampleId } from "./order-progress";
 import { PEOPLE, type SamplePerson } from "./people";
 

@@ -4,13 +4,13 @@ import { MASTER_PRICING_DEFAULTS as pricing } from "../../src/pricing/master-pri
 import { guessDraftCategory } from "../../src/proxy/guess-category";
 import { toProxyQuote } from "../../src/quotation/quotation";
 import { defaultStudioState, type StudioQuoteState } from "../../src/quotation/studio-quote";
+import { toProduct } from "../japan/to-product";
 import { priceItems } from "../operations/proxy/price-items";
 import { priceState, writeStudioQuote } from "../operations/proxy/save-studio-quote";
 import { orderQuotation } from "../operations/proxy/studio-quote-to-order";
 import { leadPath, quotePath, writeQuotation } from "../operations/proxy/write-quotation";
 import type { Plain } from "../platform/values";
 import { findItem } from "../pretend-japan/find-item";
-import { toProduct } from "../pretend-japan/to-product";
 import { PEOPLE } from "./people";
 
 const { effectiveRate: rate } = DEFAULT_FX_RATE;

@@ -1,8 +1,8 @@
 import { createServer, type RequestListener } from "node:http";
 import type { AddressInfo } from "node:net";
 import { afterAll, beforeAll, expect, it, test } from "vitest";
+import { isPublicAddress } from "../services/public-address";
 import { fetchPicture } from "./fetch-picture";
-import { isPublicAddress } from "./public-address";
 
 test.each([
   ["93.184.216.34", true],

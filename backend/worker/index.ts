@@ -13,6 +13,7 @@ import {
   type Service,
   sendJson,
 } from "../http";
+import { withPages } from "../japan/pages";
 import { sendEmail } from "./email";
 import type { Endpoint, WorkerContext } from "./endpoint";
 import { sendExchangeRate } from "./exchange-rate";
@@ -86,8 +87,10 @@ export const createWorkerService = ({
     try {
       const caller = authorize(readToken(bearerToken(request)), services.store);
       const address = addressOf(request);
-      const context = { ...services, caller, address, now: Date.now() };
-      const answer = await endpoint(await readInput(exchange, caller), context);
+      const input = await readInput(exchange, caller);
+      const answer = await withPages(() =>
+        endpoint(input, { ...services, caller, address, now: Date.now() }),
+      );
       if ("file" in answer) sendPicture(response, answer.file);
       else sendJson(response, answer.body, answer.status);
     } catch (error) {

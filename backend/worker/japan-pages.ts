@@ -2,9 +2,10 @@ import { parseCategoryPath } from "../../src/base/category-tree";
 import { asText } from "../../src/lib/records";
 import type { ListingAssist } from "../../src/proxy/product-from-link";
 import { reject } from "../errors";
-import { findItem, GOODS, readItem } from "../pretend-japan/find-item";
+import { findItem, readItem } from "../japan/pages";
+import { toProduct } from "../japan/to-product";
+import { GOODS } from "../pretend-japan/find-item";
 import { LOT_SERIES } from "../pretend-japan/lots/series";
-import { toProduct } from "../pretend-japan/to-product";
 import type { Endpoint } from "./endpoint";
 
 /**

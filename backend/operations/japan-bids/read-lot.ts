@@ -1,8 +1,8 @@
 import type { AuctionLotPreview } from "../../../src/japan-bids/operations";
 import { nextMinimumBid } from "../../../src/pricing/bid-pricing";
 import { reject } from "../../errors";
-import { readItem } from "../../pretend-japan/find-item";
-import { toProduct } from "../../pretend-japan/to-product";
+import { readItem } from "../../japan/pages";
+import { toProduct } from "../../japan/to-product";
 
 /** A lot as its auction site shows it, without bids by customers here. */
 export type ReadLot = AuctionLotPreview & {
@@ -23,7 +23,7 @@ export function readLot(text: string, now: number): ReadLot {
   }
   const { url, title, images, conditionText, categoryPath } = toProduct(item);
   const { source, sellerRating, winnerPaysShipping = false, limitsBidders = false } = lot.series;
-  const price = { currentPriceJpy: lot.priceJpy, bids: lot.bids.length };
+  const price = { currentPriceJpy: lot.priceJpy, bids: lot.bidCount };
   return {
     lotId: lot.id,
     url,

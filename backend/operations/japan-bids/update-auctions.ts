@@ -2,6 +2,7 @@ import type { BidRequest } from "../../../src/japan-bids/bid-request";
 import type { ZemBidLot } from "../../../src/japan-bids/zem-bid-lot";
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { OPEN_BID_STATUSES } from "../../../src/pricing/bid-pricing";
+import { throwIfPageNeeded } from "../../japan/pages";
 import type { Store } from "../../store";
 import { endBid } from "./deposit";
 import {
@@ -58,6 +59,7 @@ function tryEach<Row extends { url: string }>(
     try {
       work(row);
     } catch (error) {
+      throwIfPageNeeded(error);
       console.error(`[bid requests] reading ${row.url} failed:`, error);
     }
   }

@@ -7,9 +7,9 @@ import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { summarizeProxyBasket } from "../../../src/pricing/proxy-basket";
 import { type PricedProxyLine, priceProxyLine } from "../../../src/pricing/proxy-pricing";
 import { guessDraftCategory } from "../../../src/proxy/guess-category";
+import { findItem } from "../../japan/pages";
+import { toProduct } from "../../japan/to-product";
 import { type Plain, Time } from "../../platform/values";
-import { findItem } from "../../pretend-japan/find-item";
-import { toProduct } from "../../pretend-japan/to-product";
 
 type PricedDraft = Pick<ChatOrderDraft, "customer" | "items" | "rate" | "totalBdt" | "problems">;
 

@@ -56,7 +56,7 @@ it("marks an item as sold when it is gone in Japan", async () => {
 
 it("lists the seller's conditions, and ignores pages that it can't read", async () => {
   expect((await check("bag")).conditions).toEqual([
-    { key: "reserved", label: "Reserved for Yuki", blocks: true },
+    { key: "reserved", label: "Reserved for ゆき", blocks: true },
   ]);
   expect(await check("elsewhere")).toMatchObject({ state: "unknown", status: "available" });
   expect(stored("elsewhere")).toEqual(pick("https://shop.example/1"));

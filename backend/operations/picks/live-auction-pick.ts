@@ -4,9 +4,9 @@ import { isAvailable, toDailyItem } from "../../../src/picks/daily-item";
 import { isYahooAuctionUrl } from "../../../src/picks/item-marketplace";
 import type { LiveAuctionView } from "../../../src/picks/live-auction";
 import { reject } from "../../errors";
+import type { Lot } from "../../japan/item";
+import { findItem } from "../../japan/pages";
 import { Time } from "../../platform/values";
-import { findItem } from "../../pretend-japan/find-item";
-import type { Lot } from "../../pretend-japan/lots/lot";
 import type { Store, StoredChange } from "../../store";
 import type { OperationContext } from "../handlers";
 import { priceChanges, storedPick } from "./check-japan-item";
@@ -16,11 +16,14 @@ const ANSWER_HOLDS_MS = 1.5 * SECOND_MS;
 const READ_EVERY_MS = 30 * MINUTE_MS;
 const HISTORY_LENGTH = 30;
 
-const viewOf = ({ open, priceJpy, bids, endsAtMs, series }: Lot, now: number): LiveAuctionView => ({
+const viewOf = (
+  { open, priceJpy, bidCount, bids, endsAtMs, series }: Lot,
+  now: number,
+): LiveAuctionView => ({
   live: {
     open,
     priceJpy,
-    bids: bids.length,
+    bids: bidCount,
     endsAtMs,
     checkedAtMs: now,
     buyNowJpy: series.buyNowJpy ?? 0,

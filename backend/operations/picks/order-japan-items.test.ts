@@ -215,7 +215,7 @@ it("explains why a link can't be ordered directly", async () => {
   expect(ok).toBe(false);
   expect(soldOut).toHaveLength(1);
   expect(needTeam.map(({ why }) => inEnglish(why))).toEqual([
-    "The seller keeps it for another buyer (Reserved for Yuki).",
+    "The seller keeps it for another buyer (Reserved for ゆき).",
     "Fireworks can’t be brought into Bangladesh, so Zemora can’t buy this.",
     "Zemora needs to price the delivery first.",
     "This is an auction. Bid on it with Zem Bid.",

@@ -91,9 +91,6 @@ export function checkWatchedPicks(store: Store, now = Date.now()): void {
     orderBy: [{ field: "askedAt" }],
     limit: AT_ONCE,
   });
-  store.write((batch) => {
-    for (const { path } of due) batch.update(path, { askedAt: new Time(now) });
-  });
   for (const id of new Set(due.map(({ data }) => asText(data.itemId)))) {
     const stored = store.get(`dailyItems/${id}`);
     const pick = stored && toDailyItem(id, stored);
@@ -101,6 +98,9 @@ export function checkWatchedPicks(store: Store, now = Date.now()): void {
       checkPick(store, id, now);
     }
   }
+  store.write((batch) => {
+    for (const { path } of due) batch.update(path, { askedAt: new Time(now) });
+  });
 }
 
 /** Adds the missing field to older alerts. */

@@ -6,9 +6,10 @@ import { isOversizedItem } from "../../../src/pricing/bulky-items";
 import { CUSTOMS_CATEGORIES } from "../../../src/pricing/categories";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { guessDraftCategory } from "../../../src/proxy/guess-category";
-import { findItem, type JapanItem } from "../../pretend-japan/find-item";
-import { soldOutOption } from "../../pretend-japan/sold-out-option";
-import { toProduct } from "../../pretend-japan/to-product";
+import type { JapanItem } from "../../japan/item";
+import { findItem } from "../../japan/pages";
+import { soldOutOption } from "../../japan/sold-out-option";
+import { toProduct } from "../../japan/to-product";
 import type { Store } from "../../store";
 
 /** The item behind a line of the Japan cart. */

@@ -7,8 +7,8 @@ import {
   type PriceWatchItem,
   toPriceWatchItem,
 } from "../../../src/proxy/price-watch-item";
+import { findItem } from "../../japan/pages";
 import { Time } from "../../platform/values";
-import { findItem } from "../../pretend-japan/find-item";
 import type { Store } from "../../store";
 import { alertStaff } from "../staff/alert-staff";
 import { watchPath } from "./price-watch";

@@ -8,8 +8,8 @@ import { quoteContactProblem } from "../../../src/proxy/quotation-contact";
 import { MAX_REQUEST_ITEMS } from "../../../src/proxy/request";
 import type { QuotationOperations, QuotationRequest } from "../../../src/quotation/operations";
 import { reject } from "../../errors";
+import { findItem } from "../../japan/pages";
 import { Time } from "../../platform/values";
-import { findItem } from "../../pretend-japan/find-item";
 import { createRateLimit } from "../../rate-limits";
 import { newId } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
@@ -114,10 +114,10 @@ export function createProxyQuote(
     return answer(asText(earlier.quoteId));
   }
 
-  checkLimits(customer.email, address, now);
   const rate = storedFxRate(store).effectiveRate;
   const pricing = storedPricing(store);
   const items = wanted.map((item) => withShopPrice(pricing, item, now));
+  checkLimits(customer.email, address, now);
   const id = newId();
   store.write((batch) => {
     writeQuotation(batch, store, id, {

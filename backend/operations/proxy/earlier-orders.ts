@@ -1,8 +1,10 @@
+import { asText } from "../../../src/lib/records";
 import type { Order } from "../../../src/order/order";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import { isToBuy } from "../../../src/proxy/buy-row";
+import { findItem } from "../../japan/pages";
+import { isSameItem } from "../../japan/shops";
 import type { Filter } from "../../platform/query";
-import { findItem } from "../../pretend-japan/find-item";
 import type { Store } from "../../store";
 import { storedOrder } from "../order/stored-orders";
 
@@ -12,12 +14,12 @@ export function secondHandLinks(link: string, now: number): string[] {
   return item?.good.used ? [...new Set([link, item.url])] : [];
 }
 
-/** Orders of this item that haven't ended. */
-function ordersOf(store: Store, link: string, now: number, where: Filter): Order[] {
-  const url = findItem(link, now)?.url;
+/** Orders of the item with these links that haven't ended. */
+function ordersOf(store: Store, links: readonly string[], where: Filter): Order[] {
+  const isIts = (url: string) => links.some((link) => isSameItem(link, url));
   return store
     .find({ collection: "v4ProxyRequests", where: [where] })
-    .filter(({ data }) => findItem(String(data.productUrl ?? ""), now)?.url === url)
+    .filter(({ data }) => isIts(asText(data.productUrl)))
     .flatMap(({ data }) => storedOrder(store, String(data.orderId ?? "")) ?? [])
     .filter((order) => !isAt(ENDED_ORDER_STATUSES, order));
 }
@@ -29,16 +31,17 @@ export function findOwnOrder(
   link: string,
   now: number,
 ): Order | null {
-  if (!buyerId || secondHandLinks(link, now).length === 0) return null;
+  const links = buyerId ? secondHandLinks(link, now) : [];
+  if (links.length === 0) return null;
   const where = { field: "buyerId", op: "==" as const, value: buyerId };
-  return ordersOf(store, link, now, where)[0] ?? null;
+  return ordersOf(store, links, where)[0] ?? null;
 }
 
 /** All customers' orders of this second-hand item. */
 export function findOrdersOfItem(store: Store, link: string, now: number): Order[] {
   const links = secondHandLinks(link, now);
   if (links.length === 0) return [];
-  return ordersOf(store, link, now, { field: "productUrl", op: "in", value: links });
+  return ordersOf(store, links, { field: "productUrl", op: "in", value: links });
 }
 
 /**

@@ -1,8 +1,8 @@
 import { asText } from "../../../src/lib/records";
 import type { ProxyOperations } from "../../../src/proxy/operations";
 import type { QuotationOperations } from "../../../src/quotation/operations";
-import { readItem } from "../../pretend-japan/find-item";
-import { toProduct } from "../../pretend-japan/to-product";
+import { readItem } from "../../japan/pages";
+import { toProduct } from "../../japan/to-product";
 import type { Handlers } from "../handlers";
 import { japanBuyAction } from "./buy-action";
 import { createOrderFromRequest } from "./create-order-from-request";

@@ -4,9 +4,10 @@ import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { guessDraftCategory } from "../../../src/proxy/guess-category";
 import { type InstantQuoteLine, instantProxyQuote } from "../../../src/proxy/instant-quote";
 import type { ProxyRequest } from "../../../src/proxy/request";
-import { findItem, type JapanItem } from "../../pretend-japan/find-item";
-import type { ShopKey } from "../../pretend-japan/shops";
-import { toProduct } from "../../pretend-japan/to-product";
+import type { JapanItem } from "../../japan/item";
+import { findItem } from "../../japan/pages";
+import type { ShopKey } from "../../japan/shops";
+import { toProduct } from "../../japan/to-product";
 import { verifiedCategory } from "./verified-category";
 
 /** Pages of these shops contain everything for a price. Staff price the others. */

@@ -6,9 +6,10 @@ import {
   toPriceWatchItem,
 } from "../../../src/proxy/price-watch-item";
 import { reject } from "../../errors";
+import type { JapanItem } from "../../japan/item";
+import { readItem } from "../../japan/pages";
+import { toProduct } from "../../japan/to-product";
 import { type Plain, Time } from "../../platform/values";
-import { type JapanItem, readItem } from "../../pretend-japan/find-item";
-import { toProduct } from "../../pretend-japan/to-product";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { requireManager } from "../staff-call";

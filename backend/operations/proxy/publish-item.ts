@@ -2,9 +2,9 @@ import { proxyPaths } from "../../../src/base/paths";
 import { isAvailable, toDailyItem } from "../../../src/picks/daily-item";
 import { computePickOffer, pickPricingInputs, storedPrices } from "../../../src/picks/pick-offer";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
+import type { JapanItem } from "../../japan/item";
+import { toPickFields } from "../../japan/to-pick";
 import { type Plain, Time } from "../../platform/values";
-import type { JapanItem } from "../../pretend-japan/find-item";
-import { toPickFields } from "../../pretend-japan/to-pick";
 import { siteOrigin } from "../../site-origin";
 import type { Batch, Store } from "../../store";
 

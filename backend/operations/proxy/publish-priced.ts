@@ -1,6 +1,6 @@
 import { roundHalfUp } from "../../../src/lib/money";
 import { toProxyRequest } from "../../../src/proxy/request";
-import { findItem } from "../../pretend-japan/find-item";
+import { findItem } from "../../japan/pages";
 import type { Store, StoredChange } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
 import { publishItem, UNPRICED_LISTING } from "./publish-item";

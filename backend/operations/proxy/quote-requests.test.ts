@@ -123,7 +123,7 @@ test.each<[reason: string, Plain]>([
   ["its page can’t be read.", request("https://example.jp/1", { jpyPrice: 900 })],
   ["Amazon Japan is priced by hand.", request(PEN, { pricingCategory: "stationery" })],
   ["it is sold out on its page.", request("https://jp.mercari.com/item/m71504429037")],
-  ["Reserved for Yuki", request("https://jp.mercari.com/item/m52970318846")],
+  ["Reserved for ゆき", request("https://jp.mercari.com/item/m52970318846")],
   ["there is only one piece of it.", request(CAMERA, { quantity: 2 })],
   [
     "the customer calls it “Accessories”, its page reads like “Camera Body”.",

@@ -12,9 +12,9 @@ import {
   type ProxyRequestEstimate,
   toProxyRequest,
 } from "../../../src/proxy/request";
+import { toProduct } from "../../japan/to-product";
 import type { Outbox } from "../../outbox";
 import { type Plain, Time } from "../../platform/values";
-import { toProduct } from "../../pretend-japan/to-product";
 import { createRateLimit } from "../../rate-limits";
 import type { Store, StoredChange, StoredRow } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";

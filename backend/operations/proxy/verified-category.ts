@@ -2,8 +2,8 @@ import { CUSTOMS_CATEGORIES } from "../../../src/pricing/categories";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { isPricedByWeight } from "../../../src/pricing/weighed-delivery";
 import { guessDraftCategory } from "../../../src/proxy/guess-category";
-import type { JapanItem } from "../../pretend-japan/find-item";
-import { toProduct } from "../../pretend-japan/to-product";
+import type { JapanItem } from "../../japan/item";
+import { toProduct } from "../../japan/to-product";
 
 /** Whether delivery depends only on the weight, without customs. */
 const isPlain = (category: string): boolean =>

@@ -1,5 +1,5 @@
+import { COMMENT_FIRST, NO_RETURNS, reservedFor } from "../../japan/seller-terms";
 import type { GoodsByLink } from "./good";
-import { COMMENT_FIRST, NO_RETURNS, reservedFor } from "./terms";
 
 /** Items that people sell to each other. There is one of each. */
 export const fleaMarketGoods: GoodsByLink = {
@@ -26,7 +26,7 @@ export const fleaMarketGoods: GoodsByLink = {
     photos: ["handbag", "handbag-side"],
     brand: "Toyooka",
     used: "未使用に近い",
-    terms: [reservedFor("Yuki")],
+    terms: [reservedFor("ゆき")],
     english: {
       title: "Two-Tone Leather Handbag, Made in Toyooka",
       points: ["Made in Toyooka", "Almost unused"],

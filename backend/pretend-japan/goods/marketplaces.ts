@@ -1,3 +1,4 @@
+import { FIREWORKS, FLAMMABLE } from "../../japan/seller-terms";
 import type { GoodsByLink } from "./good";
 
 /** New goods from large online marketplaces. */
@@ -157,10 +158,7 @@ export const marketplaceGoods: GoodsByLink = {
     trail: "おもちゃ > 花火",
     priceJpy: 1_980,
     photos: [],
-    ban: {
-      en: "Fireworks can’t be brought into Bangladesh, so Zemora can’t buy this.",
-      bn: "দুঃখিত, আতশবাজি বাংলাদেশে আনা যায় না, তাই এটি আমরা কিনতে পারব না।",
-    },
+    ban: FIREWORKS,
     english: { title: "Hand-Held Fireworks, Set of 40", points: [] },
     place: "Toys, Kids & Baby > Outdoor Play",
   },
@@ -199,10 +197,7 @@ export const marketplaceGoods: GoodsByLink = {
     priceJpy: 4_180,
     photos: ["engine-oil"],
     brand: "Mawaru",
-    ban: {
-      en: "Flammable liquids can’t be flown to Bangladesh, so Zemora can’t buy this.",
-      bn: "দুঃখিত, দাহ্য তরল বিমানে বাংলাদেশে আনা যায় না, তাই এটি আমরা কিনতে পারব না।",
-    },
+    ban: FLAMMABLE,
     english: { title: "Fully Synthetic Engine Oil 5W-30, 4 l", points: [] },
     place: "Automotive & Motorbike > Oil & Fluids",
   },

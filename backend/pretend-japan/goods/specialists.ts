@@ -1,5 +1,5 @@
+import { NO_RETURNS } from "../../japan/seller-terms";
 import type { GoodsByLink } from "./good";
-import { NO_RETURNS } from "./terms";
 
 /** Goods from shops for one hobby or one kind of product. */
 export const specialistGoods: GoodsByLink = {

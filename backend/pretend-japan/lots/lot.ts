@@ -1,17 +1,10 @@
 import { MINUTE_MS } from "../../../src/lib/time";
 import { bidIncrement } from "../../../src/pricing/bid-pricing";
+import type { Lot as PageLot } from "../../japan/item";
 import { LOT_SERIES, type LotSeries } from "./series";
 
 /** A lot at a given time. All values are computed from the clock; nothing is stored. */
-export type Lot = {
-  id: string;
-  series: LotSeries;
-  priceJpy: number;
-  /** The bids so far, oldest first. */
-  bids: { priceJpy: number; atMs: number }[];
-  endsAtMs: number;
-  open: boolean;
-};
+export type Lot = PageLot & { series: LotSeries };
 
 const EXTENSION_MS = 8 * MINUTE_MS;
 const LAST_MINUTES_MS = 10 * MINUTE_MS;
@@ -61,6 +54,7 @@ function lotAt(place: number, round: number, now: number): Lot | null {
     id: lotId(place, round),
     series,
     priceJpy: bids.at(-1)?.priceJpy ?? series.startJpy,
+    bidCount: bids.length,
     bids,
     endsAtMs: now < planned - MINUTE_MS ? planned : end,
     open: now < end,

@@ -2,6 +2,7 @@ import { CHANNEL_META } from "../../../src/chat/inbox/channels";
 import type { InboxThread } from "../../../src/chat/inbox/inbox-thread";
 import { asNumber } from "../../../src/lib/records";
 import { SECOND_MS } from "../../../src/lib/time";
+import { withPages } from "../../japan/pages";
 import type { Outbox } from "../../outbox";
 import type { Plain } from "../../platform/values";
 import type { Batch, Store, StoredChange } from "../../store";
@@ -122,8 +123,10 @@ export async function answerThread(store: Store, outbox: Outbox, id: string): Pr
   try {
     const open = openQuestions(store, id);
     const mode = open.asked.length > 0 ? modeOf(store, thread, now) : "off";
-    if (mode === "off") return finish(preparePrice(store, thread, open, now));
-    const reply = composeThreadReply(store, thread, open, now);
+    if (mode === "off") {
+      return finish(await withPages(() => preparePrice(store, thread, open, now)));
+    }
+    const reply = await withPages(() => composeThreadReply(store, thread, open, now));
     if (mode === "auto" && !reply.toApprove)
       return await sendAnswer(store, outbox, thread, open, reply);
     finish(prepareReply(store, thread, open, reply, now));

@@ -2,7 +2,7 @@ import type { OrderDraft } from "../../../src/chat/inbox/inbox-thread";
 import { BD_DISTRICTS } from "../../../src/lib/districts";
 import { hostOf } from "../../../src/lib/links";
 import { latinDigits } from "../../../src/lib/numbers";
-import { shopLabel, shopOf } from "../../pretend-japan/shops";
+import { shopLabel, shopOf } from "../../japan/shops";
 import { anyPhrase, plainText } from "../zemu/phrases";
 import { findPhone } from "./link-typed-phone";
 

@@ -1,8 +1,8 @@
 import { auctionPaths } from "../../../src/base/paths";
 import { formatYen } from "../../../src/lib/money";
 import { type Bilingual, inBengali, inEnglish } from "../../../src/lib/sentence";
-import type { JapanItem } from "../../pretend-japan/find-item";
-import { shopLabel } from "../../pretend-japan/shops";
+import type { JapanItem } from "../../japan/item";
+import { shopLabel } from "../../japan/shops";
 import { pageWithLink } from "./links";
 
 /** Why an item in Japan can't be bought at its price, or null if it can. */

@@ -1,6 +1,6 @@
 import { marketplaceFromUrl } from "../../src/picks/item-marketplace";
 import type { Plain } from "../platform/values";
-import type { JapanItem } from "./find-item";
+import type { JapanItem } from "./item";
 import { toProduct } from "./to-product";
 
 /** "未使用" means "unused". */
@@ -20,7 +20,7 @@ export function toPickFields(item: JapanItem, category: string): Plain {
     nameJa: product.title,
     description: good.english.points.map((point) => `${point}.`).join(" "),
     highlights: good.english.points,
-    keywords: [good.brand, ...good.place.split(" > ")].filter(Boolean),
+    keywords: [good.brand, ...(good.place ?? good.trail).split(" > ")].filter(Boolean),
     options: Object.entries(good.options ?? {}).map(([name, values]) => ({
       name,
       values: Object.keys(values),

@@ -71,6 +71,12 @@ export function shopOf(link: string): ShopKey | null {
   return (key as ShopKey | undefined) ?? null;
 }
 
+/** Hosts of the short links that the apps of some shops share. */
+const SHORT_LINK_HOSTS = ["amzn.asia", "amzn.to", "merc.li", "a.r10.to"];
+
+/** Whether a link leads to a shop only through a redirect. */
+export const isShortLink = (link: string): boolean => SHORT_LINK_HOSTS.includes(hostOf(link));
+
 /** The shop's item number for a page; empty if the page shows no item. */
 export function itemIdOf(link: string): string {
   const shop = shopOf(link);
@@ -78,3 +84,8 @@ export function itemIdOf(link: string): string {
   if (!shop || !address) return "";
   return SHOPS[shop].item.exec(address.pathname + address.search)?.[1] ?? "";
 }
+
+/** Whether two links lead to the same item. */
+export const isSameItem = (one: string, other: string): boolean =>
+  one === other ||
+  (itemIdOf(one) !== "" && shopOf(one) === shopOf(other) && itemIdOf(one) === itemIdOf(other));

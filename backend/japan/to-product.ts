@@ -1,14 +1,13 @@
 import type { ProductFromLink } from "../../src/proxy/product-from-link";
-import type { JapanItem } from "./find-item";
+import type { JapanItem } from "./item";
 import { shopLabel } from "./shops";
-
-export const photoPath = (name: string): string => `/images/products/${name}.webp`;
 
 /** The item in the format that the site's pages expect for a link. */
 export function toProduct({
   shop,
   id,
   url,
+  images,
   good,
   priceJpy,
   isGone,
@@ -22,7 +21,7 @@ export function toProduct({
     title: good.title,
     priceJpy,
     description: good.description,
-    images: good.photos.map(photoPath),
+    images,
     brand: good.brand ?? "",
     condition: good.used ? "Used" : "New",
     conditionText: good.used ?? "新品",

@@ -1,4 +1,4 @@
-import type { JapanItem } from "./find-item";
+import type { JapanItem } from "./item";
 
 /** The chosen option that is sold out. A note looks like "Colour: Sky · Size: L". */
 export function soldOutOption({ good }: JapanItem, note = ""): string | undefined {
