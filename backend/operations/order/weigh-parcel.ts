@@ -160,6 +160,9 @@ export async function weighParcel(
 ): Promise<WeighInResult> {
   const { caller, store, files, now } = context;
   const parcel = readParcel(request);
+  // Reads the item's page before anything is stored.
+  const order = storedOrder(store, id);
+  if (order) judge(store, order, parcel, now);
   const photo = request.photo ? await storeOrderPhoto(files, id, "weighed", request.photo) : null;
 
   return store.write((batch) => {
