@@ -5,6 +5,7 @@ import { DISK_IS_FULL, isDiskFull } from "./data-folder";
 import { exitWithError } from "./exit-with-error";
 import { pretendShopsAre } from "./japan/pages";
 import { migrate } from "./migrations";
+import { readPretendPage } from "./pretend-japan/pages";
 import { addSampleData, lacksSampleData } from "./sample";
 import { manyConversations } from "./sample/inbox/many-conversations";
 import { manyOrders } from "./sample/many-orders";
@@ -30,6 +31,7 @@ export async function openLocalBackend(): Promise<Backend> {
   const backend = openFolder();
   try {
     if (lacksSampleData(backend)) {
+      pretendShopsAre(readPretendPage);
       await addSampleData(backend);
       backend.documents.setAll(manyOrders(Number(process.env.ZEMORA_ORDERS) || 0));
       backend.documents.setAll(manyConversations(Number(process.env.ZEMORA_CHATS) || 0));
