@@ -147,22 +147,3 @@ test("nobody sees the orders of others, or any without signing in", async () => 
   expect(link.getAttribute("href")).toBe("/sign-in?returnTo=%2Faccount%2Forders%2Fforeign");
   expect(screen.queryByText("Secret")).toBeNull();
 });
-
-test("a buyer with hundreds of orders sees the review and the product of each", async () => {
-  const ids = Array.from({ length: 210 }, (_, at) => `many-${at}`);
-  const product = { sellerId: "tanvir", status: "active", priceBdt: 900, stock: 5 };
-  backend.documents.setAll(
-    ids.flatMap((id) => [
-      [`v4Orders/${id}`, order({ itemId: id, status: "delivered" })],
-      [`v4SellerProducts/${id}`, { ...product, title: id }],
-      [`v4Reviews/${id}`, { orderId: id, buyerId: "mina", rating: 4 }],
-    ]),
-  );
-  open("/account/orders");
-  const countOf = (text: string) => document.body.textContent.split(text).length - 1;
-  await waitFor(() => expect(countOf("You rated this order")).toBe(ids.length));
-  await waitFor(() => expect(countOf("Buy it again")).toBe(ids.length));
-  backend.store.write((batch) => {
-    for (const id of ids) batch.delete(`v4Orders/${id}`);
-  });
-});

@@ -1,9 +1,11 @@
-import { cleanup, render, screen } from "@testing-library/react";
+import { cleanup, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { afterEach, expect, test } from "vitest";
 import { auth } from "../../platform/handles";
+import { useShopProductsById } from "../live-products";
 import { OrderReviewBox } from "./OrderReviewBox";
+import { OwnReviewsProvider } from "./own-reviews";
 
 afterEach(cleanup);
 
@@ -46,4 +48,34 @@ test("a buyer rates an order, and is told what others will see", async () => {
   expect((await screen.findByText(/^You rated/)).textContent).toBe(
     'You rated this order 4/5: "Boils fast"',
   );
+});
+
+const ids = Array.from({ length: 210 }, (_, at) => `many-${at}`);
+
+function Orders() {
+  const products = useShopProductsById(ids);
+  return ids.map((id) => (
+    <section key={id}>
+      {products.get(id)?.title}
+      <OrderReviewBox order={{ ...order, id }} />
+    </section>
+  ));
+}
+
+test("a page can show the reviews and products of more orders than it may follow records", async () => {
+  backend.documents.setAll(
+    ids.flatMap((id) => [
+      [`v4Reviews/${id}`, { orderId: id, buyerId: "mina", rating: 4 }],
+      [`v4SellerProducts/${id}`, { sellerId: "seller", title: `Kettle ${id}`, status: "active" }],
+    ]),
+  );
+  await signInWithEmailAndPassword(auth, "mina@example.com", "secret");
+  const { container } = render(
+    <OwnReviewsProvider uid="mina">
+      <Orders />
+    </OwnReviewsProvider>,
+  );
+  const countOf = (text: string) => (container.textContent?.split(text).length ?? 0) - 1;
+  await waitFor(() => expect(countOf("You rated this order")).toBe(ids.length));
+  await waitFor(() => expect(countOf("Kettle")).toBe(ids.length));
 });
