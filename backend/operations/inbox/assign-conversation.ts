@@ -17,6 +17,7 @@ export function findAvailableMember(
   const present = membersWhoManage(store, sections).filter(
     (uid) => uid !== member && lastSeen(store, uid, now).online,
   );
+  if (present.length < 2) return present[0] ?? "";
   const waiting = findWaitingCustomers(store, now);
   const countOf = (uid: string) => waiting.filter((one) => one.member === uid).length;
   return present.sort((a, b) => countOf(a) - countOf(b))[0] ?? "";

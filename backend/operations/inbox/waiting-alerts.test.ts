@@ -61,6 +61,23 @@ test("alerts about a waiting customer reach more and more people until someone a
   expect(pass(20)).toEqual([told.at(-1)]);
 });
 
+test("the messages are read again only when an alert is due", async () => {
+  const find = vi.spyOn(shop.store, "find");
+  const hasReadMessages = () =>
+    find.mock.calls.splice(0).some(([{ collection }]) => collection.endsWith("/messages"));
+  await write("Is it there?");
+  hasReadMessages();
+  const read = [1, 1, 1, 2].map((minutes) => {
+    pass(minutes);
+    return hasReadMessages();
+  });
+  expect(read).toEqual([false, true, false, true]);
+  await write("Yes, it is.", {}, "staff");
+  hasReadMessages();
+  pass(5);
+  expect(hasReadMessages()).toBe(false);
+});
+
 test("an unassigned conversation goes to an online member, and to the next after ten minutes", async () => {
   const assigned = () => shop.store.get("inboxThreads/t");
   const isHere = (uid: string) =>

@@ -1,4 +1,4 @@
-import { toInboxThread } from "../../../src/chat/inbox/inbox-thread";
+import { type InboxThread, toInboxThread } from "../../../src/chat/inbox/inbox-thread";
 import { asNumber } from "../../../src/lib/records";
 import { MINUTE_MS, SECOND_MS, toMillis } from "../../../src/lib/time";
 import type { Store, StoredChange } from "../../store";
@@ -6,8 +6,8 @@ import { isFarewell } from "../../worker/zemu/farewell";
 import { alertStaff, lastAlert } from "../staff/alert-staff";
 import { assignConversation, findAvailableMember } from "./assign-conversation";
 import {
+  findRecentThreads,
   findWaitingCustomer,
-  findWaitingCustomers,
   MAX_WAITING_MS,
   type WaitingCustomer,
 } from "./waiting-customer";
@@ -40,6 +40,8 @@ const STEPS: readonly Step[] = [
  */
 const PAUSE_MS = 30 * SECOND_MS;
 
+const tagOf = (threadId: string): string => `thread-${threadId}`;
+
 /** Alerts the team about a waiting customer, if an alert is due. */
 function alertIfDue(store: Store, customer: WaitingCustomer, now: number): void {
   const { threadId, name, questions, sections, link, member } = customer;
@@ -50,7 +52,7 @@ function alertIfDue(store: Store, customer: WaitingCustomer, now: number): void 
   const first = questions.find((one) => at - one.at < MAX_WAITING_MS && !isFarewell(one.text));
   const waited = first ? now - first.at : 0;
   const step = STEPS.findLast(({ minutes }) => waited >= minutes * MINUTE_MS);
-  const tag = `thread-${threadId}`;
+  const tag = tagOf(threadId);
   const last = lastAlert(store, tag);
   const isTold = last?.askedAt === at && asNumber(last.minutes) >= (step?.minutes ?? 0);
   const hasJustRung = now - toMillis(last?.createdAt) < PAUSE_MS;
@@ -69,7 +71,7 @@ function alertIfDue(store: Store, customer: WaitingCustomer, now: number): void 
       tag,
     },
     { member: wholeTeam ? "" : taker || member, masters: owners },
-    { askedAt: at, minutes },
+    { askedAt: at, minutes, waitsSince: first?.at ?? at },
   );
   if (taker) assignConversation(store, threadId, taker, now);
 }
@@ -80,7 +82,19 @@ export function alertOfWaitingCustomer({ id, data }: StoredChange, store: Store)
   if (customer) alertIfDue(store, customer, now);
 }
 
+/** True until the next alert is due, so that the messages needn't be read every minute. */
+function hasTimeLeft(store: Store, { id, lastInboundAt }: InboxThread, now: number): boolean {
+  const last = lastAlert(store, tagOf(id));
+  if (!last || asNumber(last.askedAt) < lastInboundAt) return false;
+  const next = STEPS.find(({ minutes }) => minutes > asNumber(last.minutes));
+  return !next || now < asNumber(last.waitsSince) + next.minutes * MINUTE_MS;
+}
+
 /** Repeats the alerts for all customers who still wait. */
 export function repeatWaitingAlerts(store: Store, now = Date.now()): void {
-  for (const customer of findWaitingCustomers(store, now)) alertIfDue(store, customer, now);
+  for (const thread of findRecentThreads(store, now)) {
+    if (hasTimeLeft(store, thread, now)) continue;
+    const customer = findWaitingCustomer(store, thread, now);
+    if (customer) alertIfDue(store, customer, now);
+  }
 }

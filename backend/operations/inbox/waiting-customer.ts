@@ -45,14 +45,13 @@ export function findWaitingCustomer(
   };
 }
 
+/** Conversations whose customer has written recently enough to wait. */
+export const findRecentThreads = ({ find }: Store, now: number): InboxThread[] =>
+  find({
+    collection: INBOX_THREADS,
+    where: [{ field: "lastInboundAt", op: ">", value: now - MAX_WAITING_MS }],
+  }).map(({ id, data }) => toInboxThread({ id, data: () => data }));
+
 /** All customers who wait for the team now. */
 export const findWaitingCustomers = (store: Store, now: number): WaitingCustomer[] =>
-  store
-    .find({
-      collection: INBOX_THREADS,
-      where: [{ field: "lastInboundAt", op: ">", value: now - MAX_WAITING_MS }],
-    })
-    .flatMap(
-      ({ id, data }) =>
-        findWaitingCustomer(store, toInboxThread({ id, data: () => data }), now) ?? [],
-    );
+  findRecentThreads(store, now).flatMap((thread) => findWaitingCustomer(store, thread, now) ?? []);

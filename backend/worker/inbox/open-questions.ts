@@ -1,5 +1,6 @@
 import { type InboxMessage, toInboxMessage } from "../../../src/chat/inbox/inbox-message";
 import { asNumber, asText } from "../../../src/lib/records";
+import type { Plain } from "../../platform/values";
 import type { Store } from "../../store";
 import { threadPath } from "./thread-store";
 
@@ -40,6 +41,16 @@ export function openQuestions(store: Store, threadId: string): OpenQuestions {
   };
 }
 
+/** The conversation alone proves that all is answered. Reading its messages takes much longer. */
+const isSurelyAnswered = ({
+  lastInboundAt,
+  lastOutboundAt,
+  lastOutboundBy,
+  teamAskedAt,
+}: Plain): boolean =>
+  asNumber(lastOutboundAt) > asNumber(lastInboundAt) &&
+  (lastOutboundBy === "staff" || !asNumber(teamAskedAt));
+
 export type OpenQuestion = { text: string; at: number };
 
 /**
@@ -47,11 +58,11 @@ export type OpenQuestion = { text: string; at: number };
  * the assistant answers or after it has answered.
  */
 export function questionsForTeam(store: Store, threadId: string): OpenQuestion[] {
-  const thread = store.get(threadPath(threadId));
-  if (asNumber(thread?.answerDueAt) > 0) return [];
+  const thread = store.get(threadPath(threadId)) ?? {};
+  if (asNumber(thread.answerDueAt) > 0 || isSurelyAnswered(thread)) return [];
   const messages = messagesOf(store, threadId);
   const staffWroteAt = messages.findLast(isByStaff)?.at ?? 0;
-  const teamAskedAt = asNumber(thread?.teamAskedAt);
+  const teamAskedAt = asNumber(thread.teamAskedAt);
   const isTeamAsked = teamAskedAt > staffWroteAt;
   const isReply = (message: InboxMessage) =>
     isTeamAsked ? isByStaff(message) : !isByCustomer(message);
