@@ -41,7 +41,21 @@ export type Store = {
 export const idOf = (path: string): string => path.slice(path.lastIndexOf("/") + 1);
 
 /** A random document id. */
-export const newId = (): string => randomBytes(15).toString("base64url").replace(/[-_]/g, "x");
+export function newId(): string {
+  const id = randomBytes(15).toString("base64url").replace(/[-_]/g, "x");
+  unusedIds.add(id);
+  const [oldest] = unusedIds;
+  if (unusedIds.size > MAX_UNUSED && oldest) unusedIds.delete(oldest);
+  return id;
+}
+
+const MAX_UNUSED = 1_000;
+const unusedIds = new Set<string>();
+
+/** Whether no document can have this id yet, so that nobody has to look for one. */
+export const isUnusedId = (id: string): boolean => unusedIds.has(id);
+
+export const markIdAsUsed = (id: string): void => void unusedIds.delete(id);
 
 const toRow = ({ path, fields }: StoredDocument): StoredRow => ({
   id: idOf(path),

@@ -48,7 +48,9 @@ export async function buildFunction(settings: Record<string, string> = {}): Prom
       js: 'import { createRequire } from "node:module"; const require = createRequire(import.meta.url);',
     },
   });
-  copyFileSync(join(root, "backend/hosted/index.mjs"), join(FUNCTIONS, "index.mjs"));
+  for (const file of ["index.mjs", "reader.mjs"]) {
+    copyFileSync(join(root, "backend/hosted", file), join(FUNCTIONS, file));
+  }
   const lines = Object.entries(settings).map(([name, value]) => `${name}=${JSON.stringify(value)}`);
   writeFileSync(join(FUNCTIONS, ".env"), lines.join("\n"));
 }

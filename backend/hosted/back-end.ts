@@ -8,6 +8,7 @@ import { createMailer } from "../services/email";
 import { platformToken } from "../services/platform-token";
 import { answerRequest, openDocuments, startServices } from "../shared-services";
 import { accountDirectory, withAccountRecords } from "./accounts";
+import { startReader } from "./ask-now";
 import { Firestore } from "./firestore";
 import { FirestoreTable } from "./firestore-table";
 import { createTokenReader, keepCertificates } from "./id-tokens";
@@ -65,7 +66,7 @@ export async function openHostedBackEnd() {
 
   const origin = emulator ? `http://${emulator}` : "https://firestore.googleapis.com";
   const firestore = new Firestore({ origin, project, token });
-  const table = await FirestoreTable.open(firestore, endInstance);
+  const table = await FirestoreTable.open(firestore, startReader(), endInstance);
   const { documents, store } = openDocuments(table);
   migrate(store);
   const shared = startServices({

@@ -1,6 +1,7 @@
-import { expect, onTestFinished, test, vi } from "vitest";
+import { describe, expect, onTestFinished, test, vi } from "vitest";
 import { Documents } from "../platform/documents";
 import { Time } from "../platform/values";
+import { createStore } from "../store";
 import { openFakeFirestore } from "../testing/fake-firestore";
 import { FirestoreTable } from "./firestore-table";
 
@@ -9,7 +10,7 @@ async function openPlatform() {
   onTestFinished(platform.stop);
   const open = async () => {
     const onLost = vi.fn();
-    const table = await FirestoreTable.open(platform.firestore, onLost);
+    const table = await FirestoreTable.open(platform.firestore, platform.ask, onLost);
     return { table, onLost, documents: new Documents(table) };
   };
   return { ...platform, open };
@@ -89,4 +90,68 @@ test("a commit that is refused leaves nothing on the platform", async () => {
   ).toThrow("refused");
   await table.settled();
   expect(stored.get("a/1")).toBeNull();
+});
+
+describe("documents that stay on the platform", () => {
+  const NOTICES = "v4Notifications";
+  const newest = { orderBy: [{ field: "at", direction: "desc" }], limit: 2 } as const;
+  const texts = (documents: Documents) =>
+    documents
+      .query({ collection: NOTICES, orderBy: [...newest.orderBy], limit: newest.limit })
+      .map(({ fields }) => fields.text);
+
+  async function openWithNotices() {
+    const platform = await openPlatform();
+    const first = await platform.open();
+    first.documents.setAll([
+      [`${NOTICES}/1`, { at: 1, text: "one" }],
+      [`${NOTICES}/2`, { at: 2, text: "two" }],
+      [`${NOTICES}/3`, { at: 3, text: "three" }],
+      ["chats/1/messages/1", { text: "hello" }],
+    ]);
+    await first.table.settled();
+    return { ...platform, ...(await platform.open()) };
+  }
+
+  test("are found when asked for, with changes that aren't stored yet", async () => {
+    const { documents, table } = await openWithNotices();
+    expect(contentOf(documents)).toEqual([]);
+    expect(documents.get("chats/1/messages/1")?.fields).toEqual({ text: "hello" });
+    expect(documents.get("chats/1/messages/2")).toBeNull();
+    expect(texts(documents)).toEqual(["three", "two"]);
+
+    documents.setAll([[`${NOTICES}/4`, { at: 4, text: "four" }]]);
+    documents.commit([{ kind: "delete", path: `${NOTICES}/3` }]);
+    expect(texts(documents)).toEqual(["four", "two"]);
+    await table.settled();
+    expect(texts(documents)).toEqual(["four", "two"]);
+  });
+
+  test("are asked for once, and not at all when they are new", async () => {
+    const { documents, requests, table } = await openWithNotices();
+    requests.length = 0;
+    const store = createStore(documents);
+    const id = store.write((batch) => batch.add(NOTICES, { text: "new" }));
+    store.write((batch) => batch.update(`${NOTICES}/${id}`, { isRead: true }));
+    await table.settled();
+    expect(store.get(`${NOTICES}/${id}`)).toEqual({ text: "new", isRead: true });
+    expect(requests.filter((method) => method !== "commit")).toEqual([]);
+    store.get(`${NOTICES}/1`);
+    store.get(`${NOTICES}/1`);
+    expect(requests.filter((method) => method !== "commit")).toEqual(["batchGet"]);
+  });
+
+  test("refuse the whole commit if they can't be read, even if a trigger hides the error", async () => {
+    vi.spyOn(console, "error").mockImplementation(() => {});
+    const { documents, faults, table } = await openWithNotices();
+    documents.follow(() => void documents.get(`${NOTICES}/1`));
+    faults.next = ["refused"];
+    expect(() => documents.setAll([["a/1", {}]])).toThrow(
+      expect.objectContaining({ code: "unavailable" }),
+    );
+    expect(documents.get("a/1")).toBeNull();
+    documents.setAll([["a/1", {}]]);
+    await table.settled();
+    expect(documents.get("a/1")).not.toBeNull();
+  });
 });

@@ -3,6 +3,8 @@ import { setTimeout as wait } from "node:timers/promises";
 import { SECOND_MS } from "../../src/lib/time";
 import type { DocumentTable } from "../platform/document-table";
 import type { StoredDocument } from "../platform/stored-document";
+import type { Ask } from "./ask-now";
+import { DistantDocuments, isDistant } from "./distant-documents";
 import { type Firestore, isPassing } from "./firestore";
 
 /** Names the instance that may write. Each new instance changes it. */
@@ -36,13 +38,17 @@ export class FirestoreTable implements DocumentTable {
   private stored = 0;
   private listeners: { upTo: number; tell: () => void }[] = [];
 
+  readonly distant: DistantDocuments;
+
   private constructor(
     firestore: Firestore,
+    distant: DistantDocuments,
     since: string,
     documents: StoredDocument[],
     onLost: (reason: unknown) => void,
   ) {
     this.firestore = firestore;
+    this.distant = distant;
     this.since = since;
     this.documents = documents;
     this.onLost = onLost;
@@ -54,6 +60,7 @@ export class FirestoreTable implements DocumentTable {
    */
   static async open(
     firestore: Firestore,
+    ask: Ask,
     onLost: (reason: unknown) => void,
   ): Promise<FirestoreTable> {
     const json = JSON.stringify({ instance: { stringValue: randomUUID() } });
@@ -62,10 +69,17 @@ export class FirestoreTable implements DocumentTable {
     const documents: StoredDocument[] = [];
     await Promise.all(
       collections.map(async (collection) => {
+        if (isDistant(collection)) return;
         for await (const document of firestore.documents(collection)) documents.push(document);
       }),
     );
-    return new FirestoreTable(firestore, since, documents, onLost);
+    return new FirestoreTable(
+      firestore,
+      new DistantDocuments(firestore, ask),
+      since,
+      documents,
+      onLost,
+    );
   }
 
   *load(): Generator<StoredDocument> {
@@ -75,7 +89,10 @@ export class FirestoreTable implements DocumentTable {
 
   together<T>(work: () => T): T {
     this.saved = new Map();
+    this.distant.failure = null;
     const result = work();
+    // A trigger may have hidden the error, but what it left out would be missing for ever.
+    if (this.distant.failure) throw this.distant.failure;
     if (this.saved.size > 0) {
       this.waiting.push(this.saved);
       this.committed += 1;
@@ -100,7 +117,10 @@ export class FirestoreTable implements DocumentTable {
     try {
       while (this.waiting.length > 0) {
         const commits = this.nextCommits();
+        const isComplete = this.waiting.length === 0;
+        if (isComplete) this.distant.beginStoring();
         for (const batch of toBatches(commits)) await this.store(batch);
+        if (isComplete) this.distant.endStoring();
         this.stored += commits.length;
         const told = this.listeners.filter(({ upTo }) => upTo <= this.stored);
         this.listeners = this.listeners.filter(({ upTo }) => upTo > this.stored);

@@ -3,7 +3,7 @@ import { type StoredDocument, storedDocument } from "../platform/stored-document
 import { type Fields, Time } from "../platform/values";
 import { nameOf, pathOf } from "../platform/wire-document";
 
-type WireDocument = {
+export type WireDocument = {
   name: string;
   fields?: Fields;
   createTime: string;
@@ -18,7 +18,7 @@ type FirestoreSettings = {
 };
 
 /** One call of the protocol, ready to be sent from any thread. */
-type FirestoreRequest = { url: string; headers: Record<string, string>; body: string };
+export type FirestoreRequest = { url: string; headers: Record<string, string>; body: string };
 
 /** A lost connection, a conflict or a busy platform: the same call can succeed later. */
 const PASSING: ErrorCode[] = [
@@ -33,7 +33,7 @@ const PASSING: ErrorCode[] = [
 export const isPassing = (error: unknown): boolean =>
   !(error instanceof PlatformError) || PASSING.includes(error.code);
 
-const fromWire = ({ name, fields = {}, createTime, updateTime }: WireDocument) =>
+export const fromWire = ({ name, fields = {}, createTime, updateTime }: WireDocument) =>
   storedDocument(
     pathOf(name),
     JSON.stringify(fields),
@@ -42,7 +42,7 @@ const fromWire = ({ name, fields = {}, createTime, updateTime }: WireDocument) =
   );
 
 /** Reads the answer to a call. Throws the platform's error as our own. */
-function readAnswer(status: number, text: string): unknown {
+export function readAnswer(status: number, text: string): unknown {
   const answer = JSON.parse(text);
   if (status === 200) return answer;
   // Streamed answers put the error into a list.

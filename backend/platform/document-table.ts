@@ -1,7 +1,19 @@
+import type { Query } from "./query";
 import type { StoredDocument } from "./stored-document";
+
+/** Collections that aren't held in memory. */
+export type DistantTable = {
+  holds: (collection: string) => boolean;
+  get: (path: string) => StoredDocument | null;
+  /** Every document that the query could find, and perhaps others. */
+  candidates: (query: Query) => StoredDocument[];
+  /** Takes a version that the current commit may store. */
+  put: (path: string, document: StoredDocument | null) => void;
+};
 
 /** Where documents are stored. */
 export type DocumentTable = {
+  distant?: DistantTable;
   load: () => Iterable<StoredDocument>;
   /** Stores everything that the work saves, or nothing. */
   together: <T>(work: () => T) => T;

@@ -51,7 +51,10 @@ export class Documents {
   }
 
   get(path: string): StoredDocument | null {
-    return this.collections.get(collectionOf(path))?.get(path) ?? null;
+    const collection = collectionOf(path);
+    const { distant } = this.table;
+    if (distant?.holds(collection)) return distant.get(path);
+    return this.collections.get(collection)?.get(path) ?? null;
   }
 
   query(query: Query): StoredDocument[] {
@@ -65,6 +68,7 @@ export class Documents {
     return found.sort((a, b) => comparePaths(a.path, b.path));
   }
 
+  /** The documents in memory. */
   *[Symbol.iterator](): Generator<StoredDocument> {
     for (const documents of this.collections.values()) yield* documents.values();
   }
@@ -162,6 +166,14 @@ export class Documents {
   }
 
   private within(query: Query): StoredDocument[] {
+    const { distant } = this.table;
+    const isDistant = distant && (query.allDescendants || distant.holds(query.collection));
+    return isDistant
+      ? [...this.inMemory(query), ...distant.candidates(query)]
+      : this.inMemory(query);
+  }
+
+  private inMemory(query: Query): StoredDocument[] {
     if (!query.allDescendants) {
       return this.collections.get(query.collection)?.candidates(query) ?? [];
     }
@@ -172,6 +184,11 @@ export class Documents {
 
   private put(path: string, document: StoredDocument | null): void {
     const name = collectionOf(path);
+    const { distant } = this.table;
+    if (distant?.holds(name)) {
+      distant.put(path, document);
+      return;
+    }
     const collection = this.collections.get(name) ?? new IndexedCollection();
     if (document) collection.set(path, document);
     else collection.delete(path);

@@ -1,7 +1,7 @@
 import { PlatformError } from "../errors";
 import type { Aggregation, Cursor, Filter, FilterOp, Query } from "./query";
-import { Reference, toPlainValue, type WireValue } from "./values";
-import { pathOf } from "./wire-document";
+import { Reference, toPlainValue, toWireValue, type WireValue } from "./values";
+import { nameOf, pathOf } from "./wire-document";
 
 type FieldReference = { fieldPath: string };
 
@@ -114,6 +114,44 @@ function operand(field: string | undefined, wire: WireValue): unknown {
   if (field !== "__name__") return value;
   const toPath = (item: unknown) => pathOf(item instanceof Reference ? item.name : "");
   return Array.isArray(value) ? value.map(toPath) : toPath(value);
+}
+
+/** The query as the platform takes it. Its parent is part of the address. */
+export function toStructuredQuery(database: string, query: Query): StructuredQuery {
+  const { collection, allDescendants, where = [], orderBy = [], startAt, endAt } = query;
+  const wire = (field: string | undefined, value: unknown): WireValue => {
+    if (field !== "__name__") return toWireValue(value, field);
+    if (Array.isArray(value))
+      return { arrayValue: { values: value.map((one) => wire(field, one)) } };
+    return { referenceValue: nameOf(database, String(value)) };
+  };
+  const toFilter = (filter: Filter): WireFilter => {
+    if ("and" in filter) {
+      return { compositeFilter: { op: "AND", filters: filter.and.map(toFilter) } };
+    }
+    if ("or" in filter) return { compositeFilter: { op: "OR", filters: filter.or.map(toFilter) } };
+    const field = { fieldPath: filter.field };
+    const [op = ""] = Object.entries(OPS).find(([, own]) => own === filter.op) ?? [];
+    if (filter.op.startsWith("is-")) return { unaryFilter: { field, op } };
+    return { fieldFilter: { field, op, value: wire(filter.field, filter.value) } };
+  };
+  const toCursor = (cursor: Cursor | undefined): WireCursor | undefined =>
+    cursor && {
+      values: cursor.values.map((value, at) => wire(orderBy[at]?.field ?? "__name__", value)),
+      before: cursor.before,
+    };
+  return {
+    from: [{ collectionId: collection.slice(collection.lastIndexOf("/") + 1), allDescendants }],
+    where: where.length > 0 ? toFilter({ and: where }) : undefined,
+    orderBy: orderBy.map(({ field, direction }) => ({
+      field: { fieldPath: field },
+      direction: direction === "desc" ? "DESCENDING" : "ASCENDING",
+    })),
+    startAt: toCursor(startAt),
+    endAt: toCursor(endAt),
+    offset: query.offset,
+    limit: query.limit,
+  };
 }
 
 export type WireAggregation = {

@@ -1,7 +1,10 @@
 import { openDatabase } from "../data-folder";
 import { PlatformError } from "../errors";
+import type { Ask } from "../hosted/ask-now";
 import { Firestore } from "../hosted/firestore";
 import { readText, type Service, sendJson } from "../http";
+import { accessFor } from "../platform/caller-access";
+import { documentRequests } from "../platform/document-requests";
 import { createDocumentService } from "../platform/document-service";
 import { Documents } from "../platform/documents";
 import { SqliteTable } from "../platform/sqlite-table";
@@ -41,6 +44,8 @@ function commit(documents: Documents, { writes }: Commit) {
 }
 
 const anyone = () => true;
+const access = { mayTry: anyone, mayRead: anyone, mayQuery: anyone, mayWrite: anyone };
+const database = "projects/test/databases/(default)";
 
 /** Stands in for the hosted platform's documents. `faults.next` can spoil its next answers. */
 export async function openFakeFirestore() {
@@ -50,7 +55,7 @@ export async function openFakeFirestore() {
   const requests: string[] = [];
   const documentService = createDocumentService({
     documents,
-    access: { mayTry: anyone, mayRead: anyone, mayQuery: anyone, mayWrite: anyone },
+    access,
     readToken: () => null,
   });
 
@@ -73,11 +78,20 @@ export async function openFakeFirestore() {
       else sendJson(response, answer);
     },
   };
+  /** Answers at once, as the thread does that asks the platform. */
+  const ask: Ask = ({ url, body }) => {
+    const [, parent = "", method = ""] = /\/v1\/(.*):(\w+)$/.exec(decodeURI(url)) ?? [];
+    requests.push(method);
+    if (faults.next.shift()) return { status: 503, text: '{"error":{"status":"UNAVAILABLE"}}' };
+    const asked = { documents, access: accessFor(null, access), database, parent };
+    const answer = method === "batchGet" ? documentRequests.batchGet : documentRequests.runQuery;
+    return { status: 200, text: answer(asked, JSON.parse(body)) };
+  };
   const server = await serve(service);
   const firestore = new Firestore({
     origin: `http://127.0.0.1:${server.port}`,
     project: "test",
     token: () => "owner",
   });
-  return { documents, faults, requests, firestore, stop: server.stop };
+  return { documents, faults, requests, firestore, ask, stop: server.stop };
 }
