@@ -27,10 +27,14 @@ const bodyOf = (key: UpdateTemplateKey, changes: Partial<UpdateFacts> = {}): str
     .slice(3, -3);
 
 it("stands between a greeting and the way to the order", () => {
-  const message = buildCustomerUpdateMessage("order_created", { ...facts, quantity: 2 });
+  const message = buildCustomerUpdateMessage("order_created", {
+    ...facts,
+    quantity: 2,
+    otherItems: 1,
+  });
   expect(message).toBe(`Hello Mina,
 
-Zemora order #AB12CD34 — Film camera × 2
+Zemora order #AB12CD34 — Film camera × 2 and 1 more item
 Your order is ready. Total ৳9,001 · Paid ৳1,000 · Due ৳8,001.
 To start, please pay at least 50% (৳4,500) — we buy the item in Japan as soon as it arrives. The rest is paid before delivery.
 Pay by bKash / Nagad to 01811555010 (Send Money) and send us the TrxID.

@@ -2,7 +2,7 @@ import { CONTACT_INFO, FACEBOOK_REVIEWS_PAGE_URL } from "../base/contact-info";
 import { accountPaths } from "../base/paths";
 import { formatTakaRounded } from "../lib/money";
 import { firstNameOf } from "../lib/names";
-import { eitherOf } from "../lib/words";
+import { counted, eitherOf } from "../lib/words";
 import { MAIN_SITE_ORIGIN, SERVICE_HOSTS } from "../platform/settings";
 import { PHONE_ACCOUNTS, type PhoneNumbers, payableNumber } from "./payment-details";
 import { TRANSFER_METHOD_NAMES } from "./payment-methods";
@@ -16,6 +16,8 @@ export type OrderFacts = {
   ref: string;
   title: string;
   quantity: number;
+  /** Other items that the message is about. */
+  otherItems?: number;
   totalBdt: number;
   paidBdt: number;
   dueBdt: number;
@@ -249,11 +251,12 @@ export const updateTemplatesFor = ({ isLocal }: Pick<UpdateFacts, "isLocal">) =>
 export function buildCustomerUpdateMessage(key: UpdateTemplateKey, facts: UpdateFacts): string {
   const firstName = firstNameOf(facts.name) || "there";
   const pieces = facts.quantity > 1 ? ` × ${facts.quantity}` : "";
+  const others = facts.otherItems ? ` and ${counted(facts.otherItems, "more item")}` : "";
   const template: Template = TEMPLATES[key];
   return [
     `Hello ${firstName},`,
     "",
-    `Zemora order #${facts.ref} — ${facts.title.trim().slice(0, 80)}${pieces}`,
+    `Zemora order #${facts.ref} — ${facts.title.trim().slice(0, 80)}${pieces}${others}`,
     ...template.body(facts).filter(Boolean),
     "",
     `Track your order: ${MAIN_SITE_ORIGIN}/track-order?ref=${facts.ref}`,

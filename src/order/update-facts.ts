@@ -19,10 +19,9 @@ function sumsOf(order: Order, together: readonly Order[]) {
   const moneyOf = (each: Order) => ({ ...orderMoney(each), totalBdt: each.totalBdt });
   const sum = (name: "totalBdt" | "paidBdt" | "dueBdt") =>
     sumOf(together, (each) => moneyOf(each)[name]);
-  const others = together.length - 1;
-  const more = others > 0 ? ` and ${others} more item${others === 1 ? "" : "s"}` : "";
   return {
-    title: order.itemTitle + more,
+    title: order.itemTitle,
+    otherItems: together.length - 1,
     totalBdt: sum("totalBdt"),
     paidBdt: sum("paidBdt"),
     dueBdt: sum("dueBdt"),

@@ -1,8 +1,12 @@
+import { collection, query, where } from "firebase/firestore";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { initialsOf } from "../../../lib/names";
+import { documentOf, record, text } from "../../../lib/record-table";
 import { saveSecurityConfig } from "../../../older/change-platform-settings";
 import { readSecurityConfig } from "../../../older/platform-settings";
+import { db } from "../../../platform/handles";
+import { useLiveQuery } from "../../../platform/live";
 import { OWNER_EMAILS } from "../../../platform/settings";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
@@ -28,8 +32,20 @@ const SWITCHES = [
   ["blockVpnUsers", "Block VPN users", "Prevent access from known VPN IP ranges (future)"],
 ] as const;
 
+const accountsOfOwners =
+  OWNER_EMAILS.length > 0 && query(collection(db, "users"), where("email", "in", OWNER_EMAILS));
+
+const readOwner = documentOf(record({ email: text(), fullName: text() }));
+
 export function SecurityTab({ report }: { report: Report }) {
   const form = useStoredForm("settings/securityConfig", readSecurityConfig);
+  const { rows: accounts } = useLiveQuery(accountsOfOwners, readOwner, {
+    tag: "[older settings] reading the owners failed:",
+  });
+  const owners = OWNER_EMAILS.map((email) => ({
+    email,
+    name: accounts.find((account) => account.email === email)?.fullName || email,
+  }));
   return (
     <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-2">
       <SavedCard
@@ -61,16 +77,19 @@ export function SecurityTab({ report }: { report: Report }) {
       <div className="grid grid-cols-1 gap-4">
         <AdminCard title="Access Control">
           <ul className="my-3 grid grid-cols-1 gap-3">
-            {OWNER_EMAILS.map((email) => (
+            {owners.map(({ email, name }) => (
               <li key={email} className="flex items-center gap-3">
                 <span
                   aria-hidden="true"
                   className="flex size-9 shrink-0 items-center justify-center rounded-full bg-[#EDE9FE] font-bold text-[#5B21B6]"
                 >
-                  {initialsOf(email)}
+                  {initialsOf(name)}
                 </span>
                 <span className="wrap-anywhere min-w-0 grow font-semibold text-console-heading">
-                  {email}
+                  {name}
+                  {name !== email && (
+                    <span className="block font-normal text-console-muted text-xs">{email}</span>
+                  )}
                 </span>
                 <Pill label="Super Admin" {...VIOLET} />
               </li>
