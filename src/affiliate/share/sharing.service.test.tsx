@@ -92,11 +92,14 @@ test("an affiliate sees what a sale brings, and gets one short link for each tag
 });
 
 test("the dialog of an affiliate names them, with the same short link", async () => {
+  const before = calls("affiliateLinks");
   await signIn("mina");
   open();
   fireEvent.click(await screen.findByRole("button", { name: "Share" }));
   const dialog = within(await screen.findByRole("dialog"));
   await dialog.findByText(/code MINA\) — you earn 2.5% on orders of this product/);
+  expect(calls("affiliateLinks")).toBe(before);
+  fireEvent.click(dialog.getByRole("button", { name: "Make a short link" }));
   await dialog.findByText(new RegExp(`/r/${shortLinks().get("")}$`));
   expect(dialog.getByText(`${MAIN_SITE_ORIGIN}/devivor/products/bag?aff=MINA`)).toBeDefined();
   expect(dialog.queryByText("Join Zem Affiliate")).toBeNull();
