@@ -1,7 +1,7 @@
 import type { Service } from "./http";
 import { createLotCommandService } from "./operations/auction/lot-command";
 import { createIncomingPaymentService } from "./operations/order/incoming-payments";
-import { pretendShopService } from "./pretend-japan/pages";
+import { createPretendShops } from "./pretend-japan/pages";
 import { sellerCommandService } from "./pretend-japan/seller-command";
 import { exchangeRateService } from "./pretend-services/exchange-rates";
 import { pushMessageService } from "./pretend-services/push-messages";
@@ -13,7 +13,7 @@ export const outsideParties = (store: Store): Service[] => [
   createMetaKeys(store),
   createIncomingPaymentService(store),
   createLotCommandService(store),
-  pretendShopService,
+  createPretendShops(store),
   sellerCommandService,
   exchangeRateService,
   pushMessageService,

@@ -1,6 +1,9 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { HOUR_MS } from "../../src/lib/time";
+import { updateParcels } from "../operations/proxy/update-parcels";
+import { Time } from "../platform/values";
 import { GOODS } from "../pretend-japan/find-item";
-import { pretendShopService, readPretendPage } from "../pretend-japan/pages";
+import { createPretendShops, readPretendPage } from "../pretend-japan/pages";
 import { serve } from "../testing/serve";
 import { openShop } from "../testing/shop";
 import { findItem, pretendShopsAre, withPages } from "./pages";
@@ -9,11 +12,13 @@ const PEN = "https://www.amazon.co.jp/dp/B0C7KX2M4T";
 const NOW = Date.now();
 
 const asked: string[] = [];
+const shop = openShop();
+const pretendShops = createPretendShops(shop.store);
 const shops = await serve({
   matches: () => true,
   async handle(exchange) {
     asked.push(exchange.url.searchParams.get("url") ?? "");
-    await pretendShopService.handle(exchange);
+    await pretendShops.handle(exchange);
   },
 });
 
@@ -25,6 +30,7 @@ afterAll(() => {
   vi.unstubAllEnvs();
   pretendShopsAre(readPretendPage);
   shops.stop();
+  shop.close();
 });
 beforeEach(() => {
   asked.length = 0;
@@ -54,7 +60,6 @@ test("a page that isn't an item's is never asked for, and one that fails reads a
 });
 
 test("a request is priced from its shop's page, or left to the team when that can't be read", async () => {
-  const shop = openShop();
   const request = (productUrl: string) => ({
     buyerId: "mina",
     productUrl,
@@ -73,5 +78,19 @@ test("a request is priced from its shop's page, or left to the team when that ca
   await expect
     .poll(() => priced("jug")?.autoQuote)
     .toEqual({ status: "needs_admin", reason: "its page can’t be read." });
-  shop.close();
+});
+
+test("a parcel that was sent before this server started is asked for at its carrier", async () => {
+  const order = { status: "processing", kind: "proxy" };
+  const parcel = { carrier: "yamato", number: "440011112222", status: "waiting" };
+  const since = new Time(NOW - 2 * HOUR_MS);
+  shop.store.write((batch) =>
+    batch.set("v4Orders/pen", {
+      ...order,
+      japanTracking: { ...parcel, since, lastCheckedAt: since },
+    }),
+  );
+  await withPages(() => updateParcels(shop.store, NOW));
+  expect(asked).toEqual([expect.stringContaining("440011112222")]);
+  expect(shop.store.get("v4Orders/pen")?.japanTracking).toMatchObject({ status: "moving" });
 });

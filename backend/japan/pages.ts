@@ -46,7 +46,7 @@ export function throwIfPageNeeded(error: unknown): void {
 
 const TIMEOUT_MS = 8 * SECOND_MS;
 const MAX_BYTES = 5 * 1024 * 1024;
-const NOTHING: ShopPage = { items: [] };
+const NOTHING: ShopPage = { items: [], parcel: "unknown" };
 
 const countPage = createClientRateLimit(600, HOUR_MS, () =>
   reject("resource-exhausted", {
@@ -99,17 +99,17 @@ function askFor(address: string): Promise<ShopPage> {
   return page;
 }
 
-/** The items on a page of a shop, as it is now. */
-export function itemsOn(address: string, now: number): JapanItem[] {
-  if (pretendShops) return pretendShops(address, now).items;
+/** A page of a shop or carrier, as it is now. */
+export function pageAt(address: string, now: number): ShopPage {
+  if (pretendShops) return pretendShops(address, now);
   const page = current.getStore()?.get(address);
   if (!page) throw new PageNeeded(address);
-  return page.items;
+  return page;
 }
 
 /** The item behind a link, or null if its page can't be read. */
 export const findItem = (link: string, now: number): JapanItem | null =>
-  isShortLink(link) || itemIdOf(link) ? (itemsOn(link, now)[0] ?? null) : null;
+  isShortLink(link) || itemIdOf(link) ? (pageAt(link, now).items[0] ?? null) : null;
 
 function refuseLink(link: string): never {
   const shop = shopOf(link);

@@ -72,3 +72,12 @@ test.each<[string, string, object | undefined]>([
   if (expected) expect(item).toMatchObject({ shop: "amazon", id: "B0C7KX2M4T", ...expected });
   else expect(item).toBeUndefined();
 });
+
+test.each([
+  ["<nav>配達状況</nav><td>引受</td><td>到着</td>", "moving"],
+  ["<li><a>再配達のご依頼・配達</a></li><b> 荷物受付 </b>", "waiting"],
+  ["<nav>配達状況</nav><p>お問い合わせ番号が見つかりません。</p>", "not_found"],
+  ["<h1>ただいまメンテナンス中です</h1>", "unknown"],
+])("reads a parcel's state from its carrier's page: %s", (html, state) => {
+  expect(readPage(html, "https://toi.kuronekoyamato.co.jp/").parcel).toBe(state);
+});

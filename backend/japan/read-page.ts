@@ -1,12 +1,27 @@
 import { webAddress } from "../../src/lib/links";
 import { asList, asNumber, asRecord, asText, type UnknownRecord } from "../../src/lib/records";
+import type { ParcelState } from "../../src/order/japan-steps";
 import { siteOrigin } from "../site-origin";
 import type { Description, JapanItem, Lot, Stock } from "./item";
 import { banIn, termsIn } from "./seller-terms";
 import { itemIdOf, shopOf } from "./shops";
 
-/** The items on a page: one on a product's page, many on a list of search results. */
-export type ShopPage = { items: JapanItem[] };
+export type ShopPage = {
+  /** One on a product's page, many on a list of search results. */
+  items: JapanItem[];
+  /** On a carrier's page, the state of the parcel. */
+  parcel: ParcelState;
+};
+
+/** What carriers write for a parcel's last step. Menus contain some of these words, too. */
+const PARCEL_STATES: [text: RegExp, state: ParcelState][] = [
+  [
+    />\s*(?:輸送中|発送済み|作業店通過|中継|通過|到着|配達中|持ち?出し中|配達完了|配達終了|お届け済み)\s*</,
+    "moving",
+  ],
+  [/>\s*(?:荷物受付|引受|集荷|受付)\s*</, "waiting"],
+  [/未登録|見つかりません|登録されておりません|該当なし/, "not_found"],
+];
 
 const DATA = /<script[^>]+application\/ld\+json[^>]*>([\s\S]*?)<\/script>/gi;
 
@@ -208,7 +223,9 @@ export function readPage(html: string, address: string): ShopPage {
   const listed = asList(list?.itemListElement).map((entry) => asRecord(asRecord(entry).item));
   const product = records.find((record) => isA(record, "Product", "ProductGroup"));
   const products = product ? [product] : listed.length > 0 ? listed : [summaryAsProduct(html)];
+  const [, parcel = "unknown"] = PARCEL_STATES.find(([text]) => text.test(html)) ?? [];
   return {
+    parcel,
     items: products.flatMap(
       (one) => toItem(one, listed.length > 0 && !product ? "" : address, trail) ?? [],
     ),

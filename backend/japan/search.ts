@@ -2,7 +2,7 @@ import { auctionPaths, proxyPaths, withQuery } from "../../src/base/paths";
 import type { DealAlertHit, DealSearch, DealSource } from "../../src/japan-bids/operations";
 import { YAHOO_AUCTIONS_HOST } from "../../src/platform/japanese-sites";
 import type { JapanItem } from "./item";
-import { itemsOn } from "./pages";
+import { pageAt } from "./pages";
 
 /** The pages on which these sites list what they have found. */
 const RESULTS: Record<DealSource, (keyword: string, maxJpy: number) => string> = {
@@ -34,8 +34,8 @@ export function searchDeals(
 ): DealAlertHit[] {
   return sources
     .flatMap((source) =>
-      itemsOn(RESULTS[source](keyword, maxPriceJpy), now)
-        .filter(
+      pageAt(RESULTS[source](keyword, maxPriceJpy), now)
+        .items.filter(
           ({ good, priceJpy, isGone }) =>
             !isGone && priceJpy <= maxPriceJpy && !good.terms?.some(({ blocks }) => blocks),
         )

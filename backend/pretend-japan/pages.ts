@@ -3,6 +3,8 @@ import type { Service } from "../http";
 import type { JapanItem, Lot, Stock } from "../japan/item";
 import { readPage, type ShopPage } from "../japan/read-page";
 import { siteOrigin } from "../site-origin";
+import type { Store } from "../store";
+import { parcelNumberIn, parcelWord, rememberParcel } from "./carrier";
 import { findItem } from "./find-item";
 import { searchGoods } from "./search";
 
@@ -87,6 +89,8 @@ const resultsOf = (items: readonly JapanItem[]) => ({
 
 /** What the page at this address shows, or null if there is none. */
 function pageAt(address: string, now: number): { title: string; body: Html } | null {
+  const parcel = parcelNumberIn(address);
+  if (parcel) return { title: parcel, body: html`<p>${parcelWord(parcel, now)}</p>` };
   const item = findItem(address, now);
   const found = item ? null : searchGoods(address, now);
   if (!item && !found) return null;
@@ -105,15 +109,17 @@ function pageAt(address: string, now: number): { title: string; body: Html } | n
 /** Reads a pretended page within this process. */
 export function readPretendPage(address: string, now: number): ShopPage {
   const page = pageAt(address, now);
-  return page ? readPage(page.body.text, address) : { items: [] };
+  return readPage(page?.body.text ?? "", address);
 }
 
 /** Serves the pages of the pretended shops, as their own sites would. */
-export const pretendShopService: Service = {
+export const createPretendShops = (store: Store): Service => ({
   matches: (path) => path === "/local/japan",
   handle({ response, url }) {
-    const page = pageAt(url.searchParams.get("url") ?? "", Date.now());
+    const address = url.searchParams.get("url") ?? "";
+    rememberParcel(store, parcelNumberIn(address));
+    const page = pageAt(address, Date.now());
     if (page) sendPage(response, page);
     else response.writeHead(404).end();
   },
-};
+});

@@ -10,8 +10,8 @@ import { isToBuy, isWonLot } from "../../../src/proxy/buy-row";
 import { isJapanCarrier, readParcelNumber } from "../../../src/proxy/japan-carriers";
 import type { JapanBuyAction } from "../../../src/proxy/operations";
 import { reject } from "../../errors";
+import { parcelState } from "../../japan/parcels";
 import { type Plain, Time } from "../../platform/values";
-import { parcelAt } from "../../pretend-japan/carrier";
 import { staffNameOf } from "../../staff-name";
 import { countStaffWork } from "../../staff-work";
 import type { Batch } from "../../store";
@@ -64,7 +64,13 @@ function newParcel(typedCarrier: unknown, typedNumber: unknown, now: number) {
     readParcelNumber(asText(typedNumber)) ??
     reject("invalid-argument", "A tracking number has at least 10 digits.");
   const at = new Time(now);
-  return { carrier, number, status: parcelAt(now, now), lastCheckedAt: at, since: at };
+  return {
+    carrier,
+    number,
+    status: parcelState(carrier, number, now),
+    lastCheckedAt: at,
+    since: at,
+  };
 }
 
 /**

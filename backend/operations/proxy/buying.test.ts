@@ -107,8 +107,8 @@ test("a paid order goes to the office in Japan, and its customer gets one notice
   await act({ action: "stop_tracking" });
   pass(HOUR_MS);
   expect(parcel()).toBe("stopped");
-  await act(other);
-  expect(order().japanTracking).toMatchObject({ number: "999988887777", status: "not_found" });
+  await act({ ...other, number: "999988886666" });
+  expect(order().japanTracking).toMatchObject({ number: "999988886666", status: "not_found" });
 
   await Promise.all([act({ action: "arrived" }), act({ action: "arrived" }, "karim")]);
   expect(order()).toMatchObject({ status: "processing", japanPurchase: { byName: "Sadia" } });

@@ -1,7 +1,7 @@
 import { MINUTE_MS } from "../../../src/lib/time";
 import type { Order } from "../../../src/order/order";
+import { parcelState } from "../../japan/parcels";
 import { Time } from "../../platform/values";
-import { parcelAt } from "../../pretend-japan/carrier";
 import type { Store } from "../../store";
 import { findOrders, orderPath } from "../order/stored-orders";
 
@@ -19,7 +19,7 @@ export function updateParcels(store: Store, now = Date.now()): void {
     if (!parcel || !isFollowed(order) || now - parcel.lastCheckedAt < ASK_EVERY_MS) continue;
     store.write((batch) =>
       batch.update(orderPath(order.id), {
-        "japanTracking.status": parcelAt(parcel.since, now),
+        "japanTracking.status": parcelState(parcel.carrier, parcel.number, now),
         "japanTracking.lastCheckedAt": new Time(now),
       }),
     );
