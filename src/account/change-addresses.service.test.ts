@@ -65,7 +65,7 @@ test("without a connection nothing is kept for later", async () => {
   await disableNetwork(db);
   expect(await addV4Address("mina", input("Home"))).toMatchObject({
     ok: false,
-    reason: { en: "No internet connection. Check your network and try again." },
+    reason: { en: "No answer came. Check your connection and try again." },
   });
   await enableNetwork(db);
   await new Promise((resolve) => setTimeout(resolve, 100));

@@ -20,6 +20,19 @@ export const retryDelay = (): Promise<unknown> =>
     window.addEventListener("online", resolve, { once: true });
   });
 
+/**
+ * Rejects like a lost connection when the answer takes longer than `ms`. The request may still be
+ * carried out.
+ */
+export function answerWithin<T>(ms: number, answer: Promise<T>): Promise<T> {
+  let timer: ReturnType<typeof setTimeout>;
+  const limit = new Promise<never>((_, reject) => {
+    const late = Object.assign(new Error("No answer came in time."), { code: "unavailable" });
+    timer = setTimeout(() => reject(late), ms);
+  });
+  return Promise.race([answer, limit]).finally(() => clearTimeout(timer));
+}
+
 /** Waits until the site can be reached. Returns true when it had to wait. */
 export async function waitForConnection(): Promise<boolean> {
   if (await isSiteReachable()) return false;

@@ -49,9 +49,18 @@ export const NO_CONNECTION: Sentence = {
   bn: "ইন্টারনেট সংযোগ নেই। সংযোগ দেখে আবার চেষ্টা করুন।",
 };
 
+const NO_ANSWER: Sentence = {
+  en: "No answer came. Check your connection and try again.",
+  bn: "কোনো উত্তর আসেনি। ইন্টারনেট সংযোগ দেখে আবার চেষ্টা করুন।",
+};
+
 /** Says that there is no connection when the browser is offline, unless the text already does. */
 export const offlineText = (text: Sentence): Sentence =>
   inEnglish(text).includes("connection") ? text : NO_CONNECTION;
+
+/** Doesn't say that it failed: a write may have arrived although its answer was lost. */
+export const unansweredText = (): Sentence =>
+  navigator.onLine === false ? NO_CONNECTION : NO_ANSWER;
 
 const codeOf = (error: unknown) => (error as { code?: string } | null)?.code;
 
@@ -66,7 +75,7 @@ export const wasForbidden = (error: unknown): boolean => codeOf(error) === "perm
 export const messageOr =
   (fallback: string) =>
   (error: unknown): Sentence =>
-    wasUnanswered(error) ? NO_CONNECTION : messageOf(error) || fallback;
+    wasUnanswered(error) ? unansweredText() : messageOf(error) || fallback;
 
 /**
  * Runs an action that may fail and returns its outcome; never throws. `tag` begins the console
@@ -82,7 +91,7 @@ export async function attempt<Data>(
     if (error instanceof Refused) return error.refusal;
     console.error(tag, error);
     if (typeof fallback === "function") return refuse(fallback(error));
-    return refuse(wasUnanswered(error) ? offlineText(fallback) : fallback);
+    return refuse(wasUnanswered(error) ? unansweredText() : fallback);
   }
 }
 

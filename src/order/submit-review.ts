@@ -2,10 +2,10 @@ import { doc, getDoc, serverTimestamp } from "firebase/firestore";
 import { isHeicPhoto, resizeImageToJpeg } from "../lib/photos";
 import {
   attempt,
-  NO_CONNECTION,
   Refused,
   type Result,
   refuse,
+  unansweredText,
   wasForbidden,
   wasUnanswered,
 } from "../lib/result";
@@ -49,7 +49,7 @@ function failureSentence(error: unknown): Sentence {
       bn: "দুঃখিত, রিভিউটি নেওয়া যায়নি। বিক্রেতার ও আপনার ফোন নম্বর একই হলে রিভিউ দেওয়া যায় না।",
     };
   }
-  if (wasUnanswered(error)) return NO_CONNECTION;
+  if (wasUnanswered(error)) return unansweredText();
   return (error as { code?: string } | null)?.code?.startsWith("storage/")
     ? {
         en: "A photo could not be uploaded. Try again, or send the review without it.",

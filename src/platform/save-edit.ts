@@ -5,11 +5,13 @@ import {
   runTransaction,
   type Transaction,
 } from "firebase/firestore";
+import { answerWithin } from "../lib/connection";
 import { EDIT_CONFLICT } from "../lib/edit-conflicts";
 import { changedFields, type Edit, mergeEdit } from "../lib/record-edit";
 import { asText } from "../lib/records";
 import { NO_CONNECTION, Refused, wasUnanswered } from "../lib/result";
 import { db } from "./handles";
+import { WRITE_LIMIT_MS } from "./write-now";
 
 /**
  * Applies a form's changes to the stored record. Throws when somebody else has changed the same
@@ -76,15 +78,18 @@ export const saveEdit = <T extends object>(
   { record, read, write, signedBy = signerOf, mayBeNew, evenUnchanged }: EditedRecord<T>,
   edit: Edit<T>,
 ): Promise<void> =>
-  runTransaction(db, async (transaction) => {
-    const document = await transaction.get(record).catch(refuseOffline);
-    if (!document.exists() && !mayBeNew) throw new Refused(GONE);
-    const stored = read(document);
-    const [by] = (await signedBy(document, transaction)).split("@");
-    const whole = withEdit(stored, edit, by);
-    const changes = withTrimmedTexts(changedFields(stored, whole));
-    if (Object.keys(changes).length === 0 && !evenUnchanged) return;
-    const fields = write(changes, whole, document, transaction);
-    if (document.exists()) transaction.update(record, fields);
-    else transaction.set(record, fields);
-  });
+  answerWithin(
+    WRITE_LIMIT_MS,
+    runTransaction(db, async (transaction) => {
+      const document = await transaction.get(record).catch(refuseOffline);
+      if (!document.exists() && !mayBeNew) throw new Refused(GONE);
+      const stored = read(document);
+      const [by] = (await signedBy(document, transaction)).split("@");
+      const whole = withEdit(stored, edit, by);
+      const changes = withTrimmedTexts(changedFields(stored, whole));
+      if (Object.keys(changes).length === 0 && !evenUnchanged) return;
+      const fields = write(changes, whole, document, transaction);
+      if (document.exists()) transaction.update(record, fields);
+      else transaction.set(record, fields);
+    }),
+  );

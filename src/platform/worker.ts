@@ -1,4 +1,6 @@
+import { answerWithin } from "../lib/connection";
 import type { Sentence } from "../lib/sentence";
+import { MINUTE_MS } from "../lib/time";
 import { auth } from "./handles";
 import { WORKER_URL } from "./settings";
 
@@ -14,12 +16,23 @@ export type WorkerRequest = {
   /** Sends the signed-in user's ID token too. */
   signedIn?: boolean;
   signal?: AbortSignal;
+  /** True when calling it twice has the same effect as once. It is retried after a lost answer. */
+  isRepeatable?: boolean;
 };
 
 /** Sends a request to the assistant worker. Returns errors; never throws. */
 export async function callWorker<Data>(
   path: string,
-  { method = "POST", query, body, signedIn = false, signal }: WorkerRequest = {},
+  { isRepeatable = false, ...request }: WorkerRequest = {},
+): Promise<WorkerAnswer<Data>> {
+  const answer = await ask<Data>(path, request);
+  const isLost = !answer.ok && answer.status === 0;
+  return isLost && isRepeatable ? ask(path, request) : answer;
+}
+
+async function ask<Data>(
+  path: string,
+  { method = "POST", query, body, signedIn = false, signal }: WorkerRequest,
 ): Promise<WorkerAnswer<Data>> {
   try {
     const headers: Record<string, string> = {};
@@ -27,12 +40,15 @@ export async function callWorker<Data>(
     const token = signedIn ? await auth.currentUser?.getIdToken() : undefined;
     if (token) headers.Authorization = `Bearer ${token}`;
     const search = query ? `?${new URLSearchParams(query)}` : "";
-    const response = await fetch(`${WORKER_URL}${path}${search}`, {
-      method,
-      headers,
-      body: body === undefined ? undefined : JSON.stringify(body),
-      signal,
-    });
+    const response = await answerWithin(
+      MINUTE_MS,
+      fetch(`${WORKER_URL}${path}${search}`, {
+        method,
+        headers,
+        body: body === undefined ? undefined : JSON.stringify(body),
+        signal,
+      }),
+    );
     const { ok, status } = response;
     // An error from a gateway may not be JSON.
     const data = await response.json().catch((error) => (ok ? Promise.reject(error) : null));

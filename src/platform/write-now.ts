@@ -7,20 +7,28 @@ import {
   type SetOptions,
   type Transaction,
 } from "firebase/firestore";
+import { answerWithin } from "../lib/connection";
 import { wasForbidden } from "../lib/result";
+import { SECOND_MS } from "../lib/time";
 import { db } from "./handles";
+
+/** After this time, people read that no answer has come. */
+export const WRITE_LIMIT_MS = 30 * SECOND_MS;
 
 /**
  * Writes everything at once, or fails. Ordinary writes wait for the network, and are lost
  * silently when the page is closed before.
  */
 export const writeNow = (work: (transaction: Transaction) => void): Promise<void> =>
-  runTransaction(
-    db,
-    async (transaction) => {
-      work(transaction);
-    },
-    { maxAttempts: 1 },
+  answerWithin(
+    WRITE_LIMIT_MS,
+    runTransaction(
+      db,
+      async (transaction) => {
+        work(transaction);
+      },
+      { maxAttempts: 1 },
+    ),
   );
 
 // Writes a single record.

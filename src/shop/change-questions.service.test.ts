@@ -1,7 +1,7 @@
 import { cleanup, renderHook, waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { NO_CONNECTION } from "../lib/result";
+import { unansweredText } from "../lib/result";
 import { auth } from "../platform/handles";
 import { answerProductQuestion, askProductQuestion } from "./change-questions";
 import { useProductQuestions } from "./live-questions";
@@ -108,7 +108,7 @@ test("without a connection a question says so, and isn't sent later", async () =
   });
   expect(await askProductQuestion(kettle, "buyer", "Is it loud?")).toEqual({
     ok: false,
-    reason: NO_CONNECTION,
+    reason: unansweredText(),
   });
   line.mockRestore();
   expect(await askProductQuestion(kettle, "buyer", "Is it heavy?")).toEqual(DONE);

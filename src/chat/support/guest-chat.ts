@@ -72,6 +72,7 @@ export const sendGuestChatMessage = (
 ) =>
   guestChatRequest<{ shouldNotifyAdmin: boolean }>("/chat-general/send", {
     body: { chatId, token, text, messageId, lang: pageLanguage() },
+    isRepeatable: messageId !== undefined,
   });
 
 /** `phone` is the last four digits of the order's mobile number. */
@@ -86,4 +87,5 @@ export const sendOrderChatMessage = (
 ) =>
   guestChatRequest<{ chatId: string; shouldNotifyAdmin: boolean }>("/chat-order/send", {
     body: { orderNumber, phone, text, messageId },
+    isRepeatable: messageId !== undefined,
   });

@@ -1,5 +1,5 @@
 import { collection, serverTimestamp } from "firebase/firestore";
-import { DONE, type Result, refuse } from "../../lib/result";
+import { DONE, type Result, refuse, unansweredText, wasUnanswered } from "../../lib/result";
 import { auth, db } from "../../platform/handles";
 import { addNow } from "../../platform/write-now";
 import { consultRequestOf, type EnquiryForm, enquiryProblem } from "./enquiry-form";
@@ -12,7 +12,8 @@ export async function submitBusinessEnquiry(form: EnquiryForm): Promise<Result> 
   try {
     await addNow(collection(db, "consultRequests"), { ...request, createdAt: serverTimestamp() });
     return DONE;
-  } catch {
+  } catch (error) {
+    if (wasUnanswered(error)) return refuse(unansweredText());
     return refuse({
       en: "Sorry — your enquiry could not be sent. Please try again, or message us on WhatsApp.",
       bn: "দুঃখিত, পাঠানো যায়নি। আবার চেষ্টা করুন, অথবা WhatsApp-এ মেসেজ দিন।",

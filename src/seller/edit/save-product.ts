@@ -1,4 +1,4 @@
-import { DONE, NO_CONNECTION, type Result, refuse, wasUnanswered } from "../../lib/result";
+import { DONE, type Result, refuse, unansweredText, wasUnanswered } from "../../lib/result";
 import { uploadListingImage } from "../../platform/upload-images";
 import {
   createShopProduct,
@@ -61,7 +61,7 @@ export async function saveProduct(
     if (saved.ok || saved.meanwhile) return saved;
   } catch (error) {
     console.error("[seller] saving a product failed:", error);
-    if (wasUnanswered(error)) return refuse(NO_CONNECTION);
+    if (wasUnanswered(error)) return refuse(unansweredText());
   }
   return refuse(
     asDraft
