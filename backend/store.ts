@@ -2,7 +2,7 @@ import { randomBytes } from "node:crypto";
 import { PlatformError } from "./errors";
 import type { Documents } from "./platform/documents";
 import { FieldDraft, parseFieldPath } from "./platform/field-path";
-import type { KeyIndex } from "./platform/indexed-collection";
+import type { KeyIndex, WantedKey } from "./platform/indexed-collection";
 import type { Query } from "./platform/query";
 import type { StoredDocument } from "./platform/stored-document";
 import type { Plain } from "./platform/values";
@@ -31,7 +31,7 @@ export type Store = {
   get: (path: string) => Plain | null;
   find: (query: Query) => StoredRow[];
   /** The documents with this key, sorted by path. The index must be a constant. */
-  withKey: (index: KeyIndex, key: string) => StoredRow[];
+  withKey: (index: KeyIndex, wanted: WantedKey) => StoredRow[];
   /** Stores everything that `work` writes at once. If `work` throws, nothing is stored. */
   write: <T>(work: (batch: Batch) => T) => T;
   /** The same for several writes, each of which sees what the earlier ones have stored. */
@@ -69,7 +69,7 @@ export function createStore(documents: Documents): Store {
     get,
     together: (work) => documents.together(work),
     find: (query) => documents.query(query).map(toRow),
-    withKey: (index, key) => documents.withKey(index, key).map(toRow),
+    withKey: (index, wanted) => documents.withKey(index, wanted).map(toRow),
     write(work) {
       const staged = new Map<string, Plain | null>();
       const read = (path: string) => (staged.has(path) ? (staged.get(path) ?? null) : get(path));

@@ -20,7 +20,7 @@ export async function benchStaffSearch(): Promise<Measure> {
   return {
     name: `slowest of ${SEARCHES.length} searches for everything among 10,000 orders`,
     value: Math.max(...times),
-    limit: 300,
+    limit: 100,
     unit: "ms",
   };
 }

@@ -2,7 +2,7 @@ import type { CallerAccess } from "./caller-access";
 import { type Change, ChangeHistory, mergeChanges, sizeGrowth } from "./changes";
 import { Clock } from "./clock";
 import type { DocumentTable } from "./document-table";
-import { IndexedCollection, type KeyIndex } from "./indexed-collection";
+import { IndexedCollection, type KeyIndex, type WantedKey } from "./indexed-collection";
 import { isWithin, type Query, runQuery } from "./query";
 import { stageWrites } from "./stage-writes";
 import { collectionOf, type StoredDocument } from "./stored-document";
@@ -63,8 +63,8 @@ export class Documents {
   }
 
   /** The documents with this key, sorted by path. */
-  withKey({ collection, keysOf }: KeyIndex, key: string): StoredDocument[] {
-    const found = this.collections.get(collection)?.withKey(keysOf, key) ?? [];
+  withKey({ collection, keysOf }: KeyIndex, wanted: WantedKey): StoredDocument[] {
+    const found = this.collections.get(collection)?.withKey(keysOf, wanted) ?? [];
     return found.sort((a, b) => comparePaths(a.path, b.path));
   }
 

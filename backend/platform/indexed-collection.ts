@@ -10,7 +10,10 @@ const LEAST_INDEXED = 100;
 type Documents = Set<StoredDocument>;
 
 /** The keys by which an index finds a document. */
-type KeysOf = (fields: Plain) => readonly unknown[];
+type KeysOf = (fields: Plain, id: string) => readonly unknown[];
+
+/** One key, or a test for keys. */
+export type WantedKey = string | ((key: string) => boolean);
 
 /** An index by keys that no field contains, such as a phone number without spaces. */
 export type KeyIndex = { collection: string; keysOf: KeysOf };
@@ -23,8 +26,12 @@ class Index {
     this.keysOf = keysOf;
   }
 
+  private keysFor({ fields, path }: StoredDocument): readonly unknown[] {
+    return this.keysOf(fields, path.slice(path.lastIndexOf("/") + 1));
+  }
+
   add(document: StoredDocument): void {
-    for (const key of this.keysOf(document.fields)) {
+    for (const key of this.keysFor(document)) {
       const documents = this.documents.get(key);
       if (documents) documents.add(document);
       else this.documents.set(key, new Set([document]));
@@ -32,7 +39,7 @@ class Index {
   }
 
   remove(document: StoredDocument): void {
-    for (const key of this.keysOf(document.fields)) {
+    for (const key of this.keysFor(document)) {
       const documents = this.documents.get(key);
       documents?.delete(document);
       if (documents?.size === 0) this.documents.delete(key);
@@ -41,6 +48,10 @@ class Index {
 
   find(keys: readonly unknown[]): Documents[] {
     return keys.flatMap((key) => this.documents.get(key) ?? []);
+  }
+
+  findWhere(isWanted: (key: string) => boolean): Documents[] {
+    return [...this.documents].flatMap(([key, found]) => (isWanted(String(key)) ? [found] : []));
   }
 }
 
@@ -67,6 +78,11 @@ function fieldKeys(field: string, isList: boolean): KeysOf {
   };
 }
 
+/** Without those that are in several sets twice. */
+const listOf = (sets: readonly Documents[]): StoredDocument[] => [
+  ...new Set(sets.flatMap((documents) => [...documents])),
+];
+
 const countOf = (sets: readonly Documents[]): number => sumOf(sets, ({ size }) => size);
 
 /**
@@ -87,10 +103,9 @@ export class IndexedCollection extends Map<string, StoredDocument> {
     return super.delete(path);
   }
 
-  withKey(keysOf: KeysOf, key: string): StoredDocument[] {
-    return this.indexFor(keysOf, () => keysOf)
-      .find([key])
-      .flatMap((documents) => [...documents]);
+  withKey(keysOf: KeysOf, wanted: WantedKey): StoredDocument[] {
+    const index = this.indexFor(keysOf, () => keysOf);
+    return listOf(typeof wanted === "string" ? index.find([wanted]) : index.findWhere(wanted));
   }
 
   /** Every document that the query could find, and perhaps others. */
@@ -98,7 +113,7 @@ export class IndexedCollection extends Map<string, StoredDocument> {
     const found = this.size < LEAST_INDEXED ? [] : this.lookUp(query);
     if (found.length === 0) return [...this.values()];
     const fewest = found.reduce((best, next) => (countOf(next) < countOf(best) ? next : best));
-    return [...new Set(fewest.flatMap((documents) => [...documents]))];
+    return listOf(fewest);
   }
 
   /** For each filter with an index, the documents that it accepts. */

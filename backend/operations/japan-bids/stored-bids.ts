@@ -8,7 +8,7 @@ import type { Filter } from "../../platform/query";
 import { type Plain, Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 
-const BIDS = "v4BidRequests";
+export const BIDS = "v4BidRequests";
 
 export const bidPath = (id: string): string => `${BIDS}/${id}`;
 

@@ -1,3 +1,4 @@
+import { parseBidRequest } from "../../../../src/japan-bids/bid-request";
 import { asList, asRecord, asText } from "../../../../src/lib/records";
 import { toMillis } from "../../../../src/lib/time";
 import { INCOMING_PAYMENT } from "../../../../src/order/incoming-payment";
@@ -9,14 +10,12 @@ import { reject } from "../../../errors";
 import type { Plain } from "../../../platform/values";
 import type { Store, StoredRow } from "../../../store";
 import type { OperationContext } from "../../handlers";
-import { findBids } from "../../japan-bids/stored-bids";
+import { BIDS } from "../../japan-bids/stored-bids";
 import { INCOMING_PAYMENTS } from "../../order/payments";
 import { ORDERS } from "../../order/stored-orders";
 import { requireViewer } from "../../staff-call";
 import { findCustomers } from "./find-customers";
-import { readSearch, type Search } from "./read-search";
-
-type Find = Pick<Store, "find">;
+import { readSearch, type Search, searchIndex } from "./read-search";
 
 /** Per type of result. */
 const MOST_FOUND = 25;
@@ -38,25 +37,27 @@ const transactionsOf = ({ bkashTrxId, reportedTrxIds, payments }: Plain): unknow
   ...asList(payments).map((payment) => asRecord(payment).ref),
 ];
 
+const ORDER_SEARCH = searchIndex(ORDERS, (data, id) => ({
+  words: [data.buyerName, data.itemTitle],
+  phone: data.buyerPhone,
+  numbers: [id, data.checkoutGroupId, ...transactionsOf(data)],
+  linkedId: data.itemId,
+}));
+
+const REQUEST_PAGES = searchIndex("v4ProxyRequests", ({ productUrl }) => ({
+  words: [],
+  url: productUrl,
+}));
+
 /** Also finds orders by a link to their product in Japan or their lot. */
-function findOrders(
-  { find }: Find,
-  orders: readonly StoredRow[],
-  { inWords, inPhone, inNumber, isLinkTo }: Search,
-): AdminSearchResult["orders"] {
-  const requested = new Set(
-    find({ collection: "v4ProxyRequests" })
-      .filter(({ data }) => isLinkTo(data.productUrl))
-      .map(({ id }) => id),
-  );
-  const found = orders.filter(
-    ({ id, data }) =>
-      inWords(data.buyerName, data.itemTitle) ||
-      inPhone(data.buyerPhone) ||
-      inNumber(id, data.checkoutGroupId, ...transactionsOf(data)) ||
-      requested.has(asText(data.itemId)) ||
-      isLinkTo("", data.itemId),
-  );
+function findOrders(store: Store, search: Search): AdminSearchResult["orders"] {
+  const requested = store
+    .withKey(REQUEST_PAGES, search)
+    .flatMap(({ id: value }) =>
+      store.find({ collection: ORDERS, where: [{ field: "itemId", op: "==", value }] }),
+    );
+  const all = [...store.withKey(ORDER_SEARCH, search), ...requested];
+  const found = [...new Map(all.map((order) => [order.id, order])).values()];
   return latest(found, createdAt)
     .map(({ id, data }) => toOrder(id, data))
     .map((order) => ({
@@ -73,16 +74,16 @@ function findOrders(
     }));
 }
 
-function findQuotations(
-  { find }: Find,
-  { inWords, inPhone, inNumber }: Search,
-): AdminSearchResult["quotations"] {
-  const found = find({ collection: "proxyQuoteLeads" })
-    .flatMap(({ id, data }) => toQuoteLead(id, data) ?? [])
-    .filter(
-      ({ name, email, phone, quoteNumber }) =>
-        inWords(name, email) || inPhone(phone) || inNumber(quoteNumber),
-    );
+const QUOTATION_SEARCH = searchIndex("proxyQuoteLeads", (data) => ({
+  words: [data.name, data.email],
+  phone: data.phone,
+  numbers: [data.quoteNumber],
+}));
+
+function findQuotations(store: Store, search: Search): AdminSearchResult["quotations"] {
+  const found = store
+    .withKey(QUOTATION_SEARCH, search)
+    .flatMap(({ id, data }) => toQuoteLead(id, data) ?? []);
   return latest(found, ({ createdAtMs }) => createdAtMs).map(
     ({ quoteId, quoteNumber, name, phone, createdAtMs, source, totalBdt, status }) => ({
       id: quoteId,
@@ -97,17 +98,16 @@ function findQuotations(
   );
 }
 
-function findBidRequests(
-  store: Find,
-  { inWords, inPhone, inNumber, isLinkTo }: Search,
-): AdminSearchResult["bids"] {
-  const found = findBids(store).filter(
-    ({ title, buyerName, buyerPhone, lotId, url, id }) =>
-      inWords(title, buyerName) ||
-      inPhone(buyerPhone) ||
-      inNumber(lotId, id) ||
-      isLinkTo(url, lotId),
-  );
+const BID_SEARCH = searchIndex(BIDS, (data, id) => ({
+  words: [data.title, data.buyerName],
+  phone: data.buyerPhone,
+  numbers: [data.lotId, id],
+  url: data.url,
+  linkedId: data.lotId,
+}));
+
+function findBidRequests(store: Store, search: Search): AdminSearchResult["bids"] {
+  const found = store.withKey(BID_SEARCH, search).map(({ id, data }) => parseBidRequest(id, data));
   return latest(found, (bid) => bid.createdAt).map(
     ({ id, title, buyerName, maxBidJpy, endsAtMs, status }) => ({
       id,
@@ -120,13 +120,14 @@ function findBidRequests(
   );
 }
 
-function findPayments(
-  { find }: Find,
-  { inPhone, inNumber }: Search,
-): AdminSearchResult["payments"] {
-  const found = find({ collection: INCOMING_PAYMENTS }).filter(
-    ({ data }) => inNumber(data.trxId) || inPhone(data.sender),
-  );
+const PAYMENT_SEARCH = searchIndex(INCOMING_PAYMENTS, (data) => ({
+  words: [],
+  phone: data.sender,
+  numbers: [data.trxId],
+}));
+
+function findPayments(store: Store, search: Search): AdminSearchResult["payments"] {
+  const found = store.withKey(PAYMENT_SEARCH, search);
   return latest(found, createdAt).map((row) => {
     const { channel, amountBdt, trxId, matched } = INCOMING_PAYMENT(row.data);
     return { id: row.id, channel, amountBdt, trxId, matched, atMs: toMillis(createdAt(row)) };
@@ -142,12 +143,11 @@ export function searchEverything(
   const typed = asText(q).trim().slice(0, 500);
   if (typed.length < 2) reject("invalid-argument", "Type 2 letters at least.");
   const search = readSearch(typed);
-  const orders = store.find({ collection: ORDERS });
   return {
-    customers: latest(findCustomers(store, orders, search), (customer) => customer.createdAt).map(
+    customers: latest(findCustomers(store, typed), (customer) => customer.createdAt).map(
       ({ key, name, phone, email, hasAccount }) => ({ key, name, phone, email, hasAccount }),
     ),
-    orders: findOrders(store, orders, search),
+    orders: findOrders(store, search),
     quotations: findQuotations(store, search),
     bids: findBidRequests(store, search),
     payments: findPayments(store, search),
