@@ -100,7 +100,7 @@ test("the owner invites a colleague with one right, and takes it away while she 
   await expect(callAs(request, email, "adminOrderAction", note)).rejects.toThrow("may not");
   const uid = await uidOf(request, email);
   const promote = changeAs(request, email, `adminUsers/${uid}`, { isMaster: true });
-  await expect(promote).rejects.toThrow("PERMISSION_DENIED");
+  await expect(promote).rejects.toThrow("permissions");
 
   await owner.getByRole("tab", { name: "Roles" }).click();
   await owner.getByRole("button", { name: "Edit Banners" }).click();

@@ -8,6 +8,7 @@ import {
 } from "@playwright/test";
 import { SAMPLE_PASSWORD } from "../backend/sample/people";
 import type { Operations } from "../src/operations";
+import type { SentValue } from "../src/platform/write-operation";
 import { BUNDLED_BACK_END } from "./global-setup";
 
 export type Site = {
@@ -166,26 +167,15 @@ export async function changeAs(
   path: string,
   changes: Record<string, string | boolean | Date>,
 ): Promise<void> {
-  const typedValue = (value: string | boolean | Date) => {
+  const typedValue = (value: string | boolean | Date): SentValue => {
     if (value instanceof Date) return { timestampValue: value.toISOString() };
     return typeof value === "string" ? { stringValue: value } : { booleanValue: value };
   };
-  const records = "projects/demo-zemora/databases/(default)/documents";
   const fields = Object.fromEntries(
     Object.entries(changes).map(([name, value]) => [name, typedValue(value)]),
   );
-  const answer = await request.post(`/v1/${records}:commit`, {
-    headers: { Authorization: `Bearer ${await tokenOf(request, email)}` },
-    data: {
-      writes: [
-        {
-          update: { name: `${records}/${path}`, fields },
-          updateMask: { fieldPaths: Object.keys(changes) },
-        },
-      ],
-    },
-  });
-  if (!answer.ok()) throw new Error(await answer.text());
+  const write = { path, kind: "change", fields, mayBeNew: false } as const;
+  await callAs(request, email, "write", { writes: [write], seen: [] });
 }
 
 /**

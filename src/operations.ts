@@ -6,6 +6,7 @@ import type { DocumentOperations } from "./documents/operations";
 import type { BidOperations } from "./japan-bids/operations";
 import type { OrderOperations } from "./order/operations";
 import type { PickOperations } from "./picks/operations";
+import type { WriteOperations } from "./platform/write-operation";
 import type { ProxyOperations } from "./proxy/operations";
 import type { QuotationOperations } from "./quotation/operations";
 import type { SellerOperations } from "./seller/operations";
@@ -28,4 +29,5 @@ export interface Operations
     SiteOperations,
     SellerOperations,
     StaffOperations,
-    DocumentOperations {}
+    DocumentOperations,
+    WriteOperations {}

@@ -27,39 +27,41 @@ export async function benchDocuments(): Promise<Measure[]> {
     { stdio: ["ignore", "pipe", "inherit", "ipc"] },
   );
   const [port] = await once(server.stdout as Readable, "data");
-  const connect = (name: string) => {
-    const db = sdk.getFirestore(initializeApp({ projectId: "bench" }, name));
-    sdk.connectFirestoreEmulator(db, "127.0.0.1", Number(port));
-    return db;
-  };
-  const [writer, reader] = [connect("writer"), connect("reader")];
+  const reader = sdk.getFirestore(initializeApp({ projectId: "bench" }));
+  sdk.connectFirestoreEmulator(reader, "127.0.0.1", Number(port));
 
   try {
     return [
-      await measureWrites(sdk, writer),
-      await measureLiveQuery(sdk, writer, reader),
-      await measureQuery(sdk, writer, reader),
+      await measureWrites(server),
+      await measureLiveQuery(sdk, reader, server),
+      await measureQuery(sdk, reader, server),
       ...(await measureOpenTab(sdk, reader, server)),
     ];
   } finally {
-    await Promise.all([sdk.terminate(writer), sdk.terminate(reader)]);
+    await sdk.terminate(reader);
     server.kill();
     rmSync(folder, { recursive: true });
   }
 }
 
-async function measureWrites(sdk: typeof Firestore, db: Firestore.Firestore): Promise<Measure> {
-  await sdk.setDoc(sdk.doc(db, "writes/first"), { at: 0 });
+/** Returns when the documents are on disk. */
+async function store(server: ChildProcess, documents: [path: string, fields: object][]) {
+  server.send(documents);
+  await once(server, "message");
+}
+
+async function measureWrites(server: ChildProcess): Promise<Measure> {
+  await store(server, [["writes/first", { at: 0 }]]);
   const start = performance.now();
-  for (let at = 0; at < 1000; at++) await sdk.setDoc(sdk.doc(db, `writes/${at}`), { at });
+  for (let at = 0; at < 1000; at++) await store(server, [[`writes/${at}`, { at }]]);
   const value = (performance.now() - start) / 1000;
   return { name: "1,000 writes one after another", value, limit: 8, unit: "s" };
 }
 
 async function measureLiveQuery(
   sdk: typeof Firestore,
-  writer: Firestore.Firestore,
   reader: Firestore.Firestore,
+  server: ChildProcess,
 ): Promise<Measure> {
   const times: number[] = [];
   let heard = (_at: number) => {};
@@ -72,7 +74,7 @@ async function measureLiveQuery(
       heard = (newest) => newest === at && resolve(performance.now());
     });
     const start = performance.now();
-    const written = sdk.setDoc(sdk.doc(writer, `live/${at}`), { at });
+    const written = store(server, [[`live/${at}`, { at }]]);
     times.push((await arrival) - start);
     await written;
   }
@@ -87,17 +89,16 @@ async function measureLiveQuery(
 
 async function measureQuery(
   sdk: typeof Firestore,
-  writer: Firestore.Firestore,
   reader: Firestore.Firestore,
+  server: ChildProcess,
 ): Promise<Measure> {
-  for (let first = 0; first < 10_000; first += 500) {
-    const batch = sdk.writeBatch(writer);
-    for (let at = first; at < first + 500; at++) {
-      const goods = { title: `Camera ${at}`, shop: `s${at % 7}`, price: (at * 7919) % 10_000 };
-      batch.set(sdk.doc(writer, `goods/${at}`), goods);
-    }
-    await batch.commit();
-  }
+  await store(
+    server,
+    Array.from({ length: 10_000 }, (_, at) => [
+      `goods/${at}`,
+      { title: `Camera ${at}`, shop: `s${at % 7}`, price: (at * 7919) % 10_000 },
+    ]),
+  );
   const times: number[] = [];
   for (let at = 0; at < 21; at++) {
     const wanted = sdk.query(

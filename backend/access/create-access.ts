@@ -1,5 +1,6 @@
 import { ownValue } from "../../src/lib/records";
-import type { DocumentAccess, DocumentChange } from "../platform/access";
+import type { DocumentAccess, QueryClaim } from "../platform/access";
+import type { Plain } from "../platform/values";
 import {
   type AccessTable,
   allows,
@@ -11,8 +12,19 @@ import { type Read, Visitor } from "./visitor";
 
 const collectionOf = (path: string) => path.slice(0, path.lastIndexOf("/"));
 
-/** Creates the access check that the document service uses from the table. */
-export function createAccess(table: AccessTable, read: Read): DocumentAccess {
+/** One document of an atomic write. */
+export type DocumentChange = {
+  path: string;
+  before: Plain | null;
+  after: Plain | null;
+  /** The time of the write, in milliseconds. */
+  now: number;
+  /** Reads other documents as they will be after the whole write. */
+  readAfter: Read;
+};
+
+/** Decides what a visitor may read and write. The server's own code skips these checks. */
+export function accessRules(table: AccessTable) {
   const patterns = Object.entries(table).map(([key, access]) => ({
     names: key.split("/"),
     access,
@@ -28,29 +40,23 @@ export function createAccess(table: AccessTable, read: Read): DocumentAccess {
   const forDocument = (path: string) => table[path] ?? find(collectionOf(path));
 
   return {
-    mayTry: (caller, path, step) =>
-      forDocument(path)?.[step] !== undefined && !new Visitor(caller, read).isBlocked,
-
-    mayRead(caller, path, document) {
+    mayRead(visitor: Visitor, path: string, document: Plain | null): boolean {
       const rules = forDocument(path)?.read;
       // A missing document reveals nothing about anyone.
       if (!rules || !document) return rules !== undefined;
-      const visitor = new Visitor(caller, read);
       return rules.some((rule) => rule.document(visitor, document, path));
     },
 
-    mayQuery(caller, claim) {
+    mayQuery(visitor: Visitor, claim: QueryClaim): boolean {
       const rules = claim.allDescendants
         ? table[`**/${claim.collection}`]?.read
         : find(claim.collection)?.read;
-      const visitor = new Visitor(caller, read);
       return rules?.some((rule) => rule.query(visitor, claim)) ?? false;
     },
 
-    mayWrite(caller, { path, before, after, now, read: readBefore, readAfter }: DocumentChange) {
+    mayWrite(visitor: Visitor, { path, before, after, now, readAfter }: DocumentChange): boolean {
       const access = forDocument(path);
       const rules = before ? (after ? access?.update : access?.delete) : access?.create;
-      const visitor = new Visitor(caller, readBefore);
       if (!rules || visitor.isBlocked) return false;
       const old = before ?? {};
       const next = after ?? {};
@@ -66,10 +72,19 @@ export function createAccess(table: AccessTable, read: Read): DocumentAccess {
           (field) => !isUnchanged(ownValue(old, field), ownValue(next, field)),
         ),
         now,
-        read: readBefore,
+        read: visitor.read,
         readAfter,
       };
       return rules.some((rule) => allows(rule, change));
     },
+  };
+}
+
+/** The check of the document service, which gives every request a fresh look at the records. */
+export function createAccess(table: AccessTable, read: Read): DocumentAccess {
+  const { mayRead, mayQuery } = accessRules(table);
+  return {
+    mayRead: (caller, ...document) => mayRead(new Visitor(caller, read), ...document),
+    mayQuery: (caller, claim) => mayQuery(new Visitor(caller, read), claim),
   };
 }

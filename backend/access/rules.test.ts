@@ -1,13 +1,7 @@
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { flag, list, number, orNull, record, text, time } from "../../src/lib/record-table";
-import { HOUR_MS } from "../../src/lib/time";
-import { openDatabase } from "../data-folder";
-import { accessFor } from "../platform/caller-access";
-import { Documents } from "../platform/documents";
-import { SqliteTable } from "../platform/sqlite-table";
 import { type Plain, Time } from "../platform/values";
 import { accessTo, person } from "../testing/access";
-import { createAccess } from "./create-access";
 import {
   type AccessTable,
   anyone,
@@ -97,28 +91,4 @@ test.each<[string, Plain, boolean]>([
   const stored = { to: "mina", words: "An old one may be longer" };
   const { mayWrite } = accessTo({ "cards/c1": stored }, { cards: { update: [keeps] } });
   expect(mayWrite(mina, { "cards/c1": { ...stored, ...changes } })).toBe(allowed);
-});
-
-test("people can go on writing after the machine's clock is set back", () => {
-  const documents = new Documents(new SqliteTable(openDatabase(null)));
-  const sends: AccessTable = { cards: { create: [validFields(CARD, "words", "sentAt")] } };
-  const access = accessFor(
-    mina,
-    createAccess(sends, () => null),
-  );
-  const send = (path: string, fields: Plain) =>
-    documents.commit(
-      [{ kind: "set", path, fields, transforms: [{ field: "sentAt", kind: "server-time" }] }],
-      access,
-    );
-  send("cards/c1", { words: "Hello" });
-  vi.useFakeTimers({ now: Date.now() - HOUR_MS });
-  try {
-    expect(() => send("cards/c2", { words: "Again" })).not.toThrow();
-    expect(() => send("cards/c3", { words: "Again", updatedAt: new Time(0) })).toThrow(
-      "permissions",
-    );
-  } finally {
-    vi.useRealTimers();
-  }
 });

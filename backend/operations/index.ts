@@ -17,6 +17,7 @@ import { sellerOperations } from "./seller";
 import { shopOperations } from "./shop";
 import { siteOperations } from "./site";
 import { staffOperations } from "./staff";
+import { writeOperations } from "./write";
 
 /** All operations that the site can call. */
 export const handlers: Handlers<Operations> = {
@@ -33,6 +34,7 @@ export const handlers: Handlers<Operations> = {
   ...chatOperations,
   ...affiliateOperations,
   ...sellerOperations,
+  ...writeOperations,
 };
 
 type AnyHandler = (payload: unknown, context: OperationContext) => unknown;

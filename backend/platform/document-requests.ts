@@ -5,14 +5,7 @@ import { aggregate, claimOf } from "./query";
 import { permissionDenied } from "./refusal";
 import type { StoredDocument } from "./stored-document";
 import { toWireValue } from "./values";
-import {
-  nameOf,
-  parseWrites,
-  pathOf,
-  toWireCommit,
-  toWireDocument,
-  type WireWrite,
-} from "./wire-document";
+import { nameOf, pathOf, toWireDocument } from "./wire-document";
 import {
   parseAggregations,
   parseQuery,
@@ -40,7 +33,7 @@ function toList(parts: string[]): string {
   return `[${parts.join()}]`;
 }
 
-/** Requests outside the streams: transactions, counts and single queries. Answers are JSON. */
+/** Requests outside the streams: single documents, counts and single queries. Answers are JSON. */
 export const documentRequests = {
   batchGet({ documents, access, database }: Request, body: { documents: string[] }): string {
     const readTime = documents.readTime();
@@ -53,9 +46,6 @@ export const documentRequests = {
     });
     return toList(answers);
   },
-
-  commit: ({ documents, access }: Request, { writes = [] }: { writes?: WireWrite[] }): string =>
-    JSON.stringify(toWireCommit(documents.commit(parseWrites(writes), access))),
 
   runQuery(request: Request, body: { structuredQuery: StructuredQuery }): string {
     const found = find(request, body.structuredQuery);

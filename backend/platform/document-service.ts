@@ -8,9 +8,8 @@ import type { Documents } from "./documents";
 import { openListenStream } from "./listen-stream";
 import { toRefusal } from "./refusal";
 import { MAX_BYTES, webChannel } from "./web-channel";
-import { openWriteStream } from "./write-stream";
 
-const STREAM = /^\/google\.firestore\.v1\.Firestore\/(Listen|Write)\/channel$/;
+const LISTEN = "/google.firestore.v1.Firestore/Listen/channel";
 const REQUEST = /^\/v1\/((projects\/[^/]+\/databases\/[^/]+)\/documents(?:\/.+)?):(\w+)$/;
 
 const isMethod = (name: string): name is keyof typeof documentRequests =>
@@ -27,19 +26,15 @@ export function createDocumentService({
   readToken: ReadToken;
 }): Service {
   const accessOf = (token: string | undefined) => accessFor(readToken(token), access);
-  const streams = {
-    Listen: webChannel((token, send) => openListenStream(documents, accessOf(token), send)),
-    Write: webChannel((token, send) => openWriteStream(documents, accessOf(token), send)),
-  };
+  const listen = webChannel((token, send) => openListenStream(documents, accessOf(token), send));
 
   return {
-    matches: (path) => STREAM.test(path) || path.startsWith("/v1/projects/"),
+    matches: (path) => path === LISTEN || path.startsWith("/v1/projects/"),
 
     async handle(exchange) {
       if (allowOrigin(exchange)) return;
       const { request, response, url } = exchange;
-      const stream = STREAM.exec(url.pathname)?.[1];
-      if (stream) return streams[stream as keyof typeof streams](exchange);
+      if (url.pathname === LISTEN) return listen(exchange);
 
       try {
         const path = decodeURIComponent(url.pathname);

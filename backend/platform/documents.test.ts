@@ -14,15 +14,6 @@ import { Time } from "./values";
 
 const shopIs = (value: string): FieldFilter => ({ field: "shop", op: "==", value });
 
-const anyone = () => true;
-const everything = {
-  decidesRights: anyone,
-  mayTry: anyone,
-  mayRead: anyone,
-  mayQuery: anyone,
-  mayWrite: anyone,
-};
-
 describe("with a data folder", () => {
   let folder: string;
   beforeEach(() => {
@@ -117,22 +108,12 @@ describe("in memory", () => {
     expect(documents.get("a/3")).toBeNull();
   });
 
-  test.each([
-    ["a long text", "a/2", { b: "x".repeat(2 ** 20) }],
-    ["a deep list", "a/2", { b: JSON.parse(`${"[".repeat(30)}${"]".repeat(30)}`) }],
-    ["a long name", `a/${"x".repeat(2_000)}`, {}],
-  ])("refuses %s from a browser, as everybody would have to load it", (_name, path, fields) => {
-    expect(() => documents.commit([{ kind: "set", path, fields }], everything)).toThrow(
-      expect.objectContaining({ code: "invalid-argument" }),
-    );
-    expect(documents.get(path)).toBeNull();
-  });
-
   test("every commit has a later time, even if the clock is set back", () => {
     vi.useFakeTimers({ now: 1_000_000 });
     const times = [0, 0, -5_000, 1].map((step) => {
       vi.setSystemTime(Date.now() + step);
-      return documents.setAll([["a/1", {}]]).time;
+      documents.setAll([["a/1", { step: Math.random() }]]);
+      return documents.get("a/1")?.updated;
     });
     vi.useRealTimers();
     expect(times).toEqual([...new Set(times)].sort());
@@ -218,48 +199,9 @@ describe("in memory", () => {
     const before = documents.get("same/1");
     const heard = vi.fn();
     const stop = documents.onCommit(heard);
-    const { results } = documents.setAll([["same/1", { b: { d: null, c: [1] }, a: 1 }]]);
+    documents.setAll([["same/1", { b: { d: null, c: [1] }, a: 1 }]]);
     stop();
     expect(documents.get("same/1")).toBe(before);
-    expect(results).toEqual([{ updated: before?.updated, transformed: [] }]);
     expect(heard).not.toHaveBeenCalled();
-  });
-
-  test("only readers of a document learn why a condition failed", () => {
-    documents.setAll([["secret/1", {}]]);
-    const access = { ...everything, mayRead: () => false };
-    const create = {
-      kind: "set",
-      path: "secret/1",
-      fields: {},
-      condition: { exists: false },
-    } as const;
-    expect(() => documents.commit([create])).toThrow(
-      expect.objectContaining({ code: "already-exists" }),
-    );
-    expect(() => documents.commit([create], access)).toThrow(
-      expect.objectContaining({ code: "permission-denied" }),
-    );
-  });
-
-  test("access checks see each document before and after the whole write", () => {
-    documents.setAll([["pair/1", { a: 1 }]]);
-    const mayWrite = vi.fn(({ read, readAfter }) => {
-      expect([read("pair/1"), readAfter("pair/1")]).toEqual([{ a: 1 }, { a: 3 }]);
-      expect([read("pair/2"), readAfter("pair/2")]).toEqual([null, { b: 1 }]);
-      return true;
-    });
-    documents.commit(
-      [
-        { kind: "set", path: "pair/1", fields: { a: 2 } },
-        { kind: "set", path: "pair/2", fields: { b: 1 } },
-        { kind: "set", path: "pair/1", fields: { a: 3 } },
-      ],
-      { ...everything, mayWrite },
-    );
-    expect(mayWrite.mock.calls.map(([{ path, before, after }]) => [path, before, after])).toEqual([
-      ["pair/1", { a: 1 }, { a: 3 }],
-      ["pair/2", null, { b: 1 }],
-    ]);
   });
 });

@@ -1,19 +1,17 @@
-import type { CallerAccess } from "./caller-access";
 import { type Change, ChangeHistory, mergeChanges, sizeGrowth } from "./changes";
 import { Clock } from "./clock";
 import type { DocumentTable } from "./document-table";
 import { IndexedCollection, type KeyIndex, type WantedKey } from "./indexed-collection";
 import { isWithin, type Query, runQuery } from "./query";
-import { stageWrites } from "./stage-writes";
-import { collectionOf, type StoredDocument } from "./stored-document";
+import {
+  checkDocumentPath,
+  collectionOf,
+  nextVersion,
+  type StoredDocument,
+} from "./stored-document";
 import { comparePaths, type Plain } from "./values";
-import type { Write } from "./write";
 
-export type Commit = {
-  time: string;
-  /** For each write: the document's new version, and the results of its transforms. */
-  results: { updated: string; transformed: unknown[] }[];
-};
+export type Write = { kind: "set"; path: string; fields: Plain } | { kind: "delete"; path: string };
 
 type Listener = (changes: Change[]) => void;
 
@@ -99,16 +97,13 @@ export class Documents {
   }
 
   /** Stores whole documents, even thousands at once. */
-  setAll(documents: Iterable<readonly [path: string, fields: Plain]>): Commit {
-    return this.commit(Array.from(documents, ([path, fields]) => ({ kind: "set", path, fields })));
+  setAll(documents: Iterable<readonly [path: string, fields: Plain]>): void {
+    this.commit(Array.from(documents, ([path, fields]) => ({ kind: "set", path, fields })));
   }
 
-  /**
-   * Applies all writes, or none if one is refused. `access` checks a browser's writes; the
-   * server's own code passes none.
-   */
-  commit(writes: Write[], access?: CallerAccess): Commit {
-    return this.together((steps) => this.write(writes, steps, access));
+  /** Applies all writes, or none if one is refused. */
+  commit(writes: Write[]): void {
+    this.together((steps) => this.write(writes, steps));
   }
 
   /**
@@ -148,21 +143,18 @@ export class Documents {
   }
 
   /** Writes to memory, and adds the changes to the commit's steps. */
-  private write(writes: Write[], steps: Change[][], access?: CallerAccess): Commit {
+  private write(writes: Write[], steps: Change[][]): void {
     const time = this.clock.next();
-    const get = (path: string) => this.get(path);
-    const { changes, transformed } = stageWrites(writes, { get, time, access });
-    const step = changes.filter(({ before, after }) => before !== after);
+    const changes = writes.map((write): Change => {
+      checkDocumentPath(write.path);
+      const before = this.get(write.path);
+      const after = write.kind === "set" ? nextVersion(write, before, time) : null;
+      return { path: write.path, before, after };
+    });
+    const step = mergeChanges([changes]);
     this.guard.checkChanges?.(step);
     for (const { path, after } of step) this.put(path, after);
     if (step.length > 0) steps.push(step);
-    return {
-      time,
-      results: writes.map(({ path }, at) => ({
-        updated: this.get(path)?.updated ?? time,
-        transformed: transformed[at] ?? [],
-      })),
-    };
   }
 
   private within(query: Query): StoredDocument[] {

@@ -1,5 +1,5 @@
 import { PlatformError } from "../errors";
-import { isMap, type Plain, toPlain } from "./values";
+import { identityOf, isMap, type Plain, toFields, toPlain } from "./values";
 
 /** One version of a document. It is never modified: the next commit replaces it. */
 export type StoredDocument = {
@@ -29,6 +29,19 @@ export const storedDocument = (
   created,
   updated,
 });
+
+/** Returns the stored version when these fields are the same. */
+export function nextVersion(
+  { path, fields }: { path: string; fields: Plain },
+  before: StoredDocument | null,
+  time: string,
+): StoredDocument {
+  const json = JSON.stringify(toFields(fields));
+  const isSame =
+    before?.json.length === json.length &&
+    (before.json === json || identityOf(before.fields) === identityOf(fields));
+  return isSame ? before : storedDocument(path, json, before?.created ?? time, time);
+}
 
 const MAX_NAME_LENGTH = 1_500;
 
@@ -70,7 +83,7 @@ function measure(value: unknown, extent: Extent, depth = 0): void {
 /**
  * Enforces the hosted platform's limits, because everyone who lists a document has to load it.
  */
-export function checkDocumentSize({ path, fields }: StoredDocument): void {
+export function checkDocumentSize(path: string, fields: Plain): void {
   const extent = { bytes: 0, depth: 0, entries: 0 };
   measure(fields, extent);
   const { bytes, depth, entries } = extent;

@@ -10,7 +10,7 @@ const documents = new Documents(new SqliteTable(openDatabase(null)));
 const server = await serve(
   createDocumentService({
     documents,
-    access: { mayTry: anyone, mayRead: anyone, mayQuery: anyone, mayWrite: anyone },
+    access: { mayRead: anyone, mayQuery: anyone },
     readToken: () => null,
   }),
 );

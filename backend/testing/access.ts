@@ -1,8 +1,9 @@
 import { OWNER_EMAILS } from "../../src/platform/settings";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../src/staff/rules";
 import { accessTable } from "../access/access-table";
-import { createAccess } from "../access/create-access";
+import { accessRules } from "../access/create-access";
 import type { AccessTable } from "../access/rules";
+import { Visitor } from "../access/visitor";
 import type { Caller } from "../caller";
 import type { Plain } from "../platform/values";
 
@@ -12,12 +13,13 @@ type Filter = [field: string, op: string, value: unknown];
 /** Checks the access table with these stored documents. */
 export function accessTo(documents: Documents, table: AccessTable = accessTable) {
   const read = (path: string) => documents[path] ?? null;
-  const access = createAccess(table, read);
+  const access = accessRules(table);
+  const visitor = (caller: Caller) => new Visitor(caller, read);
   return {
-    mayRead: (caller: Caller, path: string) => access.mayRead(caller, path, read(path)),
+    mayRead: (caller: Caller, path: string) => access.mayRead(visitor(caller), path, read(path)),
 
     mayList: (caller: Caller, collection: string, ...filters: Filter[]) =>
-      access.mayQuery(caller, {
+      access.mayQuery(visitor(caller), {
         collection,
         allDescendants: false,
         filters: filters.map(([field, op, value]) => ({ field, op, value })),
@@ -28,12 +30,11 @@ export function accessTo(documents: Documents, table: AccessTable = accessTable)
     mayWrite(caller: Caller, after: Record<string, Plain | null>) {
       const readAfter = (path: string) => (path in after ? (after[path] ?? null) : read(path));
       return Object.keys(after).every((path) =>
-        access.mayWrite(caller, {
+        access.mayWrite(visitor(caller), {
           path,
           before: read(path),
           after: readAfter(path),
           now: Date.now(),
-          read,
           readAfter,
         }),
       );

@@ -20,11 +20,7 @@ setLogLevel("error");
 const anyone = () => true;
 
 /** Connects the real SDK. The user's id serves as token. */
-export function connectDocuments(
-  port: number,
-  uid?: string,
-  settings: FirestoreSettings = {},
-): Firestore {
+function connectDocuments(port: number, uid?: string, settings: FirestoreSettings = {}): Firestore {
   const app = initializeApp({ projectId: "test" }, crypto.randomUUID());
   const db = initializeFirestore(app, settings);
   connectFirestoreEmulator(db, "127.0.0.1", port, { mockUserToken: uid });
@@ -39,7 +35,7 @@ export async function serveDocuments(access: Partial<DocumentAccess> = {}) {
       port,
       createDocumentService({
         documents,
-        access: { mayTry: anyone, mayRead: anyone, mayQuery: anyone, mayWrite: anyone, ...access },
+        access: { mayRead: anyone, mayQuery: anyone, ...access },
         readToken: (uid) =>
           uid ? { uid, email: "", emailVerified: true, name: "", signedInAt: 0 } : null,
       }),

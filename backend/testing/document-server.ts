@@ -4,6 +4,7 @@ import { openDatabase } from "../data-folder";
 import { createDocumentService } from "../platform/document-service";
 import { Documents } from "../platform/documents";
 import { SqliteTable } from "../platform/sqlite-table";
+import type { Plain } from "../platform/values";
 
 /** Serves documents to everyone, in its own process, and prints its port. */
 const folder = process.argv[2] ?? null;
@@ -11,7 +12,7 @@ const anyone = () => true;
 const documents = new Documents(new SqliteTable(openDatabase(folder)));
 const service = createDocumentService({
   documents,
-  access: { mayTry: anyone, mayRead: anyone, mayQuery: anyone, mayWrite: anyone },
+  access: { mayRead: anyone, mayQuery: anyone },
   readToken: () => null,
 });
 const server = createServer((request, response) => {
@@ -21,8 +22,8 @@ server.listen(0, "127.0.0.1", () => {
   console.log((server.address() as AddressInfo).port);
 });
 
-/** Changes one document as often as the message says, and answers with the cost of each change. */
-process.on("message", async (count: number) => {
+/** Changes one document as often as asked. Returns the cost of each change. */
+async function change(count: number) {
   const times: number[] = [];
   for (let at = 0; at < count; at++) {
     const start = performance.now();
@@ -31,5 +32,12 @@ process.on("message", async (count: number) => {
     times.push(performance.now() - start);
   }
   globalThis.gc?.();
-  process.send?.({ times, heapBytes: process.memoryUsage().heapUsed });
+  return { times, heapBytes: process.memoryUsage().heapUsed };
+}
+
+/** A number asks for as many changes; documents are stored, and their first path is the answer. */
+process.on("message", async (message: number | [path: string, fields: Plain][]) => {
+  if (typeof message === "number") return process.send?.(await change(message));
+  documents.setAll(message);
+  process.send?.(message[0]?.[0]);
 });

@@ -44,7 +44,7 @@ function commit(documents: Documents, { writes }: Commit) {
 }
 
 const anyone = () => true;
-const access = { mayTry: anyone, mayRead: anyone, mayQuery: anyone, mayWrite: anyone };
+const access = { mayRead: anyone, mayQuery: anyone };
 const database = "projects/test/databases/(default)";
 
 /** Stands in for the hosted platform's documents. `faults.next` can spoil its next answers. */

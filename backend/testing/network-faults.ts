@@ -1,15 +1,15 @@
-import type * as Firestore from "firebase/firestore";
+import type * as Writing from "../../src/platform/transaction";
 
 /** While responses are dropped, writes succeed on the server, but the client sees an error. */
 export const connection = { dropsResponses: false };
 
-/** The platform's SDK with these faults, for `vi.mock("firebase/firestore", …)`. */
+/** The site's way to write, with these faults, for `vi.mock("…/platform/transaction", …)`. */
 export async function dropResponses(importOriginal: <Module>() => Promise<Module>) {
-  const sdk = await importOriginal<typeof Firestore>();
-  const runTransaction: typeof sdk.runTransaction = async (...work) => {
-    const answer = await sdk.runTransaction(...work);
+  const writing = await importOriginal<typeof Writing>();
+  const runTransaction: typeof writing.runTransaction = async (...work) => {
+    const answer = await writing.runTransaction(...work);
     if (connection.dropsResponses) throw new Error("The connection broke.");
     return answer;
   };
-  return { ...sdk, runTransaction };
+  return { ...writing, runTransaction };
 }

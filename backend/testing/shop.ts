@@ -1,14 +1,14 @@
 import { inEnglish } from "../../src/lib/sentence";
 import type { Operations } from "../../src/operations";
 import { OWNER_EMAILS } from "../../src/platform/settings";
-import { accessTable } from "../access/access-table";
-import { createAccess } from "../access/create-access";
+import type { SentFields } from "../../src/platform/write-operation";
+import { authorize } from "../authorize";
 import { createBackend } from "../backend";
 import { createOperations } from "../operations";
 import { backfillTrackingKeys } from "../operations/order/tracking-keys";
-import { accessFor } from "../platform/caller-access";
+import { writeDocuments } from "../operations/write";
 import { createOperationsService } from "../platform/operations-service";
-import { type Plain, Time } from "../platform/values";
+import { type Plain, Time, toFields } from "../platform/values";
 import { person } from "./access";
 import { serve } from "./serve";
 
@@ -109,9 +109,10 @@ export function openShop(more: Record<string, Plain> = {}) {
 
     /** Changes fields of a document as a browser would: the access rules apply. */
     writeAs(uid: string | null, path: string, fields: Plain) {
-      const caller = uid ? person(uid, emailOf(uid)) : null;
-      const access = accessFor(caller, createAccess(accessTable, store.get));
-      documents.commit([{ kind: "set", path, fields, mask: Object.keys(fields) }], access);
+      const caller = authorize(uid ? person(uid, emailOf(uid)) : null, store);
+      const sent = toFields(fields) as SentFields;
+      const write = { path, kind: "change", fields: sent, mayBeNew: true } as const;
+      writeDocuments({ writes: [write], seen: [] }, { caller, store });
     },
 
     /** Serves the operations over HTTP. The user's id serves as token. */

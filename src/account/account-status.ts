@@ -1,10 +1,11 @@
 import type { User } from "firebase/auth";
-import { doc, runTransaction, serverTimestamp } from "firebase/firestore";
+import { doc, serverTimestamp } from "firebase/firestore";
 import { useEffect } from "react";
 import { db } from "../platform/handles";
 import { useLiveDocument } from "../platform/live";
 import { isNativeApp } from "../platform/phone-app";
 import { useAuthUser } from "../platform/session";
+import { runTransaction } from "../platform/transaction";
 import { ACCOUNT } from "./account";
 
 const recordOf = (user: User) => doc(db, "users", user.uid);

@@ -1,9 +1,10 @@
 import type { User } from "firebase/auth";
-import { doc, runTransaction, serverTimestamp } from "firebase/firestore";
+import { doc, serverTimestamp } from "firebase/firestore";
 import type { Edit } from "../lib/record-edit";
 import { attempt, type Result } from "../lib/result";
 import { db } from "../platform/handles";
 import { saveEdit } from "../platform/save-edit";
+import { runTransaction } from "../platform/transaction";
 import { OWN_PROFILE, type OwnProfile } from "./profile";
 
 /** The details entered at registration. */

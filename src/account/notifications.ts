@@ -1,8 +1,11 @@
 import { collection, doc, query, serverTimestamp, where } from "firebase/firestore";
+import { useMemo } from "react";
+import { useStore } from "../lib/hooks";
 import { isOwnPath } from "../lib/links";
 import { documentOf } from "../lib/record-table";
 import { attempt, type Result } from "../lib/result";
 import type { Bilingual } from "../lib/sentence";
+import { createStore } from "../lib/store";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
@@ -36,18 +39,28 @@ export function newV4Notification(...[userId, type, title, body, link]: NewNotif
 }
 
 /** Notifies a user. Staff only. Errors are ignored, because the cause is already stored. */
-export const createV4Notification = (...notification: NewNotification): Promise<Result> =>
+export const createV4Notification = (...notification: NewNotification): Promise<Result<unknown>> =>
   attempt(() => queueSet(...newV4Notification(...notification)), {
     tag: "[v4 notifications] createV4Notification failed:",
     fallback: "The notification could not be sent.",
   });
 
-export const useV4Notifications = (userId: string | null | undefined): LiveList<AppNotification> =>
-  useLiveQuery(
+/** Marked in this tab. They show as read before the back end has answered. */
+const markedRead = createStore<readonly string[]>([]);
+
+export function useV4Notifications(userId: string | null | undefined): LiveList<AppNotification> {
+  const marked = useStore(markedRead);
+  const { rows, ...state } = useLiveQuery(
     userId && query(collection(db, NOTIFICATIONS), where("userId", "==", userId)),
     documentOf(NOTIFICATION),
     { tag: "[v4 notifications] useV4Notifications failed:", sort: newestFirst },
   );
+  const shown = useMemo(
+    () => rows.map((row) => (marked.includes(row.id) ? { ...row, read: true } : row)),
+    [rows, marked],
+  );
+  return { rows: shown, ...state };
+}
 
 export const countUnreadNotifications = (notifications: readonly AppNotification[]): number =>
   notifications.filter(({ read }) => !read).length;
@@ -55,11 +68,15 @@ export const countUnreadNotifications = (notifications: readonly AppNotification
 export const useUnreadV4NotificationCount = (userId: string | null | undefined): number =>
   countUnreadNotifications(useV4Notifications(userId).rows);
 
-export const markV4NotificationRead = (id: string): Promise<Result> =>
-  attempt(() => queueUpdate(doc(db, NOTIFICATIONS, id), { read: true }), {
+export async function markV4NotificationRead(id: string): Promise<Result<unknown>> {
+  markedRead.set((ids) => [...ids, id]);
+  const stored = await attempt(() => queueUpdate(doc(db, NOTIFICATIONS, id), { read: true }), {
     tag: "[v4 notifications] markV4NotificationRead failed:",
     fallback: {
       en: "Could not mark it as read. Try again.",
       bn: "পড়া হয়েছে বলে রাখা যায়নি। আবার চেষ্টা করুন।",
     },
   });
+  if (!stored.ok) markedRead.set((ids) => ids.filter((marked) => marked !== id));
+  return stored;
+}

@@ -1,9 +1,9 @@
 import type { Channel, PushNotificationsPlugin } from "@capacitor/push-notifications";
-import { doc, FieldPath, type FirestoreError, serverTimestamp } from "firebase/firestore";
+import { doc, type FirestoreError, serverTimestamp } from "firebase/firestore";
 import { resolveHttpUrl } from "../lib/links";
 import { auth, db } from "../platform/handles";
 import { isNativePluginAvailable, nativePlatform } from "../platform/phone-app";
-import { setNow, writeNow } from "../platform/write-now";
+import { setNow, updateNow } from "../platform/write-now";
 
 const MAX_ATTEMPTS = 4;
 const PAUSE_MS = 1_500;
@@ -24,10 +24,7 @@ export async function saveDeviceToken(
 
   const update = async (attempt: number): Promise<void> => {
     try {
-      const field = new FieldPath("fcmTokens", token);
-      await writeNow((transaction) =>
-        transaction.update(account, field, entry, "lastTokenUpdate", lastTokenUpdate),
-      );
+      await updateNow(account, { [`fcmTokens.\`${token}\``]: entry, lastTokenUpdate });
     } catch (error) {
       if ((error as FirestoreError).code !== "not-found") throw error;
       await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));

@@ -1,14 +1,9 @@
-import {
-  type DocumentReference,
-  doc,
-  runTransaction,
-  serverTimestamp,
-  type Transaction,
-} from "firebase/firestore";
+import { type DocumentReference, doc, serverTimestamp } from "firebase/firestore";
 import { record, text, time } from "../lib/record-table";
 import { asText, ownValue } from "../lib/records";
 import { attempt, Refused, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
+import { runTransaction, type Transaction } from "../platform/transaction";
 import { PROFILE } from "./profile";
 
 type Stored = Record<string, unknown>;

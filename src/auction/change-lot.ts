@@ -1,8 +1,9 @@
-import { collection, doc, runTransaction, serverTimestamp, Timestamp } from "firebase/firestore";
+import { collection, doc, serverTimestamp, Timestamp } from "firebase/firestore";
 import { decide } from "../account/staff-decision";
 import { mergeNames } from "../lib/record-edit";
 import { attempt, messageOr, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
+import { runTransaction } from "../platform/transaction";
 import { writeMany } from "../platform/write-many";
 import { updateNow } from "../platform/write-now";
 import type { AuctionListing } from "./auction-listing";

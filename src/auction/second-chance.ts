@@ -1,11 +1,9 @@
 import {
-  arrayUnion,
   collection,
   doc,
   getDoc,
   getDocs,
   query,
-  runTransaction,
   serverTimestamp,
   Timestamp,
   where,
@@ -21,6 +19,7 @@ import { type Order, toOrder } from "../order/order";
 import { isPaymentBeingChecked } from "../order/payable-orders";
 import { isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "../order/status";
 import { auth, db } from "../platform/handles";
+import { runTransaction } from "../platform/transaction";
 import type { MasterPricingConfig } from "../pricing/master-pricing";
 import { loadMasterPricing } from "../pricing/stored-pricing";
 import { AUCTION_BID } from "./auction-bid";
@@ -134,7 +133,7 @@ const passOn = (
       currentBidderId: bidderId,
       currentBidBdt: amountBdt,
       finalPriceBdt: amountBdt,
-      passedOverBidderIds: arrayUnion(order.buyerId),
+      passedOverBidderIds: excluded,
       updatedAt: serverTimestamp(),
     });
     const japanSale = japanSaleFields(lot, offer.order, pricing);

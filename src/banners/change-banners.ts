@@ -1,8 +1,9 @@
-import { collection, doc, runTransaction, serverTimestamp } from "firebase/firestore";
+import { collection, doc, serverTimestamp } from "firebase/firestore";
 import type { Edit } from "../lib/record-edit";
 import { attempt, messageOr, Refused, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
 import { withEdit } from "../platform/save-edit";
+import { runTransaction } from "../platform/transaction";
 import { deleteNow, updateNow, writeNow } from "../platform/write-now";
 import {
   type BannerForm,

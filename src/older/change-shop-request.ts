@@ -1,6 +1,7 @@
-import { type DocumentData, doc, runTransaction, serverTimestamp } from "firebase/firestore";
+import { type DocumentData, doc, serverTimestamp } from "firebase/firestore";
 import { attempt, Refused, type Result } from "../lib/result";
 import { db } from "../platform/handles";
+import { runTransaction } from "../platform/transaction";
 import { type ShopRequest, shopRequestStyle, shopRequests, toShopRequest } from "./shop-request";
 import { type NotesEdit, saveStaffNotes } from "./staff-notes";
 

@@ -1,7 +1,8 @@
-import { doc, runTransaction, serverTimestamp } from "firebase/firestore";
+import { doc, serverTimestamp } from "firebase/firestore";
 import { attempt, Refused, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import { documentRefOrNull, type LiveDocument, useLiveDocument } from "../platform/live";
+import { runTransaction } from "../platform/transaction";
 import { BUYER_RATING, type BuyerRating, MAX_BUYER_COMMENT } from "./buyer-rating";
 import type { Order } from "./order";
 

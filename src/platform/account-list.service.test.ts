@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
-import { disableNetwork, enableNetwork, waitForPendingWrites } from "firebase/firestore";
+import { disableNetwork, enableNetwork } from "firebase/firestore";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { asText } from "../lib/records";
 import { createAccountList } from "./account-list";
@@ -43,11 +43,7 @@ let errors: ReturnType<typeof vi.spyOn>;
 beforeEach(() => {
   errors = vi.spyOn(console, "error").mockImplementation(() => {});
 });
-afterEach(async () => {
-  // Pending changes are sent at the account's next sign-in.
-  await waitForPendingWrites(db);
-  await signOut(auth);
-});
+afterEach(() => signOut(auth));
 
 for (const uid of ["mina", "rafi"]) {
   await backend.accounts.create({ uid, email: `${uid}@example.com`, password: "secret" });

@@ -1,4 +1,10 @@
-import { type DocumentSnapshot, doc, onSnapshot, serverTimestamp } from "firebase/firestore";
+import {
+  type DocumentSnapshot,
+  doc,
+  onSnapshot,
+  serverTimestamp,
+  Timestamp,
+} from "firebase/firestore";
 import { localStore, readJson, writeJson } from "../lib/browser-storage";
 import { useStore } from "../lib/hooks";
 import { asList, asRecord } from "../lib/records";
@@ -99,6 +105,8 @@ function reapply<Item>(
   ];
 }
 
+const NEVER = Timestamp.fromMillis(0);
+
 function followAccount<Item>(
   uid: string,
   { items, status }: { items: Store<Item[]>; status: Store<Status> },
@@ -110,13 +118,14 @@ function followAccount<Item>(
     asList(stored)
       .map(read)
       .filter((item) => item !== null);
+
   /** The list on the server. */
-  let saved: Item[] = [];
+  let heard: Item[] = [];
 
   // A page that is closed without a connection takes its unsent changes with it, so they are also
   // kept in the browser.
   const unsentKey = `zemora_unsent_${collection}_${uid}`;
-  const keepUnsent = () => writeJson(localStore, unsentKey, { saved, items: items.get() });
+  const keepUnsent = () => writeJson(localStore, unsentKey, { saved: heard, items: items.get() });
   const unsent = asRecord(readJson(localStore, unsentKey));
   if (unsent.items) {
     const [before, after] = [readAll(unsent.saved), readAll(unsent.items)];
@@ -127,8 +136,9 @@ function followAccount<Item>(
 
   /** Changes made before the account's list has loaded. They are applied when it arrives. */
   let waiting: Edit<Item>[] | null = early;
-  let heard: Item[] = [];
+  let heardAt = NEVER;
   let writes = 0;
+  let writtenAt = NEVER;
   let isCurrent = true;
 
   async function write() {
@@ -136,7 +146,7 @@ function followAccount<Item>(
     keepUnsent();
     const list = { userId: uid, [field]: items.get(), updatedAt: serverTimestamp() };
     try {
-      await queueSet(record, list, { merge: true });
+      writtenAt = await queueSet(record, list, { merge: true });
     } catch (error) {
       console.error(`${tag} persist failed:`, error);
     }
@@ -145,9 +155,9 @@ function followAccount<Item>(
     show();
   }
 
-  /** While changes are being saved, this tab's list is newer than the server's. */
+  /** Until this tab's last change has come back, its list is newer than the server's. */
   function show() {
-    if (!isCurrent || waiting || writes > 0) return;
+    if (!isCurrent || waiting || writes > 0 || heardAt < writtenAt) return;
     if (JSON.stringify(heard) !== JSON.stringify(items.get())) items.set(heard);
   }
 
@@ -155,7 +165,7 @@ function followAccount<Item>(
     // Offline, the platform reports a list that isn't cached as missing.
     if (waiting && snapshot.metadata.fromCache) return;
     heard = readAll(snapshot.data()?.[field]);
-    if (!snapshot.metadata.hasPendingWrites) saved = heard;
+    heardAt = snapshot.get("updatedAt") ?? NEVER;
     const edits = waiting ?? [];
     waiting = null;
     if (edits.length > 0) {

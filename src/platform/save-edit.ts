@@ -1,16 +1,11 @@
-import {
-  type DocumentData,
-  type DocumentReference,
-  type DocumentSnapshot,
-  runTransaction,
-  type Transaction,
-} from "firebase/firestore";
+import type { DocumentData, DocumentReference, DocumentSnapshot } from "firebase/firestore";
 import { answerWithin } from "../lib/connection";
 import { EDIT_CONFLICT } from "../lib/edit-conflicts";
 import { changedFields, type Edit, mergeEdit } from "../lib/record-edit";
 import { asText } from "../lib/records";
 import { NO_CONNECTION, Refused, wasUnanswered } from "../lib/result";
 import { db } from "./handles";
+import { runTransaction, type Transaction } from "./transaction";
 import { WRITE_LIMIT_MS } from "./write-now";
 
 /**
@@ -65,7 +60,7 @@ type EditedRecord<T extends object> = {
   evenUnchanged?: boolean;
 };
 
-/** Fails at once without a connection. The platform would try again for about 10 seconds. */
+/** Nothing has been sent yet, so the change surely isn't stored. */
 function refuseOffline(error: unknown): never {
   throw wasUnanswered(error) ? new Refused(NO_CONNECTION) : error;
 }

@@ -1,4 +1,4 @@
-import type { Transaction } from "firebase/firestore";
+import type { Transaction } from "./transaction";
 import { writeNow } from "./write-now";
 
 const MOST_WRITES = 400;

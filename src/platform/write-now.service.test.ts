@@ -7,7 +7,7 @@ import { newPromotionId, startV4Promotion } from "../seller/run-promotions";
 import { createV4Coupon } from "../shop/change-coupons";
 import { auth } from "./handles";
 
-vi.mock("firebase/firestore", async (importOriginal) =>
+vi.mock("./transaction", async (importOriginal) =>
   (await import("../../backend/testing/network-faults")).dropResponses(importOriginal),
 );
 

@@ -3,32 +3,26 @@ import {
   type DocumentData,
   type DocumentReference,
   doc,
-  runTransaction,
-  type SetOptions,
-  type Transaction,
 } from "firebase/firestore";
 import { answerWithin } from "../lib/connection";
 import { wasForbidden } from "../lib/result";
 import { SECOND_MS } from "../lib/time";
 import { db } from "./handles";
+import { runTransaction, type Transaction } from "./transaction";
 
 /** After this time, people read that no answer has come. */
 export const WRITE_LIMIT_MS = 30 * SECOND_MS;
 
 /**
- * Writes everything at once, or fails. Ordinary writes wait for the network, and are lost
- * silently when the page is closed before.
+ * Writes everything at once, or fails. Queued writes wait for the network, and are lost silently
+ * when the page is closed before.
  */
 export const writeNow = (work: (transaction: Transaction) => void): Promise<void> =>
   answerWithin(
     WRITE_LIMIT_MS,
-    runTransaction(
-      db,
-      async (transaction) => {
-        work(transaction);
-      },
-      { maxAttempts: 1 },
-    ),
+    runTransaction(db, async (transaction) => {
+      work(transaction);
+    }),
   );
 
 // Writes a single record.
@@ -36,7 +30,7 @@ export const writeNow = (work: (transaction: Transaction) => void): Promise<void
 export const setNow = (
   record: DocumentReference,
   fields: DocumentData,
-  options: SetOptions = {},
+  options?: { merge?: boolean },
 ): Promise<void> => writeNow((transaction) => transaction.set(record, fields, options));
 
 /** Fails for a record that doesn't exist. */

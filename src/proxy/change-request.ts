@@ -1,4 +1,4 @@
-import { collection, doc, runTransaction, serverTimestamp } from "firebase/firestore";
+import { collection, doc, serverTimestamp } from "firebase/firestore";
 import { createV4Notification, newV4Notification } from "../account/notifications";
 import { accountPaths } from "../base/paths";
 import { trackEvent } from "../base/track-event";
@@ -7,6 +7,7 @@ import { inBengali, inEnglish, joinSentences, type Sentence, untranslated } from
 import { buildV4Order } from "../order/build-order";
 import { acceptedQuoteInput } from "../order/proxy-order";
 import { db } from "../platform/handles";
+import { runTransaction } from "../platform/transaction";
 import { writeMany } from "../platform/write-many";
 import { deleteNow, updateNow } from "../platform/write-now";
 import { PROXY_REQUESTS } from "./live-requests";

@@ -1,17 +1,10 @@
-import {
-  collection,
-  doc,
-  query,
-  runTransaction,
-  serverTimestamp,
-  Timestamp,
-  where,
-} from "firebase/firestore";
+import { collection, doc, query, serverTimestamp, Timestamp, where } from "firebase/firestore";
 import { documentOf } from "../lib/record-table";
 import { attempt, messageOr, type Result } from "../lib/result";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
+import { runTransaction } from "../platform/transaction";
 import { updateNow } from "../platform/write-now";
 import { PRODUCTS } from "../shop/live-products";
 import { PROMOTION, type Promotion } from "../shop/promotion";

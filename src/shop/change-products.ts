@@ -1,10 +1,11 @@
-import { collection, doc, runTransaction, serverTimestamp } from "firebase/firestore";
+import { collection, doc, serverTimestamp } from "firebase/firestore";
 import { decide } from "../account/staff-decision";
 import { editOf } from "../lib/record-edit";
 import { attempt, messageOr, Refused, type Result } from "../lib/result";
 import { toMillis } from "../lib/time";
 import { db } from "../platform/handles";
 import { withEdit } from "../platform/save-edit";
+import { runTransaction } from "../platform/transaction";
 import { addNow, updateNow } from "../platform/write-now";
 import { PRODUCTS, readProduct } from "./live-products";
 import { mergeStockCount, type StockCounts } from "./merge-stock-count";

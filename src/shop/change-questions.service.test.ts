@@ -99,13 +99,7 @@ test("only the seller answers", async () => {
 
 test("without a connection a question says so, and isn't sent later", async () => {
   await signIn("buyer");
-  const { open } = XMLHttpRequest.prototype;
-  const line = vi.spyOn(XMLHttpRequest.prototype, "open").mockImplementation(function (
-    this: XMLHttpRequest,
-    method: string,
-  ) {
-    open.call(this, method, "http://127.0.0.1:1/", true);
-  });
+  const line = vi.spyOn(globalThis, "fetch").mockRejectedValue(new TypeError("Failed to fetch"));
   expect(await askProductQuestion(kettle, "buyer", "Is it loud?")).toEqual({
     ok: false,
     reason: unansweredText(),

@@ -1,7 +1,8 @@
-import { doc, runTransaction, serverTimestamp } from "firebase/firestore";
+import { doc, serverTimestamp } from "firebase/firestore";
 import { Refused, type Result } from "../lib/result";
 import { todayDateKey } from "../lib/time";
 import { db } from "../platform/handles";
+import { runTransaction } from "../platform/transaction";
 import { attendancePhotoFolder, attendanceRecordId, checkInFields } from "./attendance";
 import { changeTeam } from "./change-team";
 import { attendanceRecords, toAttendance } from "./live-attendance";

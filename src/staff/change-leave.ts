@@ -1,6 +1,7 @@
-import { doc, runTransaction, serverTimestamp } from "firebase/firestore";
+import { doc, serverTimestamp } from "firebase/firestore";
 import { attempt, Refused, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
+import { runTransaction } from "../platform/transaction";
 import { addNow } from "../platform/write-now";
 import { logAdminActivity } from "./activity";
 import { changeTeam } from "./change-team";

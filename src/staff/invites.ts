@@ -1,10 +1,11 @@
-import { doc, getDoc, runTransaction, serverTimestamp, Timestamp } from "firebase/firestore";
+import { doc, getDoc, serverTimestamp, Timestamp } from "firebase/firestore";
 import { consolePaths, withQuery } from "../base/paths";
 import { asRecord } from "../lib/records";
 import { Refused, type Result } from "../lib/result";
 import { DAY_MS } from "../lib/time";
 import { auth, db } from "../platform/handles";
 import { documentRefOrNull } from "../platform/live";
+import { runTransaction } from "../platform/transaction";
 import { activityEntry, activityLog, logAdminActivity } from "./activity";
 import { changeTeam } from "./change-team";
 import {

@@ -3,13 +3,12 @@ import {
   doc,
   getDocsFromServer,
   query,
-  runTransaction,
   serverTimestamp,
-  type Transaction,
   where,
 } from "firebase/firestore";
 import { Refused, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
+import { runTransaction, type Transaction } from "../platform/transaction";
 import { logAdminActivity } from "./activity";
 import { changeTeam } from "./change-team";
 import { nextStaffNumber, shortStaffId } from "./invite-rules";

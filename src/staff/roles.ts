@@ -1,15 +1,9 @@
-import {
-  doc,
-  getDocsFromServer,
-  query,
-  runTransaction,
-  serverTimestamp,
-  where,
-} from "firebase/firestore";
+import { doc, getDocsFromServer, query, serverTimestamp, where } from "firebase/firestore";
 import type { Edit } from "../lib/record-edit";
 import { Refused, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
 import { withEdit } from "../platform/save-edit";
+import { runTransaction } from "../platform/transaction";
 import { addNow } from "../platform/write-now";
 import { changeTeam } from "./change-team";
 import { type AdminRole, members, roles, toGivenRole, toMember } from "./records";

@@ -1,14 +1,9 @@
-import {
-  collection,
-  type DocumentData,
-  doc,
-  runTransaction,
-  serverTimestamp,
-} from "firebase/firestore";
+import { collection, type DocumentData, doc, serverTimestamp } from "firebase/firestore";
 import type { Edit } from "../../lib/record-edit";
 import { attempt, Refused, type Result, refuse } from "../../lib/result";
 import { db } from "../../platform/handles";
 import { saveEdit } from "../../platform/save-edit";
+import { runTransaction } from "../../platform/transaction";
 import { addNow, updateNow } from "../../platform/write-now";
 import { callInboxAgent } from "./call-inbox-agent";
 import {

@@ -1,8 +1,9 @@
-import { collection, doc, runTransaction } from "firebase/firestore";
+import { collection, doc } from "firebase/firestore";
 import type { Edit } from "../../lib/record-edit";
 import { attempt, type Result } from "../../lib/result";
 import { db } from "../../platform/handles";
 import { withEdit } from "../../platform/save-edit";
+import { runTransaction } from "../../platform/transaction";
 import {
   AGENT_SETTINGS,
   type AgentSettings,

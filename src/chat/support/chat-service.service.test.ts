@@ -16,7 +16,7 @@ import {
 } from "./chat-service";
 import type { SupportChatMessage } from "./support-chat";
 
-vi.mock("firebase/firestore", async (importOriginal) =>
+vi.mock("../../platform/transaction", async (importOriginal) =>
   (await import("../../../backend/testing/network-faults")).dropResponses(importOriginal),
 );
 

@@ -3,7 +3,6 @@ import {
   doc,
   getDoc,
   getDocs,
-  increment,
   limit,
   onSnapshot,
   orderBy,
@@ -13,11 +12,13 @@ import {
 } from "firebase/firestore";
 import { pageLanguage } from "../../base/lang";
 import { localStore } from "../../lib/browser-storage";
+import { asNumber } from "../../lib/records";
 import { wasForbidden } from "../../lib/result";
 import { db } from "../../platform/handles";
 import { type LiveList, useLiveQuery, WITH_METADATA_CHANGES } from "../../platform/live";
 import { queueUpdate } from "../../platform/queued-writes";
-import { addNow, writeNow } from "../../platform/write-now";
+import { runTransaction } from "../../platform/transaction";
+import { addNow } from "../../platform/write-now";
 import { storeChat } from "./stored-chat";
 import {
   type ChatCustomer,
@@ -167,15 +168,17 @@ export async function sendChatMessage(
   if (!trimmed) return;
   const message = doc(messagesOf(chatId), messageId);
   try {
-    await writeNow((write) => {
+    await runTransaction(db, async (transaction) => {
+      const chat = await transaction.get(chatRef(chatId));
       const now = serverTimestamp();
-      write.set(message, {
+      const unread = unreadField(otherSide(sender));
+      transaction.set(message, {
         ...newMessage(sender, senderName, trimmed, now),
         lang: pageLanguage(),
       });
-      write.update(chatRef(chatId), {
+      transaction.update(chat.ref, {
         ...chatSummary(trimmed, now),
-        [unreadField(otherSide(sender))]: increment(1),
+        [unread]: asNumber(chat.get(unread)) + 1,
       });
     });
   } catch (error) {
@@ -186,10 +189,10 @@ export async function sendChatMessage(
   unanswered.delete(message.path);
 }
 
-export const markChatRead = (chatId: string, side: ChatSide): Promise<void> =>
+export const markChatRead = (chatId: string, side: ChatSide): Promise<unknown> =>
   queueUpdate(chatRef(chatId), { [unreadField(side)]: 0 });
 
-export const markAdminEmailed = (chatId: string): Promise<void> =>
+export const markAdminEmailed = (chatId: string): Promise<unknown> =>
   queueUpdate(chatRef(chatId), { lastAdminEmailAt: Date.now() });
 
 /** Notifies the team by e-mail. Returns at once and ignores failures. */

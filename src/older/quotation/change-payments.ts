@@ -1,9 +1,10 @@
 /** OLDER. Records customers' payments for quotations of the older builder. */
-import { doc, runTransaction, serverTimestamp } from "firebase/firestore";
+import { doc, serverTimestamp } from "firebase/firestore";
 import { roundHalfUp } from "../../lib/money";
 import { randomCharacters } from "../../lib/random";
 import { attempt, messageOr, Refused, type Result } from "../../lib/result";
 import { auth, db } from "../../platform/handles";
+import { runTransaction } from "../../platform/transaction";
 import {
   computeQuotationBill,
   normalizeQuotationPayments,

@@ -2,19 +2,13 @@
  * OLDER. Stores quotations of the older builder. All functions reject when the change can't be
  * saved at once.
  */
-import {
-  collection,
-  type DocumentReference,
-  doc,
-  runTransaction,
-  serverTimestamp,
-  type Transaction,
-} from "firebase/firestore";
+import { collection, type DocumentReference, doc, serverTimestamp } from "firebase/firestore";
 import { generateQuoteNumber } from "../../documents/quotation";
 import { EDIT_CONFLICT } from "../../lib/edit-conflicts";
 import { isSame } from "../../lib/record-edit";
 import { Refused } from "../../lib/result";
 import { auth, db } from "../../platform/handles";
+import { runTransaction, type Transaction } from "../../platform/transaction";
 import { addNow, updateNow } from "../../platform/write-now";
 import { unusedNumber } from "../../quotation/unused-number";
 import {

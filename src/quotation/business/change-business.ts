@@ -1,10 +1,11 @@
-import { collection, doc, runTransaction } from "firebase/firestore";
+import { collection, doc } from "firebase/firestore";
 import { randomCharacters } from "../../lib/random";
 import type { Edit } from "../../lib/record-edit";
 import { documentOf } from "../../lib/record-table";
 import { attempt, messageOf, type Result } from "../../lib/result";
 import { auth, db } from "../../platform/handles";
 import { saveEdit } from "../../platform/save-edit";
+import { runTransaction } from "../../platform/transaction";
 import { setNow, updateNow } from "../../platform/write-now";
 import { unusedNumber } from "../unused-number";
 import { B2B_ACCOUNT, B2B_ACCOUNT_FIELDS, type B2BAccount, type B2BAccountFields } from "./account";

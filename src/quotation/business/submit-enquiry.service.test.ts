@@ -3,7 +3,7 @@ import { connection } from "../../../backend/testing/network-faults";
 import { EMPTY_ENQUIRY } from "./enquiry-form";
 import { submitBusinessEnquiry } from "./submit-enquiry";
 
-vi.mock("firebase/firestore", async (importOriginal) =>
+vi.mock("../../platform/transaction", async (importOriginal) =>
   (await import("../../../backend/testing/network-faults")).dropResponses(importOriginal),
 );
 

@@ -8,7 +8,7 @@ import { auth } from "../../platform/handles";
 import { toCoupon } from "../../shop/coupon";
 import { SellerCouponsPage } from "./SellerCouponsPage";
 
-vi.mock("firebase/firestore", async (importOriginal) =>
+vi.mock("../../platform/transaction", async (importOriginal) =>
   (await import("../../../backend/testing/network-faults")).dropResponses(importOriginal),
 );
 

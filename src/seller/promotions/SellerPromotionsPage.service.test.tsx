@@ -9,7 +9,7 @@ import { auth } from "../../platform/handles";
 import { toShopProduct } from "../../shop/shop-product";
 import { SellerPromotionsPage } from "./SellerPromotionsPage";
 
-vi.mock("firebase/firestore", async (importOriginal) =>
+vi.mock("../../platform/transaction", async (importOriginal) =>
   (await import("../../../backend/testing/network-faults")).dropResponses(importOriginal),
 );
 

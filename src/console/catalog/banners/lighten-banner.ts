@@ -1,4 +1,3 @@
-import { runTransaction } from "firebase/firestore";
 import {
   BANNER_MAX_SIDE,
   PHONE_BANNER_MAX_SIDE,
@@ -10,6 +9,7 @@ import { bannerAt, changeBanners, signature } from "../../../banners/change-bann
 import { type HeroBanner, normalizeBanner } from "../../../banners/hero-banner";
 import { Refused, type Result } from "../../../lib/result";
 import { db } from "../../../platform/handles";
+import { runTransaction } from "../../../platform/transaction";
 
 const SLOTS = [
   { slot: "media", longest: BANNER_MAX_SIDE },

@@ -7,6 +7,7 @@ import {
   query,
   where,
 } from "firebase/firestore";
+import { useState } from "react";
 import { documentOf } from "../../../lib/record-table";
 import { asNumber } from "../../../lib/records";
 import { db } from "../../../platform/handles";
@@ -50,8 +51,10 @@ export function useStaffAlerts() {
   const seen = useLiveDocument(reads, (document) => asNumber(document.get("seenAt")), {
     tag: "[team alerts] the read mark could not be read:",
   });
+  /** Shows the alerts as seen before the back end has answered. */
+  const [markedAt, setMarkedAt] = useState(0);
   const rows = uid ? visibleStaffAlerts(alerts.rows, uid, isMaster) : [];
-  const seenAt = seen.value ?? 0;
+  const seenAt = Math.max(seen.value ?? 0, markedAt);
   return {
     rows,
     seenAt,
@@ -63,7 +66,9 @@ export function useStaffAlerts() {
       const newest = rows[0];
       // Use the alert's time, not the clock: alerts that arrive late, after time offline, must
       // still count as new.
-      if (reads && newest) queueSet(reads, { seenAt: newest.createdAt }).catch(() => {});
+      if (!reads || !newest) return;
+      setMarkedAt(newest.createdAt);
+      queueSet(reads, { seenAt: newest.createdAt }).catch(() => {});
     },
   };
 }

@@ -4,7 +4,6 @@ import {
   doc,
   getDocs,
   query,
-  runTransaction,
   serverTimestamp,
   where,
 } from "firebase/firestore";
@@ -15,6 +14,7 @@ import { type DailyItem, toDailyItem } from "../../../picks/daily-item";
 import { deleteDailyItemImage } from "../../../picks/daily-item-photos";
 import { auth, db } from "../../../platform/handles";
 import { saveEdit } from "../../../platform/save-edit";
+import { runTransaction } from "../../../platform/transaction";
 import { writeMany } from "../../../platform/write-many";
 import { deleteNow, updateNow } from "../../../platform/write-now";
 import { type ActivityAction, logAdminActivity } from "../../../staff/activity";

@@ -3,7 +3,7 @@ import { connection } from "../../../../backend/testing/network-faults";
 import { signInOwner } from "../../../../backend/testing/staff";
 import { addExpense } from "./live-expenses";
 
-vi.mock("firebase/firestore", async (importOriginal) =>
+vi.mock("../../../platform/transaction", async (importOriginal) =>
   (await import("../../../../backend/testing/network-faults")).dropResponses(importOriginal),
 );
 

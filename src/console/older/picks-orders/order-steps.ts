@@ -1,4 +1,4 @@
-import { doc, getDoc, runTransaction, serverTimestamp } from "firebase/firestore";
+import { doc, getDoc, serverTimestamp } from "firebase/firestore";
 import {
   type OrderUpdateStage,
   sendOrderConfirmedEmail,
@@ -17,6 +17,7 @@ import {
 } from "../../../older/picks/picks-order";
 import { toDailyItem } from "../../../picks/daily-item";
 import { db } from "../../../platform/handles";
+import { runTransaction } from "../../../platform/transaction";
 import { updateNow } from "../../../platform/write-now";
 import { type Activity, logAdminActivity } from "../../../staff/activity";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";

@@ -1,4 +1,4 @@
-import { doc, runTransaction, serverTimestamp, Timestamp } from "firebase/firestore";
+import { doc, serverTimestamp, Timestamp } from "firebase/firestore";
 import { olderNotice } from "../../../../account/older-notice";
 import { buildBroadcastLetter } from "../../../../documents/broadcast-letter";
 import { sendMarketingCampaign } from "../../../../documents/email-transport";
@@ -7,6 +7,7 @@ import { readSubscribers } from "../../../../documents/live-subscribers";
 import { subscriberId } from "../../../../documents/subscriber-id";
 import { attempt, Refused, type Result } from "../../../../lib/result";
 import { auth, db } from "../../../../platform/handles";
+import { runTransaction } from "../../../../platform/transaction";
 import { writeMany } from "../../../../platform/write-many";
 import { addNow, setNow, updateNow } from "../../../../platform/write-now";
 import { logAdminAction } from "../../../../staff/audit-trail";
