@@ -35,9 +35,9 @@ test("each notice stays four seconds from its own arrival", () => {
   expect(container.innerHTML).toBe("");
 });
 
-test("notices with the same id leave together", () => {
-  render(<ToastHost />);
+test("notices with the same id leave together, also one that came before the page", () => {
   raise({ id: "cart", type: "info", text: "One" });
+  render(<ToastHost />);
   pass(3_000);
   raise({ id: "cart", type: "info", text: "Two" });
   expect(shown()).toHaveLength(2);

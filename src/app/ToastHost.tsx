@@ -1,5 +1,6 @@
-import { useEffect, useState } from "react";
+import { useStore } from "../lib/hooks";
 import { ownValue } from "../lib/records";
+import { createStore } from "../lib/store";
 import { FloatingBox } from "../widgets/FloatingBox";
 
 /**
@@ -17,23 +18,26 @@ const LOOKS = {
 
 export type ToastNotice = { id: string | number; type: keyof typeof LOOKS; text: string };
 
+type ShownNotice = ToastNotice & { arrival: number };
+
+const shownNotices = createStore<readonly ShownNotice[]>([]);
+let arrivals = 0;
+
+// Listens before the page is drawn, so that early notices are shown, too.
+window.addEventListener(TOAST_EVENT, (event) => {
+  const notice = (event as CustomEvent<ToastNotice | null>).detail;
+  if (typeof notice?.text !== "string") return;
+  const arrival = arrivals++;
+  shownNotices.set((shown) => [...shown, { ...notice, arrival }]);
+  setTimeout(
+    () => shownNotices.set((shown) => shown.filter(({ id }) => id !== notice.id)),
+    SHOWN_MS,
+  );
+});
+
 /** Shows short notices in the corner of the window for four seconds each. */
 export function ToastHost() {
-  const [notices, setNotices] = useState<(ToastNotice & { arrival: number })[]>([]);
-
-  useEffect(() => {
-    let arrivals = 0;
-    const show = (event: Event) => {
-      const notice = (event as CustomEvent<ToastNotice | null>).detail;
-      if (typeof notice?.text !== "string") return;
-      const arrival = arrivals++;
-      setNotices((shown) => [...shown, { ...notice, arrival }]);
-      setTimeout(() => setNotices((shown) => shown.filter(({ id }) => id !== notice.id)), SHOWN_MS);
-    };
-    window.addEventListener(TOAST_EVENT, show);
-    return () => window.removeEventListener(TOAST_EVENT, show);
-  }, []);
-
+  const notices = useStore(shownNotices);
   if (notices.length === 0) return null;
   return (
     <FloatingBox
