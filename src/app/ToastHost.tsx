@@ -16,7 +16,7 @@ const LOOKS = {
   error: { icon: "⚠️", background: "var(--color-amazon-price)" },
 };
 
-export type ToastNotice = { id: string | number; type: keyof typeof LOOKS; text: string };
+type ToastNotice = { id: string | number; type: keyof typeof LOOKS; text: string };
 
 type ShownNotice = ToastNotice & { arrival: number };
 
