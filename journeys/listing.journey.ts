@@ -52,5 +52,6 @@ test("a seller lists a product on a phone that drops the page, and it is on sale
   await expect(page.getByText(/^Showing 1 of /)).toBeVisible();
   await expect(page.getByText("Active — for sale")).toBeVisible();
   await page.getByRole("button", { name: "Delist" }).click();
+  await page.getByRole("button", { name: "Yes, delist it" }).click();
   await expect(visitor.getByRole("button", { name: "Add to Cart" })).toBeHidden();
 });

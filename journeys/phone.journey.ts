@@ -1,17 +1,8 @@
 import type { Page } from "@playwright/test";
-import { sampleLotId } from "../backend/sample/auction";
-import { sampleOrderId } from "../backend/sample/order-progress";
 import { PEOPLE } from "../backend/sample/people";
-import {
-  accountPaths,
-  auctionPaths,
-  consolePaths,
-  proxyPaths,
-  sellerPaths,
-  shopPaths,
-  sitePaths,
-} from "../src/base/paths";
+import { consolePaths, shopPaths } from "../src/base/paths";
 import { startSiteOfLongTexts } from "./long-texts";
+import { CONSOLE_PAGES, CUSTOMER_PAGES, mouse, SELLER_PAGES, unpaidOrder } from "./pages";
 import { test as base, expect, type Site, signIn } from "./zemora";
 
 const test = base.extend<{ site: Site }>({
@@ -22,124 +13,6 @@ const test = base.extend<{ site: Site }>({
     await site.stop();
   },
 });
-
-const unpaidOrder = accountPaths.order(sampleOrderId("to pay, of two sellers", 0));
-const deliveredOrder = sampleOrderId("delivered", 0);
-const mouse = shopPaths.product("sample-mouse");
-
-const PAGES = [
-  sitePaths.service("shop"),
-  shopPaths.home,
-  shopPaths.category("tv-audio-electronics-accessories", "headphones"),
-  shopPaths.product("sample-sneakers"),
-  shopPaths.product("sample-fountain-pen"),
-  shopPaths.storefront(PEOPLE.seller.uid),
-  `${shopPaths.storefront(PEOPLE.seller.uid)}?tab=about`,
-  proxyPaths.picks,
-  proxyPaths.pick("sample-running-shoes"),
-  proxyPaths.pick("sample-auction-1"),
-  shopPaths.cart,
-  shopPaths.checkout,
-  `${sitePaths.search}?q=https`,
-  sitePaths.reviews,
-  sitePaths.blog,
-  sitePaths.story("sample-story-1"),
-  sitePaths.story("sample-story-2"),
-  accountPaths.orders,
-  unpaidOrder,
-  accountPaths.order(deliveredOrder),
-  accountPaths.invoice(deliveredOrder),
-  accountPaths.wishlist,
-  accountPaths.home,
-  accountPaths.messages,
-  accountPaths.notifications,
-  accountPaths.addresses,
-  accountPaths.wallet,
-  accountPaths.quotes,
-  accountPaths.quote("sample-request-helmet"),
-  proxyPaths.quote("sample-quote-negotiated"),
-  sitePaths.chatOrder("sample-link-of-shila"),
-  auctionPaths.home,
-  auctionPaths.lot(sampleLotId("folding-camera")),
-  auctionPaths.seller(PEOPLE.seller.uid),
-  auctionPaths.ratings(PEOPLE.seller.uid),
-];
-
-const SELLER_PAGES = [
-  sellerPaths.home,
-  sellerPaths.products,
-  sellerPaths.inventory,
-  sellerPaths.orders,
-  sellerPaths.order(sampleOrderId("packing two things", 0)),
-  sellerPaths.order(sampleOrderId("cash, three things in one parcel", 0)),
-  sellerPaths.order(sampleOrderId("one of two has left", 1)),
-  `${sellerPaths.returns}?tab=all`,
-  sellerPaths.finance,
-  sellerPaths.promotions,
-  sellerPaths.coupons,
-  sellerPaths.store,
-];
-
-const CONSOLE_PAGES = [
-  consolePaths.home,
-  consolePaths.orders,
-  consolePaths.order(deliveredOrder),
-  consolePaths.allOrders,
-  consolePaths.toBuy,
-  consolePaths.bangladesh,
-  consolePaths.cashOnDelivery,
-  consolePaths.returns,
-  consolePaths.priceWatch,
-  consolePaths.proxyRequests,
-  consolePaths.quoteLeads,
-  consolePaths.bidRequests,
-  consolePaths.chatOrders,
-  consolePaths.customers,
-  `${consolePaths.customers}?c=${PEOPLE.customer.uid}`,
-  `${consolePaths.customers}?tab=winback`,
-  consolePaths.customer(PEOPLE.customer.uid),
-  consolePaths.reports,
-  consolePaths.taliKhata,
-  consolePaths.payouts,
-  consolePaths.wallet,
-  consolePaths.coupons,
-  consolePaths.affiliates,
-  `${consolePaths.affiliates}?tab=affiliates`,
-  `${consolePaths.affiliates}?tab=rates`,
-  `${consolePaths.affiliates}?tab=payouts`,
-  `${consolePaths.affiliates}?tab=orders`,
-  consolePaths.analytics,
-  consolePaths.sellerHealth,
-  `${consolePaths.sellerHealth}?tab=catalog`,
-  `${consolePaths.search}?q=https`,
-  consolePaths.inboxKnowledge,
-  `${consolePaths.inboxKnowledge}?tab=questions`,
-  `${consolePaths.inboxKnowledge}?tab=style`,
-  `${consolePaths.support}?ticket=sample-ticket-address`,
-  consolePaths.chats,
-  `${consolePaths.chats}?t=sample-chat-customer`,
-  consolePaths.productRequests,
-  consolePaths.messenger,
-  `${consolePaths.messenger}?t=sample-thread-messenger`,
-  `${consolePaths.messenger}?tab=reminders`,
-  consolePaths.reviews,
-  `${consolePaths.reviews}?tab=questions`,
-  consolePaths.dailyItems,
-  consolePaths.sellerApplications,
-  consolePaths.sellerStores,
-  consolePaths.shopProducts,
-  consolePaths.auctions,
-  consolePaths.moderation,
-  `${consolePaths.moderation}?tab=reviews`,
-  `${consolePaths.moderation}?tab=alerts`,
-  consolePaths.marketing,
-  consolePaths.stories,
-  consolePaths.social,
-  `${consolePaths.notifications}?tab=history`,
-  consolePaths.team,
-  consolePaths.teamActivity,
-  consolePaths.activityLog,
-];
 
 test.beforeEach(async ({ page }) => {
   test.slow();
@@ -168,7 +41,7 @@ test("no page is wider than a phone, whatever people write", async ({ page }) =>
   await page.getByRole("button", { name: /wishlist/ }).click();
   await page.getByRole("button", { name: "Add to Cart" }).click();
   await page.getByRole("dialog", { name: "Added to cart" }).waitFor();
-  await expectToFit(page, PAGES);
+  await expectToFit(page, CUSTOMER_PAGES);
 });
 
 test("nor does the header ask for more than the window has, in Bengali", async ({ page }) => {

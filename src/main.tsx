@@ -14,11 +14,13 @@ import { nameFirstEntry } from "./base/entry-key";
 import { listenForInstallPrompt } from "./base/install-offer";
 import { fetchNames, LanguageProvider } from "./base/lang";
 import { ThemeProvider } from "./base/theme";
+import { ignoreDoubleTapsEverywhere } from "./lib/ignore-double-taps";
 import { waitForSession } from "./platform/session";
 import "./base/fonts/fonts.css";
 import "./base/styles.css";
 
 installPreloadGuard();
+ignoreDoubleTapsEverywhere();
 markAmbientHeadTags();
 listenForInstallPrompt();
 receiveHostTransfer();

@@ -3,13 +3,12 @@ import { useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../base/lang";
 import { accountPaths } from "../base/paths";
-import { useBusy } from "../lib/hooks";
 import { formatTakaRounded } from "../lib/money";
 import type { Sentence } from "../lib/sentence";
 import type { Order } from "../order/order";
 import { dueOf } from "../order/order-money";
 import { useAuthUser } from "../platform/session";
-import { BusyButton } from "../widgets/BusyButton";
+import { ConfirmButton } from "../widgets/ConfirmButton";
 import { walletPayOrders } from "./change-wallet";
 import { useV4Wallet } from "./live-wallet";
 import { payFromPockets, sumOfParts } from "./wallet-payment";
@@ -28,8 +27,6 @@ export function WalletPayBox({ orders }: WalletPayBoxProps) {
   const { user } = useAuthUser();
   const { value: wallet } = useV4Wallet(dueBdt > 0 ? user?.uid : null);
   const [reply, setReply] = useState<Reply | null>(null);
-  const [isAsking, setIsAsking] = useState(false);
-  const { busy, run } = useBusy();
 
   const hasFailed = reply?.failedAt !== undefined;
   // The amount due has dropped, so the payment succeeded and only its answer was lost.
@@ -62,26 +59,24 @@ export function WalletPayBox({ orders }: WalletPayBoxProps) {
     money > 0 && `Zem Money ${formatTakaRounded(money)}`,
   ].filter(Boolean);
 
-  const pay = () =>
-    run(async () => {
-      const answer = await walletPayOrders(orders.map(({ id }) => id));
-      setIsAsking(false);
-      if (!answer.ok) return setReply({ text: answer.reason, failedAt: dueBdt });
-      const { usedLite, usedMoney, paidFull } = answer.data;
-      const used = formatTakaRounded(usedLite + usedMoney);
-      const isAll = paidFull && usedLite + usedMoney >= dueBdt;
-      setReply({
-        text: isAll
-          ? t(
-              `Paid ${used} from your Zem Wallet. Your order is confirmed.`,
-              `আপনার Zem Wallet থেকে ${used} পেমেন্ট হয়েছে। আপনার অর্ডার কনফার্ম হয়েছে।`,
-            )
-          : t(
-              `${used} paid from your Zem Wallet. Pay the rest below.`,
-              `আপনার Zem Wallet থেকে ${used} পেমেন্ট হয়েছে। বাকিটা নিচে পেমেন্ট করুন।`,
-            ),
-      });
+  async function pay() {
+    const answer = await walletPayOrders(orders.map(({ id }) => id));
+    if (!answer.ok) return setReply({ text: answer.reason, failedAt: dueBdt });
+    const { usedLite, usedMoney, paidFull } = answer.data;
+    const used = formatTakaRounded(usedLite + usedMoney);
+    const isAll = paidFull && usedLite + usedMoney >= dueBdt;
+    setReply({
+      text: isAll
+        ? t(
+            `Paid ${used} from your Zem Wallet. Your order is confirmed.`,
+            `আপনার Zem Wallet থেকে ${used} পেমেন্ট হয়েছে। আপনার অর্ডার কনফার্ম হয়েছে।`,
+          )
+        : t(
+            `${used} paid from your Zem Wallet. Pay the rest below.`,
+            `আপনার Zem Wallet থেকে ${used} পেমেন্ট হয়েছে। বাকিটা নিচে পেমেন্ট করুন।`,
+          ),
     });
+  }
 
   return (
     <Frame>
@@ -106,34 +101,16 @@ export function WalletPayBox({ orders }: WalletPayBoxProps) {
         </p>
       )}
       <div className="mt-3 flex flex-wrap items-center gap-2">
-        {isAsking ? (
-          <>
-            <BusyButton
-              busy={busy}
-              onClick={pay}
-              look={`${BUTTON} bg-wallet-ink text-white`}
-              className="ignore-double-tap"
-            >
-              {t(`Yes, pay ${use}`, `হ্যাঁ, ${use} দিন`)}
-            </BusyButton>
-            <button
-              type="button"
-              disabled={busy}
-              onClick={() => setIsAsking(false)}
-              className={`${BUTTON} border border-wallet-ink`}
-            >
-              {t("Not now", "এখন না")}
-            </button>
-          </>
-        ) : (
-          <button
-            type="button"
-            onClick={() => setIsAsking(true)}
-            className={`${BUTTON} bg-wallet-ink text-white`}
-          >
-            {t(`Pay ${use} from Zem Wallet`, `Zem Wallet থেকে ${use} দিন`)}
-          </button>
-        )}
+        <ConfirmButton
+          look={`${BUTTON} bg-wallet-ink text-white`}
+          keepLook={`${BUTTON} border border-wallet-ink`}
+          confirmLook={`${BUTTON} bg-wallet-ink text-white`}
+          confirmText={t(`Yes, pay ${use}`, `হ্যাঁ, ${use} দিন`)}
+          keepText={t("Not now", "এখন না")}
+          onConfirm={pay}
+        >
+          {t(`Pay ${use} from Zem Wallet`, `Zem Wallet থেকে ${use} দিন`)}
+        </ConfirmButton>
         <Link
           to={accountPaths.wallet}
           className="inline-flex min-h-11 items-center px-2 text-sm underline hover:no-underline"

@@ -51,7 +51,7 @@ export function EditConflictNotice({
           ? t(`${by} has changed this meanwhile.`, `এর মধ্যে ${by} এটি বদলেছেন।`)
           : t("This has been changed meanwhile.", "এর মধ্যে এটি অন্য জায়গা থেকে বদলানো হয়েছে।")}
       </p>
-      <ul ref={ignoreDoubleTaps} className="ignore-double-tap">
+      <ul ref={ignoreDoubleTaps}>
         {conflicts.map((conflict) => {
           const place = conflict.path.join(".");
           const entry = names ? (names[place] ?? names[conflict.path[0] ?? ""] ?? "") : place;

@@ -1,5 +1,6 @@
 import { ChevronLeft, ChevronRight, ImageDown } from "lucide-react";
 import { useState } from "react";
+import { ignoreDoubleTaps } from "../lib/ignore-double-taps";
 import { readablePhoto } from "../lib/photos";
 import { useFileDrop } from "../lib/use-file-drop";
 import { counted } from "../lib/words";
@@ -67,7 +68,7 @@ export function ListingPhotos({ photos, onChange, onReading }: ListingPhotosProp
         {message}
       </p>
       {photos.length > 0 && (
-        <ol className="grid grid-cols-2 gap-3 sm:grid-cols-4 md:grid-cols-5">
+        <ol ref={ignoreDoubleTaps} className="grid grid-cols-2 gap-3 sm:grid-cols-4 md:grid-cols-5">
           {photos.map((photo, at) => (
             <PhotoTile
               key={photo.id}

@@ -27,6 +27,11 @@ test.each([
     </Modal>,
   );
   await userEvent.click(screen.getByText("The form"));
+  // Somebody selects a text, and lets go beside the dialog.
+  await userEvent.pointer([
+    { keys: "[MouseLeft>]", target: screen.getByText("The form") },
+    { keys: "[/MouseLeft]", target: screen.getByRole("dialog") },
+  ]);
   expect(screen.getByRole("dialog", { name: "Change address" })).toBeDefined();
   expect(onClose).not.toHaveBeenCalled();
   await leave();

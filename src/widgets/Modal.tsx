@@ -69,15 +69,21 @@ export function Modal({
       event.preventDefault();
       close();
     };
-    // The content fills the dialog, so only a click on the backdrop has the dialog itself as its
-    // target.
-    const onClick = (event: MouseEvent) => {
-      if (event.target === element) close();
+    // The content fills the dialog, so only the backdrop has the dialog itself as its target. A
+    // text selection that ends on the backdrop is a click there, too.
+    let beganOutside = false;
+    const onPress = ({ target }: PointerEvent) => {
+      beganOutside = target === element;
     };
+    const onClick = ({ target }: MouseEvent) => {
+      if (beganOutside && target === element) close();
+    };
+    element.addEventListener("pointerdown", onPress);
     element.addEventListener("cancel", onCancel);
     element.addEventListener("click", onClick);
     return () => {
       element.removeEventListener("cancel", onCancel);
+      element.removeEventListener("pointerdown", onPress);
       element.removeEventListener("click", onClick);
       document.documentElement.style.overflow = overflow;
       element.close();

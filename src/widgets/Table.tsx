@@ -1,6 +1,6 @@
 import { Fragment, type MouseEvent, type ReactNode, use, useState } from "react";
 import { useLang } from "../base/lang";
-import { keepFocusInRows } from "../lib/focus";
+import { ignoreDoubleTaps } from "../lib/ignore-double-taps";
 import { buttonClass } from "./button-class";
 import { LookContext } from "./look";
 
@@ -137,7 +137,7 @@ export function Table<Row>({
               ))}
             </tr>
           </thead>
-          <tbody ref={keepFocusInRows} className={look.body}>
+          <tbody ref={ignoreDoubleTaps} className={look.body}>
             {rows.slice(0, limit).map((row) => (
               <Fragment key={rowKey(row)}>
                 <tr

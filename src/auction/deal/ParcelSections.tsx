@@ -1,13 +1,12 @@
 import { useState } from "react";
 import { useLang } from "../../base/lang";
-import { useBusy } from "../../lib/hooks";
 import { safeHttpUrl } from "../../lib/links";
 import type { Sentence } from "../../lib/sentence";
 import { confirmV4OrderReceived } from "../../order/change-order";
 import type { Order } from "../../order/order";
 import { isOnWayToOffice } from "../../order/receipt";
-import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
+import { ConfirmButton } from "../../widgets/ConfirmButton";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { Problem } from "../../widgets/FormError";
 import { DealSection } from "./DealSection";
@@ -57,19 +56,14 @@ export function ShipmentSection({ order }: { order: Order }) {
 /** Lets the winner confirm the delivery. */
 export function ReceiptSection({ order }: { order: Order }) {
   const { t } = useLang();
-  const [isAsking, setIsAsking] = useState(false);
   const [problem, setProblem] = useState<Sentence>("");
-  const { busy, run } = useBusy();
 
-  const confirm = () =>
-    run(async () => {
-      setProblem("");
-      const result = await confirmV4OrderReceived(order);
-      if (!result.ok)
-        setProblem(
-          result.reason || { en: "Could not confirm.", bn: "কনফার্ম করা যায়নি। আবার চেষ্টা করুন।" },
-        );
-    });
+  async function confirm() {
+    setProblem("");
+    const result = await confirmV4OrderReceived(order);
+    if (!result.ok)
+      setProblem(result.reason || { en: "Could not confirm.", bn: "কনফার্ম করা যায়নি। আবার চেষ্টা করুন।" });
+  }
 
   return (
     <DealSection title={t("Step 4 — Did you receive it?", "ধাপ ৪ — পণ্য হাতে পেয়েছেন?")}>
@@ -80,35 +74,17 @@ export function ReceiptSection({ order }: { order: Order }) {
         )}
       </p>
       <div className="flex flex-wrap gap-2">
-        {isAsking ? (
-          <>
-            <BusyButton
-              color="auction"
-              busy={busy}
-              busyText={t("Confirming…", "কনফার্ম হচ্ছে…")}
-              onClick={confirm}
-              className="ignore-double-tap"
-            >
-              {t("Yes, I have it — complete the deal", "হ্যাঁ, হাতে পেয়েছি")}
-            </BusyButton>
-            <button
-              type="button"
-              disabled={busy}
-              onClick={() => setIsAsking(false)}
-              className={buttonClass("plain")}
-            >
-              {t("Not yet", "এখনো না")}
-            </button>
-          </>
-        ) : (
-          <button
-            type="button"
-            onClick={() => setIsAsking(true)}
-            className={buttonClass("auction")}
-          >
-            {t("I received the item", "পণ্য পেয়েছি")}
-          </button>
-        )}
+        <ConfirmButton
+          look={buttonClass("auction")}
+          keepLook={buttonClass("plain")}
+          confirmLook={buttonClass("auction")}
+          confirmText={t("Yes, I have it — complete the deal", "হ্যাঁ, হাতে পেয়েছি")}
+          busyText={t("Confirming…", "কনফার্ম হচ্ছে…")}
+          keepText={t("Not yet", "এখনো না")}
+          onConfirm={confirm}
+        >
+          {t("I received the item", "পণ্য পেয়েছি")}
+        </ConfirmButton>
       </div>
       <Problem text={problem} />
     </DealSection>

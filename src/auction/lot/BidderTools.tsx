@@ -59,7 +59,7 @@ export function BidderTools({ lot, bids, tool }: BidderToolsProps) {
               </span>
             </p>
             {asked === bidderId ? (
-              <div className="ignore-double-tap flex flex-wrap items-center gap-2">
+              <div className="flex flex-wrap items-center gap-2">
                 <label className="flex min-h-11 items-center gap-2 pr-2 text-sm">
                   <input
                     type="checkbox"

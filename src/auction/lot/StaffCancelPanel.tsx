@@ -1,8 +1,7 @@
 import { useState } from "react";
-import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
-import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
+import { ConfirmButton } from "../../widgets/ConfirmButton";
 import { Problem } from "../../widgets/FormError";
 import { TextField } from "../../widgets/TextField";
 import type { AuctionListing } from "../auction-listing";
@@ -11,18 +10,14 @@ import { staffCancelAuctionListing } from "../change-lot";
 /** Lets owners cancel an auction, even with bids. */
 export function StaffCancelPanel({ lot }: { lot: AuctionListing }) {
   const [reason, setReason] = useState("");
-  const [isAsking, setAsking] = useState(false);
   const [outcome, setOutcome] = useState<{ done: boolean; problem: Sentence } | null>(null);
-  const { busy, run } = useBusy();
   const hasReason = reason.trim().length >= 3;
 
-  const cancel = () =>
-    run(async () => {
-      setOutcome(null);
-      const result = await staffCancelAuctionListing(lot.id, reason);
-      setOutcome({ done: result.ok, problem: result.ok ? "" : result.reason });
-      setAsking(false);
-    });
+  async function cancel() {
+    setOutcome(null);
+    const result = await staffCancelAuctionListing(lot.id, reason);
+    setOutcome({ done: result.ok, problem: result.ok ? "" : result.reason });
+  }
 
   return (
     <section className="grid max-w-xl gap-3">
@@ -33,25 +28,19 @@ export function StaffCancelPanel({ lot }: { lot: AuctionListing }) {
         value={reason}
         onChange={setReason}
       />
-      {isAsking && hasReason ? (
-        <div className="ignore-double-tap flex flex-wrap gap-2">
-          <BusyButton color="auction" busy={busy} busyText="Cancelling…" onClick={cancel}>
-            Yes, cancel it
-          </BusyButton>
-          <button type="button" onClick={() => setAsking(false)} className={buttonClass("plain")}>
-            Keep it
-          </button>
-        </div>
-      ) : (
-        <button
-          type="button"
+      <div className="flex flex-wrap gap-2">
+        <ConfirmButton
+          look={buttonClass("plain")}
+          confirmLook={buttonClass("auction")}
           disabled={!hasReason}
-          onClick={() => setAsking(true)}
-          className={`${buttonClass("plain")} justify-self-start`}
+          confirmText="Yes, cancel it"
+          busyText="Cancelling…"
+          keepText="Keep it"
+          onConfirm={cancel}
         >
           Cancel auction
-        </button>
-      )}
+        </ConfirmButton>
+      </div>
       {outcome?.done && (
         <p role="status" className="text-sm text-success">
           Auction cancelled. Every bidder and the seller are being notified.

@@ -4,6 +4,7 @@ import { formatTaka } from "../../lib/money";
 import { useV4Order } from "../../order/live-orders";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
+import { ConfirmButton } from "../../widgets/ConfirmButton";
 import { Problem } from "../../widgets/FormError";
 import type { AuctionListing } from "../auction-listing";
 import { acceptAuctionTopBid } from "../place-bid";
@@ -25,7 +26,7 @@ export function LotActions({ lot }: { lot: AuctionListing }) {
       {status === "draft" && <HowToChange lot={lot} />}
       {status === "pending_review" && <HeldBack lot={lot} />}
       {hasEnded && <p className="text-muted">{howEnded(lot)}</p>}
-      <div className="flex flex-wrap gap-2 empty:hidden">
+      <div data-step={`${status} ${hasBids}`} className="flex flex-wrap gap-2 empty:hidden">
         {status === "draft" && <SubmitButton lot={lot} actions={actions} />}
         {hasBids && <AcceptButton lot={lot} actions={actions} />}
         {status === "open" && (
@@ -94,14 +95,18 @@ const SubmitButton = ({ lot, actions: { act, stateOf } }: ActionProps) => (
 );
 
 const AcceptButton = ({ lot, actions: { act, stateOf } }: ActionProps) => (
-  <BusyButton
-    {...stateOf("accept")}
-    size="small"
+  <ConfirmButton
+    disabled={stateOf("accept").disabled}
+    look={buttonClass("action", "small")}
+    keepLook={buttonClass("plain", "small")}
+    question="This sells the lot to the highest bidder now. Nobody can bid any more."
+    confirmText={`Yes, sell for ${formatTaka(lot.currentBidBdt)}`}
     busyText="Closing…"
-    onClick={() => act("accept", () => acceptAuctionTopBid(lot))}
+    keepText="Keep it open"
+    onConfirm={() => act("accept", () => acceptAuctionTopBid(lot))}
   >
     Accept {formatTaka(lot.currentBidBdt)} & close
-  </BusyButton>
+  </ConfirmButton>
 );
 
 /** Offers to create a sold lot's order if it is missing. It has the same id as the lot. */

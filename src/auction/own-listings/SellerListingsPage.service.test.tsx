@@ -90,10 +90,13 @@ test("a lot is taken back unless a bid has just come", async () => {
   );
 });
 
-test("the seller sells to whoever leads", async () => {
+test("the seller sells to whoever leads, but not by a second tap", async () => {
   open();
   await screen.findByText("Showing 6 of 6 listings");
+  await userEvent.dblClick(row("mug").getByRole("button", { name: /^Accept/ }));
+  expect(statusOf("mug")).toBe("open");
   await userEvent.click(row("mug").getByRole("button", { name: /^Accept/ }));
+  await userEvent.click(row("mug").getByRole("button", { name: /^Yes, sell for/ }));
   expect(await row("mug").findByText("Sold")).toBeDefined();
   expect(statusOf("mug")).toBe("sold");
   expect(backend.store.get("v4Orders/mug")?.buyerId).toBe("mina");

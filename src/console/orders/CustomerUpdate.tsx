@@ -153,20 +153,23 @@ function SendToInbox({ threads, text, onOutcome }: SendToInboxProps) {
    * message.
    */
   const [tried, setTried] = useState({ content: "", id: "" });
+  const [sent, setSent] = useState<readonly string[]>([]);
+  const contentOf = (threadId: string) => `${threadId} ${text}`;
 
   const send = ({ id: threadId }: InboxThread, label: string) =>
     run(async () => {
       onOutcome(null);
       setSendingTo(threadId);
-      const content = `${threadId} ${text}`;
+      const content = contentOf(threadId);
       const messageId = tried.content === content ? tried.id : crypto.randomUUID();
       setTried({ content, id: messageId });
-      const sent = await callInboxAgent("send", { threadId, text, messageId });
-      if (sent.ok) {
+      const answer = await callInboxAgent("send", { threadId, text, messageId });
+      if (answer.ok) {
+        setSent((before) => [...before, content]);
         setTried({ content: "", id: "" });
         return onOutcome({ ok: true, text: `Sent in ${label}.` });
       }
-      const reason = inEnglish(sent.reason) || "Could not send.";
+      const reason = inEnglish(answer.reason) || "Could not send.";
       onOutcome({ ok: false, text: `${reason} Use WhatsApp or Copy instead.` });
     });
 
@@ -175,15 +178,16 @@ function SendToInbox({ threads, text, onOutcome }: SendToInboxProps) {
     .slice(0, 2)
     .map((thread) => {
       const label = INBOX_CHANNEL_LABELS[thread.channel];
+      const isSent = sent.includes(contentOf(thread.id));
       return (
         <BusyButton
           key={thread.id}
           busy={busy && sendingTo === thread.id}
-          disabled={busy}
+          disabled={busy || isSent}
           onClick={() => send(thread, label)}
           look={BUTTON_SECONDARY_CLASS}
         >
-          Send in {label}
+          {isSent ? "Sent" : "Send"} in {label}
         </BusyButton>
       );
     });

@@ -120,6 +120,9 @@ it("says where a return stands, and lets its buyer withdraw it while it is open"
   expect(document.body.textContent).toContain("Return: Zemora is reviewing");
   expect(document.body.textContent).toContain("Seller: “It was whole.”");
   await user.click(screen.getByRole("button", { name: "Withdraw return request" }));
+  expect(await alertText()).toContain("only once");
+  expect(updateV4Return).not.toHaveBeenCalled();
+  await user.click(screen.getByRole("button", { name: "Yes, withdraw it" }));
   expect(updateV4Return).toHaveBeenCalledWith("o1", "cancel");
   expect(await alertText()).toBe("It has moved on.");
 

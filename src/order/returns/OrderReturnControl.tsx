@@ -2,11 +2,11 @@ import { useEffect, useRef, useState } from "react";
 import { announce } from "../../base/announce";
 import { useLang } from "../../base/lang";
 import { focusElement } from "../../lib/focus";
-import { useBusy, useLazyModule } from "../../lib/hooks";
+import { useLazyModule } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";
-import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
+import { ConfirmButton } from "../../widgets/ConfirmButton";
 import { Problem } from "../../widgets/FormError";
 import { updateV4Return } from "../change-return";
 import { useV4Return } from "../live-returns";
@@ -64,17 +64,15 @@ function ReturnState({ order, status, isJustSent }: ReturnStateProps) {
   }, [isJustSent]);
   const { value: request } = useV4Return(orderId);
   const [problem, setProblem] = useState<Sentence>("");
-  const { busy, run } = useBusy();
   const current = request?.status ?? status;
   if (!RETURN_STATUS_LABELS[current]) return null;
   const lastNote = request?.history.findLast(({ note }) => note);
 
-  const withdraw = () =>
-    run(async () => {
-      const result = await updateV4Return(orderId, "cancel");
-      setProblem(result.ok ? "" : result.reason);
-      if (result.ok) announce(t("Return request withdrawn.", "রিটার্নের রিকোয়েস্ট তুলে নেওয়া হয়েছে।"));
-    });
+  async function withdraw() {
+    const result = await updateV4Return(orderId, "cancel");
+    setProblem(result.ok ? "" : result.reason);
+    if (result.ok) announce(t("Return request withdrawn.", "রিটার্নের রিকোয়েস্ট তুলে নেওয়া হয়েছে।"));
+  }
 
   return (
     <div ref={answer} className="max-w-xl rounded-card border border-line p-4 text-sm">
@@ -91,15 +89,22 @@ function ReturnState({ order, status, isJustSent }: ReturnStateProps) {
       </p>
       {current !== "requested" && lastNote && <LastNote {...lastNote} />}
       {OPEN_TO_BUYER.includes(current) && (
-        <BusyButton
-          color="plain"
-          className="mt-3"
-          busy={busy}
-          busyText={t("Withdrawing…", "তুলে নেওয়া হচ্ছে…")}
-          onClick={withdraw}
-        >
-          {t("Withdraw return request", "রিকোয়েস্ট তুলে নিন")}
-        </BusyButton>
+        <div className="mt-3 flex flex-wrap gap-2">
+          <ConfirmButton
+            look={buttonClass("plain")}
+            confirmLook={buttonClass()}
+            question={t(
+              "You can ask for a return of an order only once. After this you can't ask again.",
+              "একটি অর্ডারের জন্য রিটার্নের রিকোয়েস্ট একবারই করা যায়। তুলে নিলে আর করতে পারবেন না।",
+            )}
+            confirmText={t("Yes, withdraw it", "হ্যাঁ, তুলে নিন")}
+            busyText={t("Withdrawing…", "তুলে নেওয়া হচ্ছে…")}
+            keepText={t("Keep my request", "রিকোয়েস্ট রাখুন")}
+            onConfirm={withdraw}
+          >
+            {t("Withdraw return request", "রিকোয়েস্ট তুলে নিন")}
+          </ConfirmButton>
+        </div>
       )}
       <Problem text={problem} className="mt-2" />
     </div>

@@ -76,6 +76,7 @@ test("the product list follows the stock, and takes a product off the shop", asy
   await userEvent.type(screen.getByLabelText("Search seller products"), "kettle");
   expect(screen.getByText("Showing 1 of 2 products")).toBeDefined();
   await userEvent.click(screen.getByRole("button", { name: "Delist" }));
+  await userEvent.click(screen.getByRole("button", { name: "Yes, delist it" }));
   await screen.findByRole("button", { name: "Resubmit for Review" });
   expect(stored("lamp")?.status).toBe("sold_out");
   await waitFor(() => expect(stored("kettle")?.status).toBe("delisted"));

@@ -14,6 +14,7 @@ import {
 import { LISTED_STATUSES, type ProductStatus, type ShopProduct } from "../../shop/shop-product";
 import { isLowStock, priceRangeLabel } from "../../shop/variants";
 import { buttonClass } from "../../widgets/button-class";
+import { ConfirmButton } from "../../widgets/ConfirmButton";
 import { Problem } from "../../widgets/FormError";
 import { TextField } from "../../widgets/TextField";
 import { NO_COUNT } from "../inventory/stock-edits";
@@ -57,8 +58,16 @@ export const SellerProductRow = memo(function SellerProductRow({
       {label}
     </button>
   );
-  const delist = button("Delist", "Delisted", () =>
-    setShopProductStatus(id, { status: "delisted" }),
+  const delist = (
+    <ConfirmButton
+      disabled={busy}
+      question="To sell it again, you have to send it to Zemora for review."
+      confirmText="Yes, delist it"
+      keepText="Keep it"
+      onConfirm={() => act(() => setShopProductStatus(id, { status: "delisted" }), "Delisted")}
+    >
+      Delist
+    </ConfirmButton>
   );
   const edit = (
     <Link

@@ -2,6 +2,7 @@ import { Link } from "react-router";
 import { useAddressChoices } from "../../base/address-choices";
 import { sellerPaths, shopPaths } from "../../base/paths";
 import { SellerFrame } from "../../frame/seller/SellerFrame";
+import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { useIncrementalRows } from "../../lib/use-incremental-rows";
 import { counted } from "../../lib/words";
 import { useAuthUser } from "../../platform/session";
@@ -157,7 +158,7 @@ function ProductList({ products }: { products: readonly ShopProduct[] }) {
               ))}
             </tr>
           </thead>
-          <tbody className="max-md:grid max-md:grid-cols-1 max-md:gap-3">
+          <tbody ref={ignoreDoubleTaps} className="max-md:grid max-md:grid-cols-1 max-md:gap-3">
             {found.slice(0, drawn).map(({ key, product }) => (
               <SellerProductRow key={key} product={product} />
             ))}

@@ -137,7 +137,7 @@ test("nothing can be pressed for a moment when the cards of a queue move up", as
     </QueueRows>
   );
   const { rerender } = render(cards(["Camera", "Watch"]));
-  const isGuarded = () => screen.getByRole("list").classList.contains("**:pointer-events-none!");
+  const isGuarded = () => screen.getByRole("list").hasAttribute("data-resting");
   rerender(cards(["Camera", "Watch", "Kettle"]));
   await Promise.resolve();
   expect(isGuarded()).toBe(false);
@@ -175,7 +175,7 @@ test("nothing can be pressed for a moment when a button takes another step from 
     </div>
   );
   const { rerender } = render(button("pack"));
-  const isGuarded = () => screen.getByTestId("steps").classList.contains("**:pointer-events-none!");
+  const isGuarded = () => screen.getByTestId("steps").hasAttribute("data-resting");
   expect(isGuarded()).toBe(false);
   rerender(button("ship"));
   await vi.waitFor(() => expect(isGuarded()).toBe(true));

@@ -4,6 +4,7 @@ import { formatDateTime } from "../../../lib/time-text";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";
+import { ConfirmButton } from "../../../widgets/ConfirmButton";
 import { BANNER_KIND_LABELS, BANNER_STATUS_PILLS } from "./banner-kinds";
 
 /** "From 5 Mar, 14:05 · until 9 Mar, 00:00 · 7s · edited by sadia" */
@@ -28,12 +29,10 @@ type BannerRowProps = {
   isBusy: boolean;
   /** Disables moving banners up and down. */
   isFixed: boolean;
-  isDeleteAsked: boolean;
   onMove: (step: -1 | 1) => void;
   onSwitch: () => void;
   onEdit: () => void;
-  onAskDelete: (asked: boolean) => void;
-  onDelete: () => void;
+  onDelete: () => Promise<unknown>;
 };
 
 export function BannerRow({
@@ -42,11 +41,9 @@ export function BannerRow({
   isLast,
   isBusy,
   isFixed,
-  isDeleteAsked,
   onMove,
   onSwitch,
   onEdit,
-  onAskDelete,
   onDelete,
 }: BannerRowProps) {
   const { kind, headlineEn, headlineBn, ctaHref, active } = banner;
@@ -76,35 +73,27 @@ export function BannerRow({
         <p className="text-console-muted text-xs tabular-nums">{scheduleOf(banner)}</p>
       </div>
       <div className="flex flex-wrap items-center gap-2">
-        {isDeleteAsked ? (
-          <>
-            <button
-              type="button"
-              disabled={isBusy}
-              onClick={onDelete}
-              className={`ignore-double-tap ${BUTTON_SECONDARY_CLASS} border-live! bg-live! text-white!`}
-            >
-              Delete for good
-            </button>
-            <Button onClick={() => onAskDelete(false)}>Keep</Button>
-          </>
-        ) : (
-          <>
-            <Button aria-label="Move up" disabled={isFirst || isFixed} onClick={() => onMove(-1)}>
-              <ArrowUp size={16} />
-            </Button>
-            <Button aria-label="Move down" disabled={isLast || isFixed} onClick={() => onMove(1)}>
-              <ArrowDown size={16} />
-            </Button>
-            <Button disabled={isBusy} onClick={onSwitch}>
-              {active ? "Turn off" : "Turn on"}
-            </Button>
-            <Button onClick={onEdit}>Edit</Button>
-            <Button aria-label="Delete banner" onClick={() => onAskDelete(true)}>
-              <Trash2 size={16} />
-            </Button>
-          </>
-        )}
+        <Button aria-label="Move up" disabled={isFirst || isFixed} onClick={() => onMove(-1)}>
+          <ArrowUp size={16} />
+        </Button>
+        <Button aria-label="Move down" disabled={isLast || isFixed} onClick={() => onMove(1)}>
+          <ArrowDown size={16} />
+        </Button>
+        <Button disabled={isBusy} onClick={onSwitch}>
+          {active ? "Turn off" : "Turn on"}
+        </Button>
+        <Button onClick={onEdit}>Edit</Button>
+        <ConfirmButton
+          aria-label="Delete banner"
+          look={BUTTON_SECONDARY_CLASS}
+          confirmLook={`${BUTTON_SECONDARY_CLASS} border-live! bg-live! text-white!`}
+          disabled={isBusy}
+          confirmText="Delete for good"
+          keepText="Keep"
+          onConfirm={onDelete}
+        >
+          <Trash2 size={16} />
+        </ConfirmButton>
       </div>
     </li>
   );

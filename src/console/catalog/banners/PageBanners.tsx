@@ -8,6 +8,7 @@ import {
   setBannerActive,
 } from "../../../banners/change-banners";
 import { type HeroBanner, inBannerOrder, selectLiveBanners } from "../../../banners/hero-banner";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import type { Result } from "../../../lib/result";
 import type { LiveList } from "../../../platform/live";
 import { PRODUCT_DOMAIN } from "../../../platform/settings";
@@ -48,7 +49,6 @@ export function PageBanners({ page, banners }: PageBannersProps) {
   const own = banners.rows.filter(({ placement }) => placement === page.key).sort(inBannerOrder);
   const live = selectLiveBanners(own, [page.key], Date.now());
   const [editing, setEditing] = useState<Editing | null>(null);
-  const [asked, setAsked] = useState<string | null>(null);
   const [busy, setBusy] = useState<readonly string[]>([]);
   const [problem, setProblem] = useState("");
   const { above, withoutBanners } = placeOf(page);
@@ -123,7 +123,7 @@ export function PageBanners({ page, banners }: PageBannersProps) {
           {!banners.loading && own.length === 0 && (
             <EmptyState text="No banners here yet. Add one — it goes live as soon as you save." />
           )}
-          <ul className="divide-y divide-line">
+          <ul ref={ignoreDoubleTaps} className="divide-y divide-line">
             {own.map((banner, at) => (
               <BannerRow
                 key={banner.id}
@@ -132,14 +132,10 @@ export function PageBanners({ page, banners }: PageBannersProps) {
                 isLast={at === own.length - 1}
                 isBusy={busy.includes(banner.id)}
                 isFixed={busy.length > 0}
-                isDeleteAsked={asked === banner.id}
                 onMove={(step) => move(at, step)}
                 onSwitch={() => act(banner.id, () => setBannerActive(banner.id, !banner.active))}
                 onEdit={() => setEditing({ banner, isNew: false })}
-                onAskDelete={(isAsked) => setAsked(isAsked ? banner.id : null)}
-                onDelete={async () => {
-                  if (await act(banner.id, () => deleteBanner(banner))) setAsked(null);
-                }}
+                onDelete={() => act(banner.id, () => deleteBanner(banner))}
               />
             ))}
           </ul>

@@ -1,16 +1,16 @@
 import { Trash2 } from "lucide-react";
-import { useState } from "react";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { dailyItemImageSrc } from "../../../platform/daily-item-image";
 import type { LiveState } from "../../../platform/live";
 import type { StaffStory } from "../../../site/operations";
 import { storyPerson } from "../../../site/stories/StoryCard";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
-import { BUTTON_RED_CLASS } from "../../../staff/kit/button-classes";
+import { BUTTON_RED_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { Pill } from "../../../staff/kit/Pill";
 import { GREEN, GREY } from "../../../staff/kit/pill-colors";
-import { BusyButton } from "../../../widgets/BusyButton";
+import { ConfirmButton } from "../../../widgets/ConfirmButton";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 
 type StoryListProps = {
@@ -23,7 +23,6 @@ type StoryListProps = {
 };
 
 export function StoryList({ state, stories, ...row }: StoryListProps) {
-  const [asked, ask] = useState<string | null>(null);
   return (
     <AdminCard className="overflow-hidden">
       <h2 className="px-4 py-3 text-base text-console-heading">All stories</h2>
@@ -35,15 +34,9 @@ export function StoryList({ state, stories, ...row }: StoryListProps) {
           <EmptyState text="No stories yet. Load a delivered order above to make the first one." />
         }
       >
-        <ul className="divide-y divide-line border-line border-t">
+        <ul ref={ignoreDoubleTaps} className="divide-y divide-line border-line border-t">
           {stories.map((story) => (
-            <StoryRow
-              key={story.id}
-              story={story}
-              isAsked={asked === story.id}
-              onAsk={(isAsked) => ask(isAsked ? story.id : null)}
-              {...row}
-            />
+            <StoryRow key={story.id} story={story} {...row} />
           ))}
         </ul>
       </WhenLoaded>
@@ -51,14 +44,9 @@ export function StoryList({ state, stories, ...row }: StoryListProps) {
   );
 }
 
-type StoryRowProps = Omit<StoryListProps, "state" | "stories"> & {
-  story: StaffStory;
-  /** True while the row asks for confirmation before deleting. */
-  isAsked: boolean;
-  onAsk: (isAsked: boolean) => void;
-};
+type StoryRowProps = Omit<StoryListProps, "state" | "stories"> & { story: StaffStory };
 
-function StoryRow({ story, isAsked, onAsk, busy, canManage, onEdit, onRemove }: StoryRowProps) {
+function StoryRow({ story, busy, canManage, onEdit, onRemove }: StoryRowProps) {
   const { id, kind, title, photos, orderRef, status } = story;
   const facts = [
     kind === "video" ? "Video review" : "Delivered story",
@@ -85,34 +73,20 @@ function StoryRow({ story, isAsked, onAsk, busy, canManage, onEdit, onRemove }: 
         ) : (
           <Pill label="Draft" {...GREY} />
         )}
-        {isAsked ? (
-          <>
-            <BusyButton
-              busy={busy}
-              look={BUTTON_RED_CLASS}
-              className="ignore-double-tap"
-              onClick={() => onRemove(id)}
-            >
-              Delete for good
-            </BusyButton>
-            <Button disabled={busy} onClick={() => onAsk(false)}>
-              Keep
-            </Button>
-          </>
-        ) : (
-          <>
-            <Button disabled={busy} onClick={() => onEdit(story)}>
-              Edit
-            </Button>
-            <Button
-              aria-label="Delete story"
-              disabled={busy || !canManage}
-              onClick={() => onAsk(true)}
-            >
-              <Trash2 size={16} aria-hidden="true" />
-            </Button>
-          </>
-        )}
+        <Button disabled={busy} onClick={() => onEdit(story)}>
+          Edit
+        </Button>
+        <ConfirmButton
+          aria-label="Delete story"
+          look={BUTTON_SECONDARY_CLASS}
+          confirmLook={BUTTON_RED_CLASS}
+          disabled={busy || !canManage}
+          confirmText="Delete for good"
+          keepText="Keep"
+          onConfirm={() => onRemove(id)}
+        >
+          <Trash2 size={16} aria-hidden="true" />
+        </ConfirmButton>
       </div>
     </li>
   );

@@ -20,6 +20,7 @@ import {
 } from "../../../staff/kit/button-classes";
 import { QueueCard } from "../../../staff/kit/QueueCard";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { ConfirmButton } from "../../../widgets/ConfirmButton";
 import { Problem } from "../../../widgets/FormError";
 import { Notice } from "../../../widgets/Notice";
 import { ChannelPill } from "../ChannelPill";
@@ -95,15 +96,13 @@ function Steps({ draft, canManage, onApprove }: StepsProps) {
   const { id, threadId } = draft;
   const navigate = useNavigate();
   const { busy, run } = useBusy();
-  const [isAsked, setIsAsked] = useState(false);
   const [problem, setProblem] = useState<Sentence>("");
   const isFit = isReady(draft);
 
-  const remove = () =>
-    run(async () => {
-      const removed = await dismissChatOrderDraft(id);
-      setProblem(removed.ok ? "" : removed.reason);
-    });
+  async function remove() {
+    const removed = await dismissChatOrderDraft(id);
+    setProblem(removed.ok ? "" : removed.reason);
+  }
 
   function edit() {
     handOver(draft);
@@ -114,12 +113,7 @@ function Steps({ draft, canManage, onApprove }: StepsProps) {
     <>
       <div className="flex flex-wrap gap-2">
         {canManage && isFit && (
-          <BusyButton
-            busy={busy && !isAsked}
-            disabled={busy}
-            onClick={() => run(onApprove)}
-            look={BUTTON_PRIMARY_CLASS}
-          >
+          <BusyButton busy={busy} onClick={() => run(onApprove)} look={BUTTON_PRIMARY_CLASS}>
             Approve &amp; send link
           </BusyButton>
         )}
@@ -136,26 +130,18 @@ function Steps({ draft, canManage, onApprove }: StepsProps) {
             Open chat
           </Link>
         )}
-        {canManage &&
-          (isAsked ? (
-            <>
-              <BusyButton
-                busy={busy}
-                onClick={remove}
-                look={BUTTON_RED_CLASS}
-                className="ignore-double-tap"
-              >
-                Yes, remove it
-              </BusyButton>
-              <Button disabled={busy} onClick={() => setIsAsked(false)}>
-                Keep
-              </Button>
-            </>
-          ) : (
-            <Button disabled={busy} onClick={() => setIsAsked(true)}>
-              Not an order
-            </Button>
-          ))}
+        {canManage && (
+          <ConfirmButton
+            look={BUTTON_SECONDARY_CLASS}
+            confirmLook={BUTTON_RED_CLASS}
+            disabled={busy}
+            confirmText="Yes, remove it"
+            keepText="Keep"
+            onConfirm={remove}
+          >
+            Not an order
+          </ConfirmButton>
+        )}
       </div>
       <Problem text={problem} />
     </>

@@ -1,5 +1,6 @@
 import { TriangleAlert } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { messageOf } from "../../../lib/result";
 import { MAX_DAILY_ITEM_IMAGE_BYTES, MAX_DAILY_ITEM_IMAGES } from "../../../picks/daily-item";
 import { fetchLinkPreviewImage, uploadDailyItemImage } from "../../../picks/daily-item-photos";
@@ -104,7 +105,7 @@ export function DailyItemImageManager({
           point at a photo to set the cover, reorder or remove.
         </p>
       </div>
-      <ul className="flex flex-wrap gap-2">
+      <ul ref={ignoreDoubleTaps} className="flex flex-wrap gap-2">
         {images.map((image, at) => (
           <ItemPhoto
             // biome-ignore lint/suspicious/noArrayIndexKey: the same photo can occur twice.

@@ -1,4 +1,5 @@
 import { useNow } from "../../../lib/hooks";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { usePriceWatchList } from "../../../proxy/live-buying";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
@@ -24,7 +25,7 @@ export function AdminPriceWatchPage() {
           of={watched}
           empty={<EmptyState text="Nothing watched yet. Paste a link above." />}
         >
-          <ul className="divide-y divide-line">
+          <ul ref={ignoreDoubleTaps} className="divide-y divide-line">
             {watched.rows.map((item) => (
               <PriceWatchRow key={item.id} item={item} now={now} />
             ))}

@@ -64,12 +64,10 @@ test("the tabs count what the other filters leave", async () => {
   expect(tabs()[0]).toBe("All1");
 });
 
-test("ticked orders move on together, shown or not, and those that can't are named", async () => {
+test("ticked orders move on together, those that can't are named, and there is a way back", async () => {
   await open();
   await tick("Select order KETTLE");
   await tick("Select order TEAPOT");
-  await choose("Service", "Zem Proxy");
-  await waitFor(() => expect(screen.queryByLabelText("Select order KETTLE")).toBeNull());
   await press("Completed");
   const said = await screen.findByText(/^Completed: 1 done, 1 skipped — #KETTLE: .+[^.]\.$/);
   expect([statusOf("teapot"), statusOf("kettle")]).toEqual(["completed", "in_transit"]);
@@ -78,8 +76,20 @@ test("ticked orders move on together, shown or not, and those that can't are nam
   await press("Delivered");
   await screen.findByText(/^Delivered: 1 done/);
   expect(statusOf("kettle")).toBe("delivered");
-  await press("Clear");
   expect(said.isConnected).toBe(false);
+  await press("Undo");
+  await screen.findByText("Taken back: 1 order. Nobody is told of that.");
+  expect(statusOf("kettle")).toBe("in_transit");
+});
+
+test("ticked orders that the filters hide are not moved", async () => {
+  await open();
+  await tick("Select order KETTLE");
+  await tick("Select order CAMERA");
+  await choose("Service", "Zem Proxy");
+  await screen.findByText("1 selected");
+  await press("Clear");
+  await waitFor(() => expect(screen.queryByText(/selected$/)).toBeNull());
 });
 
 test("a payment is approved in the drawer; cash is not, but an unpaid order can be cancelled", async () => {
@@ -89,6 +99,8 @@ test("a payment is approved in the drawer; cash is not, but an unpaid order can 
   expect(drawer.getByText(/Seller: Rafi's shop/)).toBeDefined();
   expect(drawer.queryByText(/^Payment check/)).toBeNull();
   await press("Cancel order");
+  expect(statusOf("cash")).toBe("awaiting_bkash_confirmation");
+  await press("Yes, cancel this order");
   await drawer.findByText("Done.");
   expect(statusOf("cash")).toBe("cancelled");
   await press("Close");

@@ -43,9 +43,11 @@ export function AdminAllOrdersPage() {
 
   const [pickedIds, setPickedIds] = useState(NOBODY);
   const picked = useMemo(
-    () => (pickedIds.size > 0 ? rows.filter(({ id }) => pickedIds.has(id)) : []),
-    [rows, pickedIds],
+    () => (pickedIds.size > 0 ? found.filter(({ id }) => pickedIds.has(id)) : []),
+    [found, pickedIds],
   );
+  // Deselect orders that have left the list: staff can't see them any more.
+  if (picked.length < pickedIds.size) setPickedIds(new Set(picked.map(({ id }) => id)));
   const [openId, setOpenId] = useAddressText("o");
   const open = openId && rows.find(({ id }) => id === openId);
 

@@ -1,6 +1,5 @@
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
-import { useBusy } from "../../../lib/hooks";
 import { whatsappLink } from "../../../lib/phone";
 import { inEnglish } from "../../../lib/sentence";
 import type { Order } from "../../../order/order";
@@ -8,8 +7,9 @@ import { orderShortRef } from "../../../order/order-ref";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_RED_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
-import { BusyButton } from "../../../widgets/BusyButton";
+import { ConfirmButton } from "../../../widgets/ConfirmButton";
 import { advanceOrderStatus } from "../rules/advance-order-status";
+import { refundWarning } from "../rules/refund-warning";
 
 type DrawerActionsProps = {
   order: Order;
@@ -20,16 +20,14 @@ type DrawerActionsProps = {
 
 export function DrawerActions({ order, mayCancel, onDone }: DrawerActionsProps) {
   const { id, buyerName, buyerPhone, itemTitle } = order;
-  const { busy, run } = useBusy();
   const hello = ["Hello", buyerName.trim()].filter(Boolean).join(" ");
   const greeting = `${hello}, this is Zemora about your order ${orderShortRef(id)} (${itemTitle}).`;
 
-  const cancel = () =>
-    run(async () => {
-      onDone("");
-      const answer = await advanceOrderStatus(order, "cancelled");
-      onDone(answer.ok ? "Done." : inEnglish(answer.reason));
-    });
+  async function cancel() {
+    onDone("");
+    const answer = await advanceOrderStatus(order, "cancelled");
+    onDone(answer.ok ? "Done." : inEnglish(answer.reason));
+  }
 
   return (
     <>
@@ -39,9 +37,16 @@ export function DrawerActions({ order, mayCancel, onDone }: DrawerActionsProps) 
       <Button onClick={() => window.print()}>Print packing slip</Button>
       <ActionLink to={whatsappLink(buyerPhone, greeting)}>WhatsApp buyer</ActionLink>
       {mayCancel && (
-        <BusyButton busy={busy} onClick={cancel} look={BUTTON_RED_CLASS}>
+        <ConfirmButton
+          look={BUTTON_RED_CLASS}
+          confirmLook={BUTTON_RED_CLASS}
+          question={`Cancel this order? ${refundWarning(order)}`.trim()}
+          confirmText="Yes, cancel this order"
+          keepText="Keep it"
+          onConfirm={cancel}
+        >
           Cancel order
-        </BusyButton>
+        </ConfirmButton>
       )}
     </>
   );

@@ -1,6 +1,7 @@
 import { CalendarDays } from "lucide-react";
 import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import type { Result } from "../../../lib/result";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import type { LeaveDecision, LeaveRequest } from "../../../staff/leave";
@@ -13,7 +14,7 @@ type PendingLeaveProps = { requests: LeaveRequest[]; onDecide: Decide };
 export const PendingLeave = ({ requests, onDecide }: PendingLeaveProps) => (
   <div>
     <h3 className="font-semibold text-console-heading">Pending leave</h3>
-    <ul className="divide-y divide-line">
+    <ul ref={ignoreDoubleTaps} className="divide-y divide-line">
       {requests.map((request) => (
         <PendingRequest key={request.id} request={request} onDecide={onDecide} />
       ))}

@@ -148,6 +148,7 @@ test("somebody is invited, and the link can be copied while it waits", async () 
   expect(letter?.html).toContain(await navigator.clipboard.readText());
 
   await userEvent.click(row("late@example.com").getByRole("button", { name: "Revoke" }));
+  await press("Yes, revoke it");
   await screen.findByText("Pending Invites (1)");
   expect(stored("adminInvites/late")?.status).toBe("revoked");
 });

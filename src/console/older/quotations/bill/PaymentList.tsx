@@ -1,12 +1,11 @@
-import { useState } from "react";
-import { useBusy } from "../../../../lib/hooks";
 import { formatTakaRounded } from "../../../../lib/money";
 import { QUOTATION_PAYMENT_METHODS, type QuotationPayment } from "../../../../older/quotation/bill";
 import { removeQuotationPayment } from "../../../../older/quotation/change-payments";
 import type { Quotation } from "../../../../older/quotation/quotation";
 import { logAdminActivity } from "../../../../staff/activity";
 import { ActionButton } from "../../../../staff/kit/ActionButton";
-import { Button } from "../../../../staff/kit/Button";
+import { BUTTON_RED_CLASS, BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
+import { ConfirmButton } from "../../../../widgets/ConfirmButton";
 import type { Tell } from "./AdvanceBox";
 import { downloadPaymentReceipt, formatBillDate } from "./bill-documents";
 
@@ -45,10 +44,16 @@ export function PaymentList({ quotation, canManage, tell }: PaymentListProps) {
                 Receipt
               </ActionButton>
               {canManage && (
-                <RemoveButton
-                  amount={formatTakaRounded(payment.amountBDT)}
-                  onRemove={() => tell(() => remove(quotation, payment), "Payment removed.")}
-                />
+                <ConfirmButton
+                  aria-label={`Remove payment ${formatTakaRounded(payment.amountBDT)}`}
+                  look={BUTTON_SECONDARY_CLASS}
+                  confirmLook={BUTTON_RED_CLASS}
+                  confirmText="Yes, remove it"
+                  keepText="Keep it"
+                  onConfirm={() => tell(() => remove(quotation, payment), "Payment removed.")}
+                >
+                  Remove
+                </ConfirmButton>
               )}
             </div>
           </li>
@@ -69,40 +74,5 @@ function PaymentText({
       <b className="text-console-heading tabular-nums">{formatTakaRounded(amountBDT)}</b>
       <span className="block text-console-muted">{facts.filter(Boolean).join(" · ")}</span>
     </p>
-  );
-}
-
-type RemoveButtonProps = { amount: string; onRemove: () => Promise<unknown> };
-
-/** Asks once more in its own place. */
-function RemoveButton({ amount, onRemove }: RemoveButtonProps) {
-  const [isAsking, setIsAsking] = useState(false);
-  const { busy, run } = useBusy();
-  if (!isAsking) {
-    return (
-      <Button aria-label={`Remove payment ${amount}`} onClick={() => setIsAsking(true)}>
-        Remove
-      </Button>
-    );
-  }
-  return (
-    <span className="ignore-double-tap flex items-center gap-2">
-      Remove?
-      <Button
-        disabled={busy}
-        onClick={() =>
-          run(async () => {
-            await onRemove();
-            setIsAsking(false);
-          })
-        }
-        className="text-live!"
-      >
-        Yes
-      </Button>
-      <Button disabled={busy} onClick={() => setIsAsking(false)}>
-        No
-      </Button>
-    </span>
   );
 }

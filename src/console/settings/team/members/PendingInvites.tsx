@@ -1,4 +1,5 @@
 import { announce } from "../../../../base/announce";
+import { ignoreDoubleTaps } from "../../../../lib/ignore-double-taps";
 import { DONE, refuse } from "../../../../lib/result";
 import { formatLocalDate } from "../../../../lib/time-text";
 import { useCopied } from "../../../../lib/use-copied";
@@ -6,7 +7,9 @@ import type { LiveList } from "../../../../platform/live";
 import { inviteUrl, revokeAdminInvite } from "../../../../staff/invites";
 import { ActionButton } from "../../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../../staff/kit/AdminCard";
+import { BUTTON_RED_CLASS, BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
 import type { AdminInvite } from "../../../../staff/records";
+import { ConfirmButton } from "../../../../widgets/ConfirmButton";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
 import { countOrPlaceholder } from "../count-or-placeholder";
 import type { ReportResult } from "../use-team-message";
@@ -35,7 +38,7 @@ export function PendingInvites({ invites, report }: PendingInvitesProps) {
         Pending Invites ({countOrPlaceholder(invites, pending.length)})
       </h2>
       <WhenLoaded of={invites} failure="Could not load the invites.">
-        <ul className="divide-y divide-line">
+        <ul ref={ignoreDoubleTaps} className="divide-y divide-line">
           {pending.map(({ id, email, roleName, expiresAt }) => (
             <li key={id} className="flex flex-wrap items-center gap-x-4 gap-y-2 py-3 last:pb-0">
               <div className="wrap-anywhere min-w-0 flex-1 basis-56">
@@ -50,9 +53,18 @@ export function PendingInvites({ invites, report }: PendingInvitesProps) {
                   {roleName} · expires {formatLocalDate(expiresAt)}
                 </p>
               </div>
-              <div className="flex gap-2">
+              <div className="flex flex-wrap gap-2">
                 <ActionButton onClick={() => copyLink(inviteUrl(id))}>Copy Link</ActionButton>
-                <ActionButton onClick={() => revoke(id, email)}>Revoke</ActionButton>
+                <ConfirmButton
+                  look={BUTTON_SECONDARY_CLASS}
+                  confirmLook={BUTTON_RED_CLASS}
+                  question="The link in the invitation stops working."
+                  confirmText="Yes, revoke it"
+                  keepText="Keep it"
+                  onConfirm={() => revoke(id, email)}
+                >
+                  Revoke
+                </ConfirmButton>
               </div>
             </li>
           ))}

@@ -1,0 +1,241 @@
+/*
+ * Taps each button of every page twice, as impatient people do, and tells when the second tap changed
+ * a record once more or pressed another button. Uses the last build.
+ * For some pages only: `npm run taps -- selling returns`
+ */
+import { chromium } from "playwright-core";
+import { PEOPLE, SAMPLE_PASSWORD } from "../backend/sample/people.ts";
+import { CONSOLE_PAGES, CUSTOMER_PAGES, SELLER_PAGES } from "../journeys/pages.ts";
+import * as paths from "../src/base/paths.ts";
+import { ensureChromium, findChromium } from "./chromium.mjs";
+import { needBuild } from "./last-build.mjs";
+import { giveUp } from "./prepare.mjs";
+import { watchTaps } from "./taps-in-page.mjs";
+import { openUndoableSite } from "./taps-site.mjs";
+
+const GAPS_MS = [100, 300, 600, 1_000];
+const PAGES_AT_ONCE = Number(process.env.TAPS_AT_ONCE) || 4;
+const PHONE = { viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true };
+
+/** How many buttons in a row are tapped to reach one, such as "Edit" and then "Save". */
+const MOST_STEPS = 3;
+
+/** Header and footer are the same on many pages, and tried on these. */
+const HOMES = [paths.sitePaths.home, paths.sellerPaths.home, paths.consolePaths.home];
+
+/** Ends the session, prints, or is meant to be tapped again and again. */
+const SKIPPED = /sign out|^print|^[+−-]$|^(more|fewer|less|increase|decrease)\b/i;
+
+const fixed = (group) => Object.values(group).filter((path) => typeof path === "string");
+
+const PAGES = [
+  ...[
+    ...CUSTOMER_PAGES,
+    ...fixed(paths.shopPaths),
+    ...fixed(paths.proxyPaths),
+    ...fixed(paths.auctionPaths),
+    ...fixed(paths.accountPaths),
+    ...fixed(paths.affiliatePaths),
+    ...fixed(paths.sitePaths),
+  ].map((path) => ({ person: PEOPLE.customer, path })),
+  ...[...SELLER_PAGES, ...fixed(paths.sellerPaths), paths.accountPaths.selling].map((path) => ({
+    person: PEOPLE.seller,
+    path,
+  })),
+  ...[...CONSOLE_PAGES, ...fixed(paths.consolePaths)].map((path) => ({
+    person: PEOPLE.owner,
+    path,
+  })),
+];
+
+const words = process.argv.slice(2);
+const known = new Set();
+const pages = PAGES.filter(({ person, path }) => {
+  const name = `${person.role} ${path}`;
+  const isNew = !known.has(name);
+  known.add(name);
+  return isNew && (words.length === 0 || words.some((word) => name.includes(word)));
+});
+
+const isFrame = (key) => key.startsWith("frame ");
+
+const sleep = (ms) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** What stands in `all` besides the entries of `some`. */
+function without(all, some) {
+  const rest = [...some];
+  return all.filter((entry) => {
+    const at = rest.indexOf(entry);
+    if (at < 0) return true;
+    rest.splice(at, 1);
+    return false;
+  });
+}
+
+/** A phone on which a person is signed in. */
+async function openPhone(browser, site, person) {
+  const context = await browser.newContext({ ...PHONE, baseURL: site.origin });
+  let pressed = [];
+  await context.exposeBinding("noteTap", (_source, other) => pressed.push(other));
+  await context.addInitScript(watchTaps);
+  const page = await context.newPage();
+  page.on("dialog", (dialog) => dialog.accept());
+  context.on("page", (other) => other !== page && other.close());
+  await page.goto("/sign-in");
+  await page.getByLabel("Email address").fill(person.email);
+  await page.getByLabel("Password", { exact: true }).fill(SAMPLE_PASSWORD);
+  await page.getByRole("button", { name: "Sign In" }).click();
+  await page.waitForURL("**/");
+
+  /** Asks again when the tap has opened another page meanwhile. */
+  async function ask(question, about) {
+    try {
+      return await page.evaluate(question, about);
+    } catch {
+      await page.waitForLoadState();
+      return page.evaluate(question, about);
+    }
+  }
+
+  const stored = await page.evaluate(() => ({ ...localStorage }));
+
+  let opened = { path: "", keys: [] };
+  /** Header, footer and chat may still be loading. */
+  const ownKeys = (all) => all.filter((key) => !isFrame(key)).join();
+  const keys = () => ask(() => window.taps.keys());
+  const isAt = (path) => page.url() === new URL(path, site.origin).href;
+
+  async function load(path) {
+    await ask((entries) => {
+      sessionStorage.clear();
+      localStorage.clear();
+      Object.assign(localStorage, entries);
+    }, stored);
+    await page.goto(path, { waitUntil: "commit" });
+    // Before that, the page is plain HTML without any work behind its buttons.
+    await page.waitForFunction(() =>
+      Object.keys(document.querySelector("#root > *") ?? {}).some((key) =>
+        key.startsWith("__react"),
+      ),
+    );
+    await ask(() => window.taps.rest(500));
+    opened = { path, keys: await keys() };
+  }
+
+  /** Open pages follow their records, so most are as before once these are. */
+  async function open(path) {
+    site.undo();
+    if (opened.path === path && isAt(path)) {
+      await page.keyboard.press("Escape");
+      await ask(() => window.taps.rest());
+      if (ownKeys(await keys()) === ownKeys(opened.keys)) return;
+    }
+    await load(path);
+  }
+
+  /** Taps through `way`, and taps its last button again after `gap`. */
+  async function tap(path, way, gap) {
+    await open(path);
+    if (way.some(isFrame)) opened.path = "";
+    for (const key of way) {
+      const isLast = key === way.at(-1);
+      const point = await ask(([name, last]) => window.taps.aim(name, last), [key, isLast]);
+      if (!point) return null;
+      site.watch();
+      pressed = [];
+      await page.touchscreen.tap(point.x, point.y);
+      if (isLast && gap) {
+        await sleep(gap);
+        await page.touchscreen.tap(point.x, point.y);
+      }
+      await sleep(100);
+      await ask(() => window.taps.rest());
+      await site.rest();
+    }
+    return {
+      changes: site.changes(),
+      others: pressed.slice(1).filter(Boolean),
+      isSamePage: new URL(page.url()).pathname === new URL(path, site.origin).pathname,
+      hasChanged: await ask(() => window.taps.hasChanged()),
+      keys: await keys(),
+    };
+  }
+
+  async function keysOf(path) {
+    await load(path);
+    return opened.keys;
+  }
+
+  return { tap, keysOf, close: () => context.close() };
+}
+
+/** Taps all buttons of a page, also those that appear after a tap. Returns what went wrong. */
+async function tryPage(phone, path) {
+  const found = [];
+  const tried = new Set();
+  const ways = (await phone.keysOf(path)).map((key) => [key]);
+  for (const way of ways) {
+    const key = way.at(-1);
+    if (tried.has(key) || SKIPPED.test(key) || (isFrame(key) && !HOMES.includes(path))) continue;
+    tried.add(key);
+    const once = await phone.tap(path, way);
+    if (!once) continue;
+    if (way.length < MOST_STEPS && once.isSamePage) {
+      ways.push(...once.keys.filter((next) => !tried.has(next)).map((next) => [...way, next]));
+    }
+    if (once.changes.length === 0 && !once.hasChanged) continue;
+    for (const gap of GAPS_MS) {
+      const twice = await phone.tap(path, way, gap);
+      if (!twice) continue;
+      const more = without(twice.changes, once.changes);
+      const effects = [
+        ...twice.others.map((other) => `pressed "${other}"`),
+        ...more.map((change) => `changed ${change}`),
+      ];
+      if (effects.length > 0)
+        found.push(`${way.join(" → ")}, again after ${gap / 1_000} s: ${effects.join("; ")}`);
+    }
+  }
+  return { found, count: tried.size };
+}
+
+/** Takes one page after the other, on a site of its own. */
+async function work(browser, waiting) {
+  const site = await openUndoableSite();
+  let phone;
+  let owner;
+  let faults = 0;
+  for (let next = waiting.shift(); next; next = waiting.shift()) {
+    if (owner !== next.person) {
+      await phone?.close();
+      phone = await openPhone(browser, site, next.person);
+      owner = next.person;
+    }
+    const begin = Date.now();
+    const { found, count } = await tryPage(phone, next.path).catch((error) => ({
+      found: [`could not be tried: ${error.message}`],
+      count: 0,
+    }));
+    const seconds = Math.round((Date.now() - begin) / 1_000);
+    const mark = found.length > 0 ? "✗" : "✓";
+    console.log(`${mark} ${next.path} (${next.person.role}, ${count} buttons, ${seconds} s)`);
+    for (const fault of found) console.log(`    ${fault}`);
+    faults += found.length;
+  }
+  return faults;
+}
+
+if (pages.length === 0) giveUp(`No page has "${words.join('" or "')}" in its address.`);
+needBuild();
+if (!(await ensureChromium())) giveUp("This needs a browser: install Chromium.");
+const browser = await chromium.launch({
+  executablePath: findChromium(),
+  args: ["--no-sandbox", "--blink-settings=imagesEnabled=false"],
+});
+const waiting = [...pages];
+const workers = Array.from({ length: Math.min(PAGES_AT_ONCE, pages.length) }, () =>
+  work(browser, waiting),
+);
+const faults = (await Promise.all(workers)).reduce((sum, count) => sum + count, 0);
+await browser.close();
+process.exit(faults > 0 ? 1 : 0);
