@@ -3,7 +3,7 @@ import { DAY_MS, HOUR_MS, toMillis } from "../../src/lib/time";
 import { IS_LOCAL } from "../../src/platform/settings";
 import { SOCIAL_ACCOUNTS } from "../../src/platform/team-accounts";
 import type { Store } from "../store";
-import { askMeta, type MetaSender, senderFromSettings } from "./meta";
+import { askMeta, type MetaSender, metaSender } from "./meta";
 
 /** The latest reviews read from the business's Facebook page. */
 export const FACEBOOK_READING = "socialReviews/facebook";
@@ -33,7 +33,7 @@ let triedAt = 0;
 export async function readFacebookReviews(
   store: Store,
   now = Date.now(),
-  sender = senderFromSettings(),
+  sender = metaSender(store),
 ): Promise<void> {
   const { updatedAt } = asRecord(store.get(FACEBOOK_READING));
   const isDue = now - toMillis(updatedAt) >= DAY_MS && Math.abs(now - triedAt) >= HOUR_MS;

@@ -4,7 +4,7 @@ import { parseFields, readText, sendJson } from "../http";
 import { serve } from "../testing/serve";
 import { openShop } from "../testing/shop";
 import { readFacebookReviews } from "./facebook-reviews";
-import { nameOnMeta, sendByMeta } from "./meta";
+import { connectWhatsApp, metaSender, nameOnMeta, sendByMeta } from "./meta";
 
 type Asked = { address: string; token: string | undefined; body: unknown };
 const asked: Asked[] = [];
@@ -34,7 +34,7 @@ beforeEach(() => {
 const sender = {
   origin: `http://127.0.0.1:${graph.port}`,
   token: "s3cret",
-  whatsAppNumberId: "400",
+  whatsApp: { token: "own-token", numberId: "400" },
 };
 const toMina = { externalId: "8801711000001", text: "Your parcel\nis here." };
 
@@ -44,7 +44,7 @@ test("sends a WhatsApp message, and a template after 24 hours", async () => {
   expect(await sendByMeta(message, sender)).toBe("wamid.1");
   await sendByMeta({ ...message, template: { name: "update", lang: "bn" } }, sender);
   expect(asked).toMatchObject([
-    { token: "Bearer s3cret", body: { to: toMina.externalId, text: { body: toMina.text } } },
+    { token: "Bearer own-token", body: { to: toMina.externalId, text: { body: toMina.text } } },
     {
       body: {
         type: "template",
@@ -65,6 +65,31 @@ test("answers on Messenger, and passes on Meta's reason when it refuses", async 
   expect(asked[0]?.body).toMatchObject({ recipient: { id: toMina.externalId } });
   answers[0] = [/\/messages/, { error: { message: "This person isn't available." } }, 400];
   await expect(sendByMeta(message, sender)).rejects.toThrow("This person isn't available.");
+});
+
+test("completes Meta's sign-up, after which the number sends with its own token", async () => {
+  answers.push(
+    [/^\/oauth\/access_token/, { access_token: "new-token" }],
+    [/^\/7\/phone_numbers/, { data: [{ id: "500" }] }],
+    [/^\/(7\/subscribed_apps|500\/smb_app_data)/, { success: true }],
+  );
+  await connectWhatsApp(shop.store, { code: "c0de", wabaId: "7", phoneNumberId: "" }, sender);
+  expect(asked.map(({ address }) => address)).toEqual([
+    "/oauth/access_token",
+    "/7/subscribed_apps",
+    "/7/phone_numbers",
+    "/500/smb_app_data",
+    "/500/smb_app_data",
+  ]);
+  expect(metaSender(shop.store).whatsApp).toEqual({ token: "new-token", numberId: "500" });
+
+  answers[0] = [/^\/oauth\/access_token/, { error: { message: "c0de is used" } }, 400];
+  const again = connectWhatsApp(
+    shop.store,
+    { code: "c0de", wabaId: "7", phoneNumberId: "" },
+    sender,
+  );
+  await expect(again).rejects.toThrow("has not accepted");
 });
 
 test("a customer who hides their name has none", async () => {

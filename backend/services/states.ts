@@ -11,6 +11,7 @@ export const serviceStates = (store: Store, now: number): ServiceState[] => [
   { name: "Market rate of the Yen", problem: exchangeRateProblem(store, now) },
   { name: "E-mail", problem: emailProblem(store, now) },
   { name: "Push messages", problem: pushProblem() },
-  { name: "Messenger, Instagram and WhatsApp", problem: metaProblem() },
+  { name: "Messenger and Instagram", problem: metaProblem(store, "messenger") },
+  { name: "WhatsApp", problem: metaProblem(store, "whatsapp") },
   { name: "Reviews on Facebook", problem: facebookReviewsProblem(store) },
 ];

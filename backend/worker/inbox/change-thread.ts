@@ -9,7 +9,7 @@ import { reject } from "../../errors";
 import { withoutDraft } from "../../operations/order/chat-drafts";
 import { requireManager, requireViewer } from "../../operations/staff-call";
 import type { Plain } from "../../platform/values";
-import { nameOnMeta } from "../../services/meta";
+import { metaSender, nameOnMeta } from "../../services/meta";
 import { staffNameOf } from "../../staff-name";
 import type { Batch } from "../../store";
 import type { Endpoint } from "../endpoint";
@@ -190,7 +190,7 @@ export const threadEndpoint: Endpoint = async (input, { caller, store, outbox, n
     require(caller, alsoFor ? ["messenger", alsoFor] : "messenger", "change conversations");
   }
   const { externalId } = storedThread(store, asText(input.threadId));
-  const onMeta = input.refreshName ? await nameOnMeta(externalId) : "";
+  const onMeta = input.refreshName ? await nameOnMeta(externalId, metaSender(store)) : "";
   store.write((batch) => {
     const thread = storedThread(batch, asText(input.threadId));
     const by = staffNameOf(caller);

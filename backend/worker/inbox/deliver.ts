@@ -7,7 +7,7 @@ import { IS_LOCAL } from "../../../src/platform/settings";
 import { reject } from "../../errors";
 import type { Outbox } from "../../outbox";
 import type { Plain } from "../../platform/values";
-import { metaProblem, sendByMeta } from "../../services/meta";
+import { metaProblem, metaSender, sendByMeta } from "../../services/meta";
 import { siteOrigin } from "../../site-origin";
 import { type Batch, newId, type Store } from "../../store";
 import { addMessage } from "../chat-store";
@@ -36,7 +36,7 @@ export function deliveryObstacle(store: Store, thread: InboxThread, now: number)
   if (channel === "whatsapp" && isWhatsAppOff(store)) {
     return "WhatsApp isn’t connected to the inbox. The owner can connect it in the AI settings.";
   }
-  const problem = metaProblem(channel);
+  const problem = metaProblem(store, channel);
   if (problem) return problem;
   const hasTemplate = channel === "whatsapp" && storedAgentSettings(store).waTemplate.name !== "";
   if (replyWindowLeft(thread, now) > 0 || hasTemplate) return null;
@@ -70,12 +70,13 @@ async function sendByChannel(
   const isLate = replyWindowLeft({ channel, ...thread }, Date.now()) === 0;
   const path = `${threadPath(threadId)}/messages/${id}`;
   try {
-    const mid = await sendByMeta({
+    const message = {
       channel,
       externalId,
       text: [text, ...cards.map(cardLine)].filter(Boolean).join("\n\n"),
       ...(isLate && { template: storedAgentSettings(store).waTemplate }),
-    });
+    };
+    const mid = await sendByMeta(message, metaSender(store));
     store.write((batch) => batch.update(path, { mid }));
   } catch (error) {
     store.write((batch) => batch.update(path, { status: "failed", error: messageOf(error) }));

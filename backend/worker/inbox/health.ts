@@ -3,7 +3,7 @@ import { isInMetaInbox } from "../../../src/chat/inbox/channels";
 import { INBOX_THREADS, toInboxThread } from "../../../src/chat/inbox/inbox-thread";
 import { messageOf } from "../../../src/lib/result";
 import { requireManager, requireViewer } from "../../operations/staff-call";
-import { nameOnMeta } from "../../services/meta";
+import { metaSender, nameOnMeta } from "../../services/meta";
 import type { Endpoint } from "../endpoint";
 import { liveKnowledge } from "../zemu/knowledge";
 import { composeReply } from "./compose";
@@ -34,8 +34,12 @@ export const namesEndpoint: Endpoint = async (_input, { caller, store }) => {
     .find({ collection: INBOX_THREADS, where: [{ field: "name", op: "==", value: "" }] })
     .map(({ id, data }) => toInboxThread({ id, data: () => data }))
     .filter(isInMetaInbox);
+  const sender = metaSender(store);
   const asked = await Promise.all(
-    nameless.map(async ({ id, externalId }) => ({ id, name: await nameOnMeta(externalId) })),
+    nameless.map(async ({ id, externalId }) => ({
+      id,
+      name: await nameOnMeta(externalId, sender),
+    })),
   );
   const found = asked.filter(({ name }) => name);
   store.write((batch) => {

@@ -2,7 +2,7 @@ import { createHash } from "node:crypto";
 import { memoryKeyOf } from "../../../src/chat/inbox/customer-memory";
 import { INBOX_THREADS, inboxPhoneKey } from "../../../src/chat/inbox/inbox-thread";
 import { safeHttpUrl } from "../../../src/lib/links";
-import { nameOnMeta } from "../../services/meta";
+import { metaSender, nameOnMeta } from "../../services/meta";
 import type { Store } from "../../store";
 import type { Delivered } from "./read-delivery";
 import { addThreadMessage, newThread, threadPath } from "./thread-store";
@@ -37,7 +37,7 @@ export async function receiveMessage(store: Store, message: Delivered): Promise<
   const receivedAt = Date.now();
   const at = Math.min(message.at || receivedAt, receivedAt);
   const isKnown = store.get(threadPath(id)) !== null;
-  const name = message.name || (isKnown ? "" : await nameOnMeta(externalId));
+  const name = message.name || (isKnown ? "" : await nameOnMeta(externalId, metaSender(store)));
   const urls = pictures.flatMap((address) => safeHttpUrl(address) ?? []);
   return store.write((batch) => {
     if (!batch.get(threadPath(id))) {

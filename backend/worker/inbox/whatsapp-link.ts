@@ -3,9 +3,17 @@ import { INBOX_THREADS } from "../../../src/chat/inbox/inbox-thread";
 import { readablePhone } from "../../../src/lib/phone";
 import { anyNumber, flag, type ReadBy, record, text } from "../../../src/lib/record-table";
 import { asText, ownValue } from "../../../src/lib/records";
+import { messageOf } from "../../../src/lib/result";
 import { SUPPORT_WHATSAPP_JP } from "../../../src/order/support-numbers";
+import { IS_LOCAL } from "../../../src/platform/settings";
 import { reject } from "../../errors";
 import { requireMaster, requireViewer } from "../../operations/staff-call";
+import {
+  connectWhatsApp,
+  forgetWhatsApp,
+  metaSender,
+  requestPhoneHistory,
+} from "../../services/meta";
 import type { Store } from "../../store";
 import type { Endpoint } from "../endpoint";
 
@@ -63,7 +71,17 @@ function statusOf(store: Store): WhatsAppLinkStatus {
   };
 }
 
-type Step = (store: Store, input: Record<string, unknown>, now: number) => void;
+type Step = (store: Store, input: Record<string, unknown>, now: number) => void | Promise<void>;
+
+/** The local site has nobody to ask. */
+async function askWhatsApp(work: () => Promise<void>): Promise<void> {
+  if (IS_LOCAL) return;
+  try {
+    await work();
+  } catch (error) {
+    reject("failed-precondition", messageOf(error));
+  }
+}
 
 /** Steps for owners only. */
 const STEPS: Record<string, Step> = {
@@ -72,24 +90,32 @@ const STEPS: Record<string, Step> = {
     if (!id) reject("invalid-argument", "Paste the configuration id: it has only digits.");
     changeLink(store, { configId: id });
   },
-  connect(store, { code }, now) {
-    if (!asText(code)) reject("invalid-argument", "Meta has sent no code. Connect once more.");
+  async connect(store, sent, now) {
+    const [code, wabaId, phoneNumberId] = [sent.code, sent.wabaId, sent.phoneNumberId].map(
+      asText,
+    ) as [string, string, string];
+    if (!code) reject("invalid-argument", "Meta has sent no code. Connect once more.");
+    await askWhatsApp(() => connectWhatsApp(store, { code, wabaId, phoneNumberId }));
     changeLink(store, { connected: true, via: "signup", syncedAt: now });
   },
-  sync(store, _input, now) {
+  async sync(store, _input, now) {
     if (!storedLink(store).connected) reject("failed-precondition", "Connect WhatsApp first.");
+    await askWhatsApp(() => requestPhoneHistory(metaSender(store)));
     changeLink(store, { syncedAt: now });
   },
-  disconnect: (store) => changeLink(store, { connected: false, via: "", syncedAt: 0 }),
+  disconnect(store) {
+    forgetWhatsApp(store);
+    changeLink(store, { connected: false, via: "", syncedAt: 0 });
+  },
 };
 
-export const whatsAppEndpoint: Endpoint = (input, { caller, store, now }) => {
+export const whatsAppEndpoint: Endpoint = async (input, { caller, store, now }) => {
   const op = asText(input.op);
   requireViewer(caller, "messenger", "see this");
   if (op !== "status") {
     const step = ownValue(STEPS, op) ?? reject("invalid-argument", "This can’t be done.");
     requireMaster(caller);
-    step(store, input, now);
+    await step(store, input, now);
   }
   return { body: statusOf(store) };
 };

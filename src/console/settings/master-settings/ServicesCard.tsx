@@ -12,7 +12,7 @@ export const ServicesCard = ({ services }: { services: readonly ServiceState[] }
       {services.map(({ name, problem }) => (
         <li key={name}>
           <span className="mr-2 font-semibold text-console-heading">{name}</span>
-          {problem ? <Pill label="To set up" {...AMBER} /> : <Pill label="Works" {...GREEN} />}
+          {problem ? <Pill label="To set up" {...AMBER} /> : <Pill label="Ready" {...GREEN} />}
           {problem && <p className="mt-1 wrap-anywhere">{problem}</p>}
         </li>
       ))}
