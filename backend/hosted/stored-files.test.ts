@@ -1,0 +1,41 @@
+import { expect, onTestFinished, test } from "vitest";
+import { readBytes, type Service, sendJson } from "../http";
+import { serve } from "../testing/serve";
+import { createStoredFiles } from "./stored-files";
+
+/** Plays the platform's storage: one object by its name. */
+const kept = new Map<string, { resource: Record<string, unknown>; bytes: Buffer }>();
+const storage: Service = {
+  matches: () => true,
+  async handle({ request, response, url }) {
+    if (request.headers.authorization !== "Bearer server") return sendJson(response, {}, 401);
+    if (request.method === "GET") {
+      const found = kept.get(decodeURIComponent(url.pathname.split("/").at(-1) ?? ""));
+      return sendJson(response, found?.resource ?? {}, found ? 200 : 404);
+    }
+    const boundary = /boundary=(.+)/.exec(String(request.headers["content-type"]))?.[1];
+    const body = (await readBytes(request)).toString("latin1");
+    const [, json = "", file = ""] = body.split(`--${boundary}`);
+    const contentOf = (part: string) => part.slice(part.indexOf("\r\n\r\n") + 4, -2);
+    const resource = JSON.parse(contentOf(json));
+    kept.set(resource.name, { resource, bytes: Buffer.from(contentOf(file), "latin1") });
+    sendJson(response, resource);
+  },
+};
+
+test("a stored file is found again under the same download address", async () => {
+  const { port, stop } = await serve(storage);
+  onTestFinished(stop);
+  const files = createStoredFiles({
+    origin: `http://127.0.0.1:${port}`,
+    bucket: "shop",
+    token: () => "server",
+  });
+  const path = "order-photos/o 1/a.jpg";
+  const bytes = new Uint8Array([0xff, 0xd8, 13, 10, 0]);
+  expect(await files.find(path)).toBeNull();
+  const address = await files.put(path, bytes, { contentType: "image/jpeg" });
+  expect(kept.get(path)?.bytes).toEqual(Buffer.from(bytes));
+  const found = await files.find(path);
+  expect(address).toContain(`/o/${encodeURIComponent(path)}?alt=media&token=${found?.token}`);
+});
