@@ -32,7 +32,10 @@ import {
 import { needBuild } from "./last-build.mjs";
 import { root } from "./prepare.mjs";
 
-/** Runs the built site with the back end as a function, on the platform's own emulators. */
+/**
+ * Runs the built site with the back end as a function, on the platform's own emulators. With a
+ * command, runs that too, and ends with it: `npm run emulators -- npx playwright test paying`.
+ */
 const PORT = Number(process.env.PORT || 5173);
 const PORTS = { auth: PORT + 1, firestore: PORT + 2, functions: PORT + 3 };
 const PROJECT = FIREBASE_WEB_CONFIG.projectId;
@@ -65,7 +68,7 @@ function start(program: string, args: string[]): ChildProcess {
   return child;
 }
 
-function stop(reason?: string): never {
+function stop(reason?: string, exitCode = reason ? 1 : 0): never {
   if (reason) console.error(reason);
   for (const { pid } of children.splice(0)) {
     try {
@@ -74,7 +77,7 @@ function stop(reason?: string): never {
       // It has ended already.
     }
   }
-  process.exit(reason ? 1 : 0);
+  process.exit(exitCode);
 }
 
 /** Firestore's emulator of the Google Cloud SDK, where it is installed. */
@@ -256,4 +259,11 @@ createServer(async (request, response) => {
   if (request.url?.startsWith("/outbox")) await readLetters();
   const client = request.socket.remoteAddress ?? "";
   if (!answerRequest(services, { request, response }, client)) site(request, response);
-}).listen(PORT, "127.0.0.1", () => console.log(`Zemora runs on the emulators at ${ORIGIN}`));
+}).listen(PORT, "127.0.0.1", () => {
+  console.log(`Zemora runs on the emulators at ${ORIGIN}`);
+  const [program, ...args] = process.argv.slice(2);
+  if (!program) return;
+  const environment = { ...process.env, ZEMORA_EMULATORS: ORIGIN };
+  const command = spawn(program, args, { cwd: root, env: environment, stdio: "inherit" });
+  command.on("exit", (code) => stop(undefined, code ?? 1));
+});
