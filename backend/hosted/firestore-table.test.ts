@@ -79,6 +79,22 @@ test("an instance that another one has replaced stores nothing more", async () =
   expect(isAnswered).toBe(false);
 });
 
+test("a document that is too large for the platform refuses its own commit only", async () => {
+  const { open, documents: stored } = await openPlatform();
+  const { documents, table, onLost } = await open();
+  const tooLarge = { text: "x".repeat(2 ** 20) };
+  expect(() =>
+    documents.setAll([
+      ["a/1", {}],
+      ["a/2", tooLarge],
+    ]),
+  ).toThrow("too large");
+  documents.setAll([["a/3", {}]]);
+  await table.settled();
+  expect(contentOf(stored)).toEqual([["a/3", {}]]);
+  expect(onLost).not.toHaveBeenCalled();
+});
+
 test("a commit that is refused leaves nothing on the platform", async () => {
   const { open, documents: stored } = await openPlatform();
   const { documents, table } = await open();

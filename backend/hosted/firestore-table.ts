@@ -2,7 +2,7 @@ import { randomUUID } from "node:crypto";
 import { setTimeout as wait } from "node:timers/promises";
 import { SECOND_MS } from "../../src/lib/time";
 import type { DocumentTable } from "../platform/document-table";
-import type { StoredDocument } from "../platform/stored-document";
+import { checkDocumentSize, type StoredDocument } from "../platform/stored-document";
 import type { Ask } from "./ask-now";
 import { DistantDocuments, isDistant } from "./distant-documents";
 import { type Firestore, isPassing } from "./firestore";
@@ -102,6 +102,8 @@ export class FirestoreTable implements DocumentTable {
   }
 
   save(path: string, document: StoredDocument | null): void {
+    // The platform would refuse it, and with it all other commits of the batch.
+    if (document) checkDocumentSize(path, document.fields);
     this.saved.set(path, this.firestore.write(path, document));
   }
 
