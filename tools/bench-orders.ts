@@ -53,6 +53,8 @@ async function stepTimes(orders: number): Promise<Record<Step, number>> {
 
 /** Measures whether orders, payments and messages get slower with the number of orders. */
 export async function benchOrders(): Promise<Measure[]> {
+  // The first run is slow, because its code isn't compiled yet.
+  await stepTimes(FEW);
   const few = await stepTimes(FEW);
   const many = await stepTimes(MANY);
   return STEPS.map((step) => ({
