@@ -66,18 +66,19 @@ export function pretendShopsAre(shops: PretendShops | null): void {
 }
 
 async function fetchPage(address: string): Promise<ShopPage> {
+  const place = serviceAddress(address, `/local/japan?url=${encodeURIComponent(address)}`);
   // The local server plays the shops.
-  const standIn = serviceAddress("", `/local/japan?url=${encodeURIComponent(address)}`);
+  const isPretended = place !== address;
   try {
-    const page = await fetchPublic(standIn || address, {
+    const page = await fetchPublic(place, {
       what: "page",
       type: /^text\/html$/,
       headers: { "Accept-Language": "ja", "User-Agent": "Mozilla/5.0 (compatible; Zemora)" },
       timeoutMs: TIMEOUT_MS,
       maxBytes: MAX_BYTES,
-      ...(standIn && { mayReach: () => true }),
+      ...(isPretended && { mayReach: () => true }),
     });
-    return readPage(textOf(page), standIn ? address : page.url);
+    return readPage(textOf(page), isPretended ? address : page.url);
   } catch {
     // Staff price what can't be read.
     return NOTHING;
