@@ -163,8 +163,8 @@ export function StoreEditorForm({ uid, store }: StoreEditorFormProps) {
           Preview empty storefront layout
         </button>
         <p className="text-muted text-sm">
-          Opens a generic storefront layout with no store behind it — use “{LIVE_STOREFRONT}” above
-          to see your own.
+          Opens a generic storefront layout with no store behind it
+          {store?.status === "published" && ` — use “${LIVE_STOREFRONT}” above to see your own`}.
         </p>
       </div>
       <LeaveDialog

@@ -38,7 +38,7 @@ const SECTIONS: LegalText[] = [
         </li>
         <li>
           After that, Zemora deducts a commission only when an item sells. It depends on the
-          category, and the Seller Center shows each category’s rate before you list.
+          category: see the <LegalLink to={sellerPaths.welcome}>list of rates</LegalLink>.
         </li>
         <li>
           You fund the coupons that you create. Zem Wallet credit that buyers use is funded by

@@ -38,8 +38,7 @@ export function AdminAnalyticsPage() {
         title="Analytics"
         subtitle={
           <>
-            Live figures from real Firestore data. Revenue only counts orders marked Confirmed on
-            the{" "}
+            Live figures. Revenue counts the orders whose payment was confirmed on the{" "}
             <Link to={consolePaths.orders} className="underline">
               Order Payments
             </Link>{" "}

@@ -1,8 +1,9 @@
 import { formatTaka } from "../../../lib/money";
-import { latinDigits, numberText } from "../../../lib/numbers";
+import { numberText } from "../../../lib/numbers";
 import { BD_DELIVERY_METHODS } from "../../../older/pricing/shipping-costs";
 import type { DeliveryMethod } from "../../../older/quotation/quotation";
 import { AdminCard } from "../../../staff/kit/AdminCard";
+import { AmountField } from "../../../widgets/AmountField";
 import { Select } from "../../../widgets/Select";
 import { TextArea } from "../../../widgets/TextArea";
 import { TextField } from "../../../widgets/TextField";
@@ -11,12 +12,6 @@ import type { QuotationBuilderState } from "./use-quotation-builder";
 const METHODS = Object.entries(BD_DELIVERY_METHODS).map(
   ([key, { label, cost }]) => [key as DeliveryMethod, `${label.en} (${formatTaka(cost)})`] as const,
 );
-
-/** Keeps digits and a leading sign. */
-const toSigned = (text: string): string =>
-  latinDigits(text)
-    .replace(/[^\d-]/g, "")
-    .replace(/(?!^)-/g, "");
 
 export function OptionsCard({ builder }: { builder: QuotationBuilderState }) {
   const { form, change, today } = builder;
@@ -46,12 +41,12 @@ export function OptionsCard({ builder }: { builder: QuotationBuilderState }) {
         value={form.rate ?? String(today)}
         onChange={(rate) => change({ rate })}
       />
-      <TextField
+      <AmountField
         label="Discount / Adjustment (BDT)"
         placeholder="0"
         hint="Positive discounts the total · negative adds an extra charge."
         value={form.discount}
-        clean={toSigned}
+        currency="signed taka"
         onChange={(discount) => change({ discount })}
       />
       <TextField

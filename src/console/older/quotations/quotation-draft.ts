@@ -2,6 +2,7 @@ import type { QuotationData } from "../../../documents/quotation";
 import { formatLongUsDate } from "../../../lib/dhaka-dates";
 import { roundHalfUp } from "../../../lib/money";
 import { isSamePhone } from "../../../lib/phone";
+import { parseSignedTaka } from "../../../lib/typed-numbers";
 import { BD_DELIVERY_METHODS } from "../../../older/pricing/shipping-costs";
 import {
   newQuoteLine,
@@ -139,7 +140,7 @@ export function hasOwnNumber({
 /** Amounts below the lines, in whole Taka. */
 export const typedSums = ({ deliveryFee, discount }: QuotationDraft) => ({
   deliveryFeeBDT: roundHalfUp(typedNumber(deliveryFee)),
-  discountBDT: roundHalfUp(typedNumber(discount)),
+  discountBDT: parseSignedTaka(discount) ?? 0,
 });
 
 /** The form with its calculated prices. */
