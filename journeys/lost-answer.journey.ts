@@ -102,3 +102,21 @@ test("a bid counts though every answer is lost, and its page says so", async ({ 
   await expect(page.getByText("Your bid has arrived: your maximum is ৳6,000.")).toBeVisible();
   await expect(page.getByText(/Could not place/)).toBeHidden();
 });
+
+test("a link says at once that it opens, while the network swallows everything", async ({
+  page,
+}) => {
+  await page.goto("/devivor");
+  await expect(page.getByRole("button", { name: "Show more" })).toBeVisible();
+  const held: (() => void)[] = [];
+  await page.route("**/assets/*.js", async (route) => {
+    await new Promise<void>((resolve) => held.push(resolve));
+    await route.continue();
+  });
+  await page.getByRole("link", { name: "Cart" }).first().click();
+  await expect(page.getByRole("progressbar", { name: "Opening the page" })).toBeVisible();
+  await page.unroute("**/assets/*.js", { behavior: "ignoreErrors" }).catch(() => {});
+  for (const send of held) send();
+  await expect(page.getByRole("heading", { name: "Your Cart" })).toBeVisible();
+  await expect(page.getByRole("progressbar", { name: "Opening the page" })).toBeHidden();
+});

@@ -14,7 +14,7 @@ export function PageProgress() {
       <div
         role="progressbar"
         aria-label={t("Opening the page", "পেজ খুলছে")}
-        className="pointer-events-none fixed inset-x-0 top-0 z-60 h-1 animate-pulse bg-action"
+        className="pointer-events-none fixed inset-x-0 top-0 z-60 h-1 animate-pulse bg-focus"
       />
     )
   );
