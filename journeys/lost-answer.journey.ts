@@ -108,15 +108,17 @@ test("a link says at once that it opens, while the network swallows everything",
 }) => {
   await page.goto("/devivor");
   await expect(page.getByRole("button", { name: "Show more" })).toBeVisible();
-  const held: (() => void)[] = [];
+  let bringNetworkBack = () => {};
+  const network = new Promise<void>((resolve) => {
+    bringNetworkBack = resolve;
+  });
   await page.route("**/assets/*.js", async (route) => {
-    await new Promise<void>((resolve) => held.push(resolve));
+    await network;
     await route.continue();
   });
   await page.getByRole("link", { name: "Cart" }).first().click();
   await expect(page.getByRole("progressbar", { name: "Opening the page" })).toBeVisible();
-  await page.unroute("**/assets/*.js", { behavior: "ignoreErrors" }).catch(() => {});
-  for (const send of held) send();
+  bringNetworkBack();
   await expect(page.getByRole("heading", { name: "Your Cart" })).toBeVisible();
   await expect(page.getByRole("progressbar", { name: "Opening the page" })).toBeHidden();
 });
