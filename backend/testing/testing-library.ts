@@ -1,4 +1,8 @@
 import { configure, getConfig } from "@testing-library/react";
+import { afterEach } from "vitest";
+
+// Forms keep unsaved texts there. The next test starts without them.
+afterEach(() => globalThis.sessionStorage?.clear());
 
 const { getElementError: errorWithPage } = getConfig();
 

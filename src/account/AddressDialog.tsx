@@ -56,7 +56,7 @@ type AddressDialogProps = {
 
 /** A dialog to add or edit a delivery address. Render it only while it is open. */
 export function AddressDialog({ userId, address, onSaved, onClose }: AddressDialogProps) {
-  const form = useRecordForm(inputOf(address));
+  const form = useRecordForm(inputOf(address), `address ${address?.id ?? "new"}`);
   const [newId] = useState(newAddressId);
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
@@ -74,6 +74,11 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
   const close = () => {
     if (!busy) onClose();
   };
+
+  function cancel() {
+    form.discard();
+    onClose();
+  }
 
   const bind = (field: keyof DeliveryAddressInput) => ({
     value: form.typed[field],
@@ -168,7 +173,7 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
           <Problem text={problem} />
         </div>
         <div className="mt-6 flex flex-wrap justify-end gap-2">
-          <button type="button" disabled={busy} onClick={close} className={buttonClass("plain")}>
+          <button type="button" disabled={busy} onClick={cancel} className={buttonClass("plain")}>
             {t("Cancel", "বাতিল করুন")}
           </button>
           <BusyButton type="submit" busy={busy} busyText={t("Saving…", "সেভ হচ্ছে…")}>

@@ -1,8 +1,11 @@
+import { useEffect } from "react";
 import { AccountStatusLayer } from "../account/AccountStatusNotice";
 import { isSellerHost, serviceOfHost } from "../base/app-links";
 import { usePanelHistory } from "../base/back-to-close";
 import { SeoHead } from "../base/SeoHead";
 import { organizationJsonLd, siteJsonLd } from "../base/structured-data";
+import { claimDrafts } from "../platform/drafts";
+import { subscribeAuthState } from "../platform/session";
 import { PageAnnouncer } from "./PageAnnouncer";
 import { RouteTracker } from "./RouteTracker";
 
@@ -12,6 +15,7 @@ const siteData = isSellerHost() || serviceOfHost() ? organizationJsonLd() : site
 /** Parts of every page that aren't needed for the first paint. */
 export function DeferredWidgets() {
   usePanelHistory();
+  useEffect(() => subscribeAuthState((user) => claimDrafts(user?.uid ?? null)), []);
   return (
     <>
       <SeoHead jsonLd={siteData} />

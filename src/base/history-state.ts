@@ -3,7 +3,7 @@ import { useLocation, useNavigate } from "react-router";
 import { asRecord } from "../lib/records";
 import { mainSitePath, normalizeRoutePath } from "./app-links";
 import { searchOf } from "./current-search";
-import { entryKey, onReturnToEntry } from "./entry-key";
+import { onReturnToEntry } from "./entry-key";
 import { signInPath } from "./paths";
 
 /**
@@ -13,10 +13,8 @@ import { signInPath } from "./paths";
 export type EntryState = {
   /** The values of `useHistoryState`, by name. */
   kept?: Record<string, unknown>;
-  /**
-   * The `entryKey` under which the page's typed texts are stored; by default that of this entry.
-   */
-  typedAt?: string;
+  /** True when the reader has returned here after signing in. */
+  isAfterSignIn?: true;
   /** The scroll position when the reader left to sign in. */
   top?: number;
   /** The action that was started before signing in. The page now finishes it. */
@@ -85,16 +83,16 @@ type SignInRequest = {
 export function useSignIn(): (request?: SignInRequest) => void {
   const navigate = useNavigate();
   const location = useLocation();
-  const { key, pathname } = location;
+  const { pathname } = location;
 
   return (request = {}) => {
-    const { returnTarget, typedAt = entryKey(key) } = entryState();
+    const { returnTarget } = entryState();
     const here = mainSitePath(pathname + searchOf(location));
     const { to = returnTarget?.to ?? here, pendingAction, at = signInPath(to) } = request;
     const isHere = normalizeRoutePath(to) === normalizeRoutePath(pathname);
     const hasSection = to.includes("#");
     const state: EntryState = {
-      ...(isHere && { ...entryState(), typedAt }),
+      ...(isHere && { ...entryState(), isAfterSignIn: true }),
       ...(isHere && !hasSection && { top: Math.round(window.scrollY) }),
       ...(pendingAction && { pendingAction }),
     };

@@ -29,21 +29,24 @@ function start<T extends object>(given: T, kept: unknown): Versions<T> {
   return follow({ ...versions, read: { ...given, ...was }, typed: { ...given, ...now } }, given);
 }
 
-/** The conflicts to decide before the form can be saved. */
+/** What the user has to know or to decide before the form is saved. */
 export type ConflictChoices = {
   /** Null when there are no conflicts. */
   meanwhile: EditConflicts | null;
   /** Keeps the form's value, or takes the other person's. */
   decide: (conflict: EditConflict, staysMine: boolean) => void;
+  /** True while the form has unsaved changes from an earlier visit. */
+  isRestored?: boolean;
+  discard?: () => void;
 };
 
 /**
  * A form for a record that other people may edit at the same time. Fields show the stored values
  * until they are edited. `save` passes only the changes on, to `saveEdit` or an operation. When
- * somebody else has changed the same fields, `EditConflictNotice` lets the user decide. The tab
- * stores unsaved changes under the name `keptAs`: for this page, or with `owner` for all pages.
+ * somebody else has changed the same fields, `EditConflictNotice` lets the user decide. Unsaved
+ * changes are stored like those of `useDraftState`; `keptAs` names the record.
  */
-export function useRecordForm<T extends object>(record: T, keptAs = "", owner?: string) {
+export function useRecordForm<T extends object>(record: T, keptAs: string, owner?: string) {
   const draft = useDraftState<Versions<T>>(
     keptAs,
     (kept) => start(record, kept),
@@ -59,9 +62,10 @@ export function useRecordForm<T extends object>(record: T, keptAs = "", owner?: 
   const changeBy = (change: (typed: T) => T) =>
     draft.set((now) => ({ ...now, typed: change(now.typed) }));
 
+  const isChanged = !isSame(read, typed);
   return {
     typed,
-    isChanged: !isSame(read, typed),
+    isChanged,
     change: (changes: Partial<T>) => changeBy((current) => ({ ...current, ...changes })),
     /**
      * As `change`, but computed from the current values: for changes that arrive later, such as
@@ -88,6 +92,7 @@ export function useRecordForm<T extends object>(record: T, keptAs = "", owner?: 
       return answer;
     },
 
+    isRestored: draft.isRestored && isChanged,
     discard() {
       draft.forget();
       setMeanwhile(null);

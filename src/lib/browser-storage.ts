@@ -7,6 +7,7 @@ export type SafeStorage = {
   /** Returns false when the value could not be stored. */
   set: (key: string, value: string) => boolean;
   remove: (key: string) => void;
+  keys: () => string[];
 };
 
 function safeStorage(open: () => Storage): SafeStorage {
@@ -31,6 +32,13 @@ function safeStorage(open: () => Storage): SafeStorage {
         open().removeItem(key);
       } catch {
         // Nothing was stored, so there is nothing to remove.
+      }
+    },
+    keys() {
+      try {
+        return Object.keys(open());
+      } catch {
+        return [];
       }
     },
   };

@@ -1,8 +1,11 @@
 import { DAY_MS } from "./time";
 
+/** How long unsaved texts and files stay on the device. */
+export const DRAFT_KEPT_MS = 7 * DAY_MS;
+
 /**
- * Keeps picked files in IndexedDB until they are uploaded: phones may unload the page while the
- * camera is open. Without IndexedDB people have to pick them again.
+ * IndexedDB keeps picked files until they are uploaded: phones may unload the page while the
+ * camera is open.
  */
 const DATABASE = "zemora-files";
 const STORE = "files";
@@ -33,18 +36,21 @@ async function inStore<T>(
 
 export type DraftFile = { id: string; file: File };
 
-/** Creates a name for `saveDraftFiles`. Its files are deleted after a day. */
+/** Creates a name for `saveDraftFiles`. */
 export const newDraftFilesName = (): string =>
   `${Date.now()}-${Math.random().toString(36).slice(2)}`;
 
-/** Replaces all files saved under this name. */
-export async function saveDraftFiles(name: string, files: readonly DraftFile[]): Promise<void> {
-  await inStore("readwrite", (store) => {
-    // Names begin with their creation time, so this deletes all drafts older than a day.
-    store.delete(IDBKeyRange.upperBound(String(Date.now() - DAY_MS)));
+/** Replaces all files saved under this name. Returns false when the browser can't store them. */
+export async function saveDraftFiles(name: string, files: readonly DraftFile[]): Promise<boolean> {
+  const stored = await inStore("readwrite", (store) => {
+    // Names begin with their creation time, so this deletes all outdated files.
+    store.delete(IDBKeyRange.upperBound(String(Date.now() - DRAFT_KEPT_MS)));
     return store.put(files, name);
   });
+  return stored !== null;
 }
 
 export const readDraftFiles = async (name: string): Promise<DraftFile[]> =>
   (await inStore<DraftFile[]>("readonly", (store) => store.get(name))) ?? [];
+
+export const deleteDraftFiles = () => inStore("readwrite", (store) => store.clear());

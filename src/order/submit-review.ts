@@ -22,7 +22,7 @@ export type ReviewableOrder = Pick<
   "id" | "kind" | "status" | "buyerId" | "sellerId" | "itemId" | "itemTitle"
 >;
 
-export type ReviewDraft = { buyerName: string; rating: number; comment: string; photos?: File[] };
+type ReviewDraft = { buyerName: string; rating: number; comment: string; photos?: File[] };
 
 const LONGEST_SIDE = 1280;
 const JPEG_QUALITY = 0.82;

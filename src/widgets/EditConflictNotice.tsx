@@ -5,6 +5,7 @@ import { formatNumber } from "../lib/numbers";
 import { isRecord } from "../lib/records";
 import { buttonClass } from "./button-class";
 import { Notice } from "./Notice";
+import { RestoredNotice } from "./RestoredNotice";
 
 export type EditConflictNoticeProps = {
   form: ConflictChoices;
@@ -20,15 +21,16 @@ export type EditConflictNoticeProps = {
 
 /**
  * Lists changes that somebody else has saved while the form was open. The user decides field by
- * field.
+ * field. Also says when the form has unsaved changes from an earlier visit.
  */
 export function EditConflictNotice({
-  form: { meanwhile, decide },
+  form,
   names,
   look = buttonClass("plain", "small"),
 }: EditConflictNoticeProps) {
   const { t } = useLang();
-  if (!meanwhile) return null;
+  const { meanwhile, decide, isRestored = false, discard } = form;
+  if (!meanwhile) return discard && <RestoredNotice form={{ isRestored, discard }} look={look} />;
   const { by, conflicts } = meanwhile;
 
   const choices = [

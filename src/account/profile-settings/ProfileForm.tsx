@@ -27,7 +27,7 @@ type ProfileFormProps = {
 /** Keeps the typed values when the profile is changed elsewhere at the same time. */
 export function ProfileForm({ user, profile }: ProfileFormProps) {
   const { t } = useLang();
-  const form = useRecordForm(OWN_PROFILE(profile));
+  const form = useRecordForm(OWN_PROFILE(profile), profile ? "profile" : "");
   const { typed } = form;
   const [result, setResult] = useState<Result | null>(null);
   const { busy, run } = useBusy();

@@ -1,5 +1,6 @@
 import { useId, useState } from "react";
 import { useLang } from "../../base/lang";
+import { useDraftTexts } from "../../base/use-draft-state";
 import { formatTakaRounded } from "../../lib/money";
 import { isUnknown, NOT_SENT } from "../../lib/result";
 import { WITHDRAW_METHODS, type WithdrawMethod } from "../../order/payment-methods";
@@ -25,25 +26,26 @@ type WithdrawPanelProps = {
   onClose: () => void;
 };
 
-type TypedAccount = Omit<TypedPayoutAccount, "routing">;
-
-const newRequestId = (): string => crypto.randomUUID();
+type TypedField = Exclude<keyof TypedPayoutAccount, "routing"> | "amount";
 
 /** The form to withdraw Zem Money. */
 export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPanelProps) {
   const { t, say } = useLang();
   const steps = useReview();
   const savedMethod = saved?.method || null;
-  const [method, setMethod] = useState<WithdrawMethod>(savedMethod ?? "bkash");
-  const [typed, setTyped] = useState<TypedAccount>({
+  const { typed, type, forget } = useDraftTexts<
+    Record<TypedField | "requestId", string> & { method: WithdrawMethod }
+  >("withdrawal", {
+    // Set by the first attempt and reused for the same request, so that it counts once.
+    requestId: "",
+    method: savedMethod ?? "bkash",
+    amount: "",
     number: (savedMethod && saved?.number) ?? "",
     name: saved?.name ?? "",
     bankName: saved?.bankName ?? "",
     branch: saved?.branch ?? "",
   });
-  const [amount, setAmount] = useState("");
-  /** Reused when the same request is tried again, so that it counts once. */
-  const [requestId, setRequestId] = useState(newRequestId);
+  const { method, amount } = typed;
   const [reply, setReply] = useState<WalletReply | null>(null);
   const [isOpen, setIsOpen] = useState(false);
 
@@ -61,8 +63,8 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
   const finish = () => {
     const sent = formatTakaRounded(amountBdt);
     setIsOpen(false);
-    setRequestId(newRequestId);
-    setAmount("");
+    type({ amount: "", requestId: "" });
+    forget();
     setReply({
       ok: true,
       text: {
@@ -83,29 +85,26 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
   async function send() {
     if (isPayoutProblem(account)) return;
     setReply(null);
+    const requestId = typed.requestId || crypto.randomUUID();
+    type({ requestId });
     const result = await walletWithdrawRequest({ amountBdt, method, account, requestId });
     if (result.ok) return finish();
     setIsOpen((wasOpen) => isUnknown(result) || (wasOpen && result.code === NOT_SENT));
     setReply({ ok: false, text: result.reason });
   }
 
-  function edit() {
+  function edit(changes: Partial<typeof typed>) {
     steps.edit();
-    setRequestId(newRequestId);
+    type({ ...changes, requestId: "" });
   }
 
   function choose(next: WithdrawMethod) {
-    edit();
-    setMethod(next);
-    setTyped({ ...typed, number: (next === savedMethod && saved?.number) || "" });
+    edit({ method: next, number: (next === savedMethod && saved?.number) || "" });
   }
 
-  const bind = (field: keyof TypedAccount) => ({
+  const bind = (field: TypedField) => ({
     value: typed[field],
-    onChange: (text: string) => {
-      edit();
-      setTyped({ ...typed, [field]: text });
-    },
+    onChange: (text: string) => edit({ [field]: text }),
   });
 
   return (
@@ -159,11 +158,15 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
             `You have ${formatTakaRounded(moneyBdt)} · smallest ${formatTakaRounded(WITHDRAW_MIN_BDT)} · no fee`,
             `আছে ${formatTakaRounded(moneyBdt)} · সর্বনিম্ন ${formatTakaRounded(WITHDRAW_MIN_BDT)} · কোনো চার্জ নেই`,
           )}
+<<<<<<< HEAD
           value={amount}
           onChange={(text) => {
             edit();
             setAmount(text);
           }}
+=======
+          {...bind("amount")}
+>>>>>>> b469656e (Keep typed texts and photos after a closed tab, and say when they return)
         />
       </div>
     </MoneyForm>

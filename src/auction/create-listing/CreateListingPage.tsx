@@ -82,6 +82,7 @@ function Listing({ heading }: { heading: RefObject<HTMLElement | null> }) {
       <ListingFlow
         user={user}
         initial={old ? listingFromLot(old, reserve.value) : LISTING_FORM_DEFAULTS}
+        relistedId={old?.id}
         relistedTitle={old ? old.title : null}
         heading={heading}
       />

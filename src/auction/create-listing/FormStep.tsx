@@ -7,6 +7,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { ErrorSummary } from "../../widgets/ErrorSummary";
 import { ListingPhotos } from "../../widgets/ListingPhotos";
 import { Notice } from "../../widgets/Notice";
+import { RestoredNotice } from "../../widgets/RestoredNotice";
 import { useSellerAuctionListings } from "../live-lots";
 import { BiddersSection, DeclarationSection } from "./BiddersSection";
 import { ItemSection } from "./ItemSection";
@@ -42,6 +43,7 @@ export const FormStep = ({
     <Notice tone="info">
       {LISTING_SUBMIT_NOTE} <SavedDrafts uid={uid} />
     </Notice>
+    <RestoredNotice form={form} />
     {relistedTitle !== null && (
       <Notice tone="success">
         Relisting “{relistedTitle}”. Everything is filled in from the old lot — check it and submit.

@@ -21,13 +21,20 @@ import { useListingForm } from "./use-listing-form";
 type ListingFlowProps = {
   user: User | null;
   initial: ListingFormValues;
+  relistedId: string | undefined;
   relistedTitle: string | null;
   heading: RefObject<HTMLElement | null>;
 };
 
 /** The steps from the form to the submitted listing. */
-export function ListingFlow({ user, initial, relistedTitle, heading }: ListingFlowProps) {
-  const form = useListingForm(initial);
+export function ListingFlow({
+  user,
+  initial,
+  relistedId,
+  relistedTitle,
+  heading,
+}: ListingFlowProps) {
+  const form = useListingForm(relistedId ? `lot like ${relistedId}` : "lot", initial);
   const { values } = form;
   const { value: profile } = useV4UserProfile(user?.uid);
   const [problem, setProblem] = useState<Sentence>("");

@@ -1,8 +1,8 @@
 import { useMemo, useState } from "react";
+import { useDraftFiles } from "../../base/use-draft-files";
 import { useDraftState } from "../../base/use-draft-state";
 import { newDraftFilesName, saveDraftFiles } from "../../lib/draft-files";
 import { asRecord, isRecord } from "../../lib/records";
-import { useDraftFiles } from "../../lib/use-draft-files";
 import { photoFiles, restorePhotos } from "../../widgets/listing-photos";
 import { useRevokePhotoUrls } from "../../widgets/use-revoke-photo-urls";
 import { type LotIds, newAuctionLotId } from "../change-lot";
@@ -43,9 +43,9 @@ const anew = ({ sent, earlierIds }: Typed): Pick<Typed, "sent" | "earlierIds"> =
   earlierIds: sent ? [...earlierIds, sent.id] : earlierIds,
 });
 
-/** The form's values, with the errors of the last check. */
-export function useListingForm(initial: ListingFormValues) {
-  const typed = useDraftState<Typed>("lot", (kept) => startingWith(initial, kept), toKept);
+/** The form's values, with the errors of the last check. `name` is that of its draft. */
+export function useListingForm(name: string, initial: ListingFormValues) {
+  const typed = useDraftState<Typed>(name, (kept) => startingWith(initial, kept), toKept);
   const { values, filesName, sent } = typed.value;
   const [errors, setErrors] = useState<ListingErrors>({});
   /**
@@ -89,6 +89,12 @@ export function useListingForm(initial: ListingFormValues) {
       const { earlierIds } = anew(typed.value);
       typed.set((current) => ({ ...current, earlierIds, sent: { id, submit } }));
       return { id, earlierIds };
+    },
+    isRestored: typed.isRestored,
+    /** Starts anew. */
+    discard() {
+      saveDraftFiles(filesName, []);
+      typed.discard();
     },
     /** Clears the stored form after saving. */
     forget() {

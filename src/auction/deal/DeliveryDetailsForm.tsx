@@ -42,7 +42,7 @@ type DeliveryDetailsFormProps = {
 export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetailsFormProps) {
   const { t } = useLang();
   const { rows: addresses } = useV4Addresses(order.buyerId);
-  const form = useRecordForm(detailsOf(order));
+  const form = useRecordForm(detailsOf(order), `delivery ${order.id}`);
   const details = form.typed;
   const labels = {
     name: t("Recipient name", "প্রাপকের নাম"),
@@ -138,7 +138,10 @@ export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetail
             <button
               type="button"
               disabled={busy}
-              onClick={onCancel}
+              onClick={() => {
+                form.discard();
+                onCancel();
+              }}
               className={buttonClass("plain")}
             >
               {t("Cancel", "থাক")}

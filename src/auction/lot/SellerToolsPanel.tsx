@@ -1,4 +1,5 @@
-import { type FormEvent, useState } from "react";
+import type { FormEvent } from "react";
+import { useDraftText } from "../../base/use-draft-state";
 import { useNow } from "../../lib/hooks";
 import { BusyButton } from "../../widgets/BusyButton";
 import { Problem } from "../../widgets/FormError";
@@ -35,7 +36,7 @@ export function SellerToolsPanel({ lot, bids }: SellerToolsPanelProps) {
 }
 
 function NoteForm({ lot, tool }: { lot: AuctionListing; tool: SellerToolState }) {
-  const [text, setText] = useState("");
+  const [text, setText] = useDraftText("lot note");
   const add = async (event: FormEvent) => {
     event.preventDefault();
     const note = { op: "add_note", listingId: lot.id, text: text.trim() } as const;

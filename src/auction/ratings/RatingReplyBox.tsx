@@ -1,5 +1,6 @@
 import { type FormEvent, useState } from "react";
 import { useLang } from "../../base/lang";
+import { useDraftText } from "../../base/use-draft-state";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -24,7 +25,7 @@ export function RatingReplyBox({ orderId, reply, memberId }: RatingReplyBoxProps
   const { t } = useLang();
   const [posted, setPosted] = useState("");
   const [isOpen, setIsOpen] = useState(false);
-  const [text, setText] = useState("");
+  const [text, setText] = useDraftText(`rating reply ${orderId}`);
   const [error, setError] = useState<Sentence>("");
   const { busy, run } = useBusy();
   const answer = posted || reply;
@@ -39,6 +40,7 @@ export function RatingReplyBox({ orderId, reply, memberId }: RatingReplyBoxProps
         return;
       }
       setPosted(text.trim());
+      setText("");
       if (memberId) rememberReply(memberId, orderId, text.trim());
     });
   };

@@ -20,7 +20,7 @@ type StaffNotesProps = {
 
 export function StaffNotes({ of, earlier, label, placeholder, save, onSave }: StaffNotesProps) {
   const notes = useStaffNotes(of);
-  const form = useRecordForm({ adminNotes: notes.value ?? earlier });
+  const form = useRecordForm({ adminNotes: notes.value ?? earlier }, `notes ${of.path}`);
   return (
     <WhenLoaded of={notes}>
       <div className="grid grid-cols-1 justify-items-start gap-2">

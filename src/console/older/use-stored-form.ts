@@ -18,5 +18,5 @@ export function useStoredForm<T extends object>(
     tag: `[older settings] ${path} could not be read:`,
   });
   const record = useMemo(() => read(value), [read, value]);
-  return { ...useRecordForm(record), ...state };
+  return { ...useRecordForm(record, path), ...state };
 }

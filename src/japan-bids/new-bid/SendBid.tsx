@@ -22,10 +22,18 @@ type SendBidProps = {
   isContactComplete: boolean;
   /** Called on every attempt to send; the fields then show their errors. */
   onTry: () => void;
+  onSent: () => void;
 };
 
 /** The rules of the deposit, and the button that sends the bid request. */
-export function SendBid({ wish, leastJpy, winPayDays, isContactComplete, onTry }: SendBidProps) {
+export function SendBid({
+  wish,
+  leastJpy,
+  winPayDays,
+  isContactComplete,
+  onTry,
+  onSent,
+}: SendBidProps) {
   const { t } = useLang();
   const navigate = useNavigate();
   const { busy, run } = useBusy();
@@ -63,6 +71,7 @@ export function SendBid({ wish, leastJpy, winPayDays, isContactComplete, onTry }
     if (first) return;
     const sent = await createBidRequest(wish);
     if (!sent.ok) return setProblem(sent.reason);
+    onSent();
     trackEvent({ name: "order_placed", kind: "auction", valueBdt: sent.data.depositBdt });
     navigate(auctionPaths.japanBid(sent.data.id));
   }

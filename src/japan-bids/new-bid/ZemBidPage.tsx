@@ -6,6 +6,7 @@ import { useHistoryState } from "../../base/history-state";
 import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
+import { useDraftText } from "../../base/use-draft-state";
 import { PageFrame } from "../../frame/PageFrame";
 import { sessionStore } from "../../lib/browser-storage";
 import { useNow } from "../../lib/hooks";
@@ -69,7 +70,7 @@ function BidRequestForm({ firstLink }: { firstLink: string }) {
   const [link, setLink] = useState(firstLink);
   const [choice, setChoice] = useHistoryState("zem bid", readBidChoice);
   const [typed, setTyped] = useState<Partial<ContactValues>>({});
-  const [note, setNote] = useState("");
+  const [note, setNote] = useDraftText(`bid note ${firstLink}`);
   const [showErrors, setShowErrors] = useState(false);
   const reader = useLotReader((auction) => {
     // Keeps the typed values when the visitor returns to the same lot.
@@ -152,6 +153,7 @@ function BidRequestForm({ firstLink }: { firstLink: string }) {
               winPayDays={pricing.bid.winPayDays}
               isContactComplete={Object.keys(problems).length === 0}
               onTry={() => setShowErrors(true)}
+              onSent={() => setNote("")}
             />
           )}
         </BidEstimateBox>

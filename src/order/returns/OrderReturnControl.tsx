@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { announce } from "../../base/announce";
 import { useLang } from "../../base/lang";
+import { usePhotoDraft } from "../../base/use-draft-files";
 import { focusElement } from "../../lib/focus";
 import { useLazyModule } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
@@ -111,13 +112,14 @@ function ReturnState({ order, status, isJustSent }: ReturnStateProps) {
   );
 }
 
+const NO_REQUEST = { isOpen: false, reason: "", details: "" };
+
 type ReturnOfferProps = { order: Order; uid: string; daysLeft: number; onSent: () => void };
 
 function ReturnOffer({ order, uid, daysLeft, onSent }: ReturnOfferProps) {
   const { t } = useLang();
-  const [open, setOpen] = useState(false);
-  // Stored outside the form, so that the text is still there when the form is reopened.
-  const [draft, setDraft] = useState({ reason: "", details: "", photos: [] as File[] });
+  const typed = usePhotoDraft(`return ${order.id}`, NO_REQUEST);
+  const open = typed.draft.isOpen;
   const form = useLazyModule(loadForm, open);
   if (open && form) {
     return (
@@ -125,10 +127,9 @@ function ReturnOffer({ order, uid, daysLeft, onSent }: ReturnOfferProps) {
         orderId={order.id}
         hasSeller={hasSeller(order)}
         uid={uid}
-        draft={draft}
-        onDraft={setDraft}
+        typed={typed}
         onSent={onSent}
-        onClose={() => setOpen(false)}
+        onClose={() => typed.change({ isOpen: false })}
       />
     );
   }
@@ -137,7 +138,7 @@ function ReturnOffer({ order, uid, daysLeft, onSent }: ReturnOfferProps) {
       <button
         type="button"
         disabled={open}
-        onClick={() => setOpen(true)}
+        onClick={() => typed.change({ isOpen: true })}
         className={buttonClass("plain")}
       >
         {t("Problem with this item? Return / refund", "পণ্যে সমস্যা? রিটার্ন / রিফান্ড")}

@@ -1,6 +1,7 @@
 import { X } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { useLang } from "../../base/lang";
+import type { PhotoDraft } from "../../base/use-draft-files";
 import { focusForm } from "../../lib/focus";
 import { useBusy } from "../../lib/hooks";
 import { isHeicPhoto, readablePhoto } from "../../lib/photos";
@@ -67,8 +68,7 @@ type ReturnRequestFormProps = {
   /** False when Zemora itself sold the item and decides alone. */
   hasSeller: boolean;
   uid: string;
-  draft: Draft;
-  onDraft: (draft: Draft) => void;
+  typed: PhotoDraft<{ isOpen: boolean; reason: string; details: string }>;
   onSent: () => void;
   onClose: () => void;
 };
@@ -77,8 +77,7 @@ export function ReturnRequestForm({
   orderId,
   hasSeller,
   uid,
-  draft,
-  onDraft,
+  typed: { draft, change, clear },
   onSent,
   onClose,
 }: ReturnRequestFormProps) {
@@ -92,8 +91,8 @@ export function ReturnRequestForm({
       setProblem("");
       const result = await send(orderId, uid, draft);
       if (!result.ok) return setProblem(result.reason);
+      clear();
       onSent();
-      onClose();
     });
   };
 
@@ -122,7 +121,7 @@ export function ReturnRequestForm({
       <Select
         label={t("What went wrong?", "কী সমস্যা হয়েছে?")}
         value={draft.reason}
-        onChange={(chosen) => onDraft({ ...draft, reason: chosen })}
+        onChange={(chosen) => change({ reason: chosen })}
         options={[
           ["", t("Choose a reason", "বেছে নিন")],
           ...Object.entries(RETURN_REASON_LABELS).map(
@@ -139,9 +138,9 @@ export function ReturnRequestForm({
           "যেমন: বক্স খুলে দেখি স্ক্রিন ভাঙা।",
         )}
         value={draft.details}
-        onChange={(text) => onDraft({ ...draft, details: text })}
+        onChange={(text) => change({ details: text })}
       />
-      <PhotoList photos={draft.photos} onChange={(photos) => onDraft({ ...draft, photos })} />
+      <PhotoList photos={draft.photos} onChange={(photos) => change({ photos })} />
       <Problem text={problem} />
       <div className="flex flex-wrap gap-2">
         <BusyButton type="submit" busy={busy} busyText={t("Sending…", "পাঠানো হচ্ছে…")}>

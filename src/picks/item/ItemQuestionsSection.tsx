@@ -1,6 +1,7 @@
 import { CircleHelp } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { useLang } from "../../base/lang";
+import { useDraftText } from "../../base/use-draft-state";
 import { formatMonthDayYear } from "../../lib/dhaka-dates";
 import { useBusy } from "../../lib/hooks";
 import { whatsappLink } from "../../lib/phone";
@@ -110,7 +111,7 @@ function Question({ question }: { question: ItemQuestion }) {
 function QuestionForm({ itemId, onSent }: { itemId: string; onSent: () => void }) {
   const { t, say } = useLang();
   const [name, setName] = useState("");
-  const [text, setText] = useState("");
+  const [text, setText] = useDraftText("question");
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
 
@@ -119,8 +120,9 @@ function QuestionForm({ itemId, onSent }: { itemId: string; onSent: () => void }
     run(async () => {
       setProblem("");
       const asked = await askItemQuestion(itemId, name, text);
-      if (asked.ok) onSent();
-      else setProblem(asked.reason);
+      if (!asked.ok) return setProblem(asked.reason);
+      setText("");
+      onSent();
     });
   }
 

@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from "react";
 import { useLang } from "../../base/lang";
-import { useDraftTexts } from "../../base/use-draft-state";
+import { usePhotoDraft } from "../../base/use-draft-files";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { ReviewPhotoPicker } from "../../order/ReviewPhotoPicker";
@@ -29,18 +29,15 @@ function problemOf({ type, name, size }: File): Sentence {
 }
 
 export function ItemReviewForm({ itemId, guestProof, onDone }: ItemReviewFormProps) {
-  // Stored in the tab, because phones may unload the page while the camera is open.
-  const { typed, type, forget } = useDraftTexts("item review", { rating: "", text: "" });
+  const { draft, change, clear } = usePhotoDraft(`item review ${itemId}`, { rating: 0, text: "" });
   const { t } = useLang();
-  const rating = Number(typed.rating);
-  const { text } = typed;
-  const [photos, setPhotos] = useState<File[]>([]);
+  const { rating, text, photos } = draft;
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
 
   function changePhotos(next: File[]) {
     setProblem(next.map(problemOf).findLast(Boolean) ?? "");
-    setPhotos(next.filter((photo) => !problemOf(photo)));
+    change({ photos: next.filter((photo) => !problemOf(photo)) });
   }
 
   function submit(event: FormEvent) {
@@ -58,7 +55,7 @@ export function ItemReviewForm({ itemId, guestProof, onDone }: ItemReviewFormPro
       setProblem("");
       const sent = await sendItemReview({ itemId, rating, text: text.trim(), photos, guestProof });
       if (!sent.ok) return setProblem(sent.reason);
-      forget();
+      clear();
       onDone();
     });
   }
@@ -70,7 +67,7 @@ export function ItemReviewForm({ itemId, guestProof, onDone }: ItemReviewFormPro
         <StarPicker
           label={t("Your rating", "আপনার রেটিং")}
           value={rating}
-          onChange={(stars) => type({ rating: String(stars) })}
+          onChange={(stars) => change({ rating: stars })}
         />
       </div>
       <TextArea
@@ -81,7 +78,7 @@ export function ItemReviewForm({ itemId, guestProof, onDone }: ItemReviewFormPro
           "কী ভালো লেগেছে, কী লাগেনি? পণ্যের অবস্থা কেমন ছিল?",
         )}
         value={text}
-        onChange={(text) => type({ text })}
+        onChange={(text) => change({ text })}
       />
       <ReviewPhotoPicker photos={photos} max={MAX_ITEM_REVIEW_PHOTOS} onChange={changePhotos} />
       <Problem text={problem} />

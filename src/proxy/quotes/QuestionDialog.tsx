@@ -31,8 +31,10 @@ export function QuestionDialog({ request, question, onChange, ...dialog }: Quest
     }
     setProblem("");
     const sent = await askV4ProxyQuestion(request.id, text);
-    if (sent.ok) setIsSent(true);
-    else setProblem(sent.reason || "Could not send your question. Please try again.");
+    if (sent.ok) {
+      setIsSent(true);
+      onChange("");
+    } else setProblem(sent.reason || "Could not send your question. Please try again.");
   }
 
   return (

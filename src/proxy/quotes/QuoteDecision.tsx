@@ -1,6 +1,7 @@
 import type { User } from "firebase/auth";
 import { useState } from "react";
 import { useLang } from "../../base/lang";
+import { useDraftText } from "../../base/use-draft-state";
 import { useBusy } from "../../lib/hooks";
 import { buttonClass } from "../../widgets/button-class";
 import type { ProxyRequest } from "../request";
@@ -14,7 +15,7 @@ import { ACCEPTING_MEANS } from "./texts";
 export function QuoteDecision({ user, request }: { user: User; request: ProxyRequest }) {
   const { t, say } = useLang();
   const [open, setOpen] = useState<"accept" | "ask" | "decline" | null>(null);
-  const [question, setQuestion] = useState("");
+  const [question, setQuestion] = useDraftText(`quote question ${request.id}`);
   const action = useBusy();
   const dialog = { request, action, onClose: () => setOpen(null) };
   return (

@@ -1,4 +1,5 @@
 import { useRef, useState } from "react";
+import { useLeaveWarning } from "../../base/use-leave-warning";
 import { attempt } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";
@@ -39,6 +40,7 @@ export function useBulkUpload() {
   const [problem, setProblem] = useState<Sentence>("");
   /** Ignores a file that is still being read when another one is selected. */
   const latest = useRef<File | null>(null);
+  useLeaveWarning(state.kind === "creating");
 
   return {
     state,

@@ -16,6 +16,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { EditConflictNotice } from "../../widgets/EditConflictNotice";
 import { ErrorSummary } from "../../widgets/ErrorSummary";
 import { FormError } from "../../widgets/FormError";
+import { RestoredNotice } from "../../widgets/RestoredNotice";
 import { draftToProductForm, type ImportedListing } from "../imported-listing";
 import { LeaveDialog } from "../LeaveDialog";
 import { uploadListingVideo } from "../listing-video";
@@ -50,10 +51,13 @@ type ProductEditorFormProps = {
 };
 
 export function ProductEditorForm({ product, imported }: ProductEditorFormProps) {
-  const editor = useProductEditor(() => {
-    if (product) return valuesOfProduct(product);
-    return newProduct(imported ? draftToProductForm(EMPTY_PRODUCT_FORM, imported) : undefined);
-  });
+  const editor = useProductEditor(
+    imported ? `product from ${imported.sourceUrl}` : "product",
+    () => {
+      if (product) return valuesOfProduct(product);
+      return newProduct(imported ? draftToProductForm(EMPTY_PRODUCT_FORM, imported) : undefined);
+    },
+  );
   const { values, errors } = editor;
   const photoImport = useImportedPhotos(values.hasImportedPhotos ? null : imported, (photos) =>
     editor.change((current) => ({
@@ -65,7 +69,7 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
   const { user } = useAuthUser();
   const { value: profile } = useV4UserProfile(user?.uid);
   const navigate = useNavigate();
-  const { isFromList, typedAt } = asRecord(useLocation().state);
+  const { isFromList, isAfterSignIn } = asRecord(useLocation().state);
   const { busy, run } = useBusy();
   const [problem, setProblem] = useState<Sentence>("");
   const [meanwhile, setMeanwhile] = useState<EditConflicts | null>(null);
@@ -108,7 +112,7 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
     editor.forget();
     // Goes back only if the list is the previous history entry. An open dialog or a sign-in adds
     // other entries.
-    if (isFromList && !typedAt && !isPanelOnTop()) navigate(-1);
+    if (isFromList && !isAfterSignIn && !isPanelOnTop()) navigate(-1);
     else navigate(sellerPaths.products, { replace: true });
   };
 
@@ -161,7 +165,8 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
         onSubmit={(event) => event.preventDefault()}
         className="rounded-card border border-line bg-white"
       >
-        <div className="p-4 empty:hidden md:p-6">
+        <div className="grid gap-4 p-4 empty:hidden md:p-6">
+          <RestoredNotice form={editor} />
           <ErrorSummary
             ref={summary}
             title={`Check ${counted(Object.keys(errors.fields).length, "field")} before reviewing.`}

@@ -146,19 +146,15 @@ export function withOptions(
   return { ...next, rows, formerRows: known.filter((row) => !shown.has(row.id) && isTyped(row)) };
 }
 
-/** The values stored as a draft, so that they survive a reload. Files are stored separately. */
-export const toProductDraft = (
-  { photos, videoFile: _, ...texts }: EditorValues,
-  uid: string | undefined,
-): unknown => ({
-  uid,
+/** The values stored as a draft. Files are stored separately. */
+export const toProductDraft = ({ photos, videoFile: _, ...texts }: EditorValues): unknown => ({
   ...texts,
   photos: photos.filter(({ file }) => !file),
 });
 
-export function fromProductDraft(kept: unknown, uid: string | undefined): EditorValues | null {
-  if (!isRecord(kept) || !isRecord(kept.form) || kept.uid !== uid) return null;
-  const { uid: _, ...values } = kept as Partial<EditorValues> & { uid?: string };
+export function fromProductDraft(kept: unknown): EditorValues | null {
+  if (!isRecord(kept) || !isRecord(kept.form)) return null;
+  const values = kept as Partial<EditorValues>;
   return {
     ...newProduct({ ...EMPTY_PRODUCT_FORM, ...values.form }),
     ...values,

@@ -1,8 +1,7 @@
 import { useMemo, useState } from "react";
+import { useDraftFiles } from "../../base/use-draft-files";
 import { useDraftState } from "../../base/use-draft-state";
 import { saveDraftFiles } from "../../lib/draft-files";
-import { useDraftFiles } from "../../lib/use-draft-files";
-import { useAuthUser } from "../../platform/session";
 import { newShopProductId } from "../../shop/change-products";
 import { useRevokePhotoUrls } from "../../widgets/use-revoke-photo-urls";
 import type { ProductForm } from "../product-form";
@@ -15,18 +14,16 @@ import {
   withFiles,
 } from "./editor-values";
 
-/** The state of the product editor, with the errors of the last check. */
-export function useProductEditor(initial: () => EditorValues) {
-  const { user } = useAuthUser();
+/**
+ * The state of the product editor, with the errors of the last check. `name` is that of its
+ * draft.
+ */
+export function useProductEditor(name: string, initial: () => EditorValues) {
   const {
     value: values,
     set: change,
-    forget,
-  } = useDraftState(
-    "product",
-    (kept) => fromProductDraft(kept, user?.uid) ?? initial(),
-    (typed) => toProductDraft(typed, user?.uid),
-  );
+    ...draft
+  } = useDraftState(name, (kept) => fromProductDraft(kept) ?? initial(), toProductDraft);
   const [errors, setErrors] = useState<EditorErrors>(NO_ERRORS);
   useRevokePhotoUrls(values.photos);
   const { photos, videoFile } = values;
@@ -40,10 +37,16 @@ export function useProductEditor(initial: () => EditorValues) {
     set: (changes: Partial<EditorValues>) => change((current) => ({ ...current, ...changes })),
     setForm: (changes: Partial<ProductForm>) =>
       change((current) => ({ ...current, form: { ...current.form, ...changes } })),
-    /** Clears the draft after saving or discarding it. The next product gets a new id. */
+    isRestored: draft.isRestored,
+    /** Starts anew. */
+    discard() {
+      saveDraftFiles(values.filesName, []);
+      draft.discard();
+    },
+    /** Clears the draft before leaving the page. The next product gets a new id. */
     forget() {
       change((current) => ({ ...current, newId: newShopProductId() }));
-      forget();
+      draft.forget();
       saveDraftFiles(values.filesName, []);
     },
   };

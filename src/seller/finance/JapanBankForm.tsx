@@ -70,7 +70,10 @@ type JapanBankFormProps = {
 
 /** The form for an account at a bank or at the Japan Post Bank. It shows all errors at once. */
 export function JapanBankForm({ uid, saved, onClose }: JapanBankFormProps) {
-  const form = useRecordForm<JapanBankChoice>({ account: [saved ?? EMPTY_JP_BANK_ACCOUNT] });
+  const form = useRecordForm<JapanBankChoice>(
+    { account: [saved ?? EMPTY_JP_BANK_ACCOUNT] },
+    "japan bank",
+  );
   const [account] = form.typed.account;
   const [errors, setErrors] = useState<string[]>([]);
   const { busy, run } = useBusy();
@@ -151,7 +154,10 @@ export function JapanBankForm({ uid, saved, onClose }: JapanBankFormProps) {
         <button
           type="button"
           disabled={busy}
-          onClick={() => onClose(false)}
+          onClick={() => {
+            form.discard();
+            onClose(false);
+          }}
           className={buttonClass("plain")}
         >
           Cancel

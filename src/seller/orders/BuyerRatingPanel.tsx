@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { useDraftText } from "../../base/use-draft-state";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { type RateableOrder, submitV4BuyerRating, useV4BuyerRating } from "../../order/rate-buyer";
@@ -27,7 +28,7 @@ export function BuyerRatingPanel({ order }: { order: RateableOrder }) {
 
 function RatingForm({ uid, order }: { uid: string; order: RateableOrder }) {
   const [rating, setRating] = useState<number>(RATING_LEVEL_STARS.good);
-  const [comment, setComment] = useState("");
+  const [comment, setComment] = useDraftText(`buyer rating ${order.id}`);
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
 
@@ -36,7 +37,8 @@ function RatingForm({ uid, order }: { uid: string; order: RateableOrder }) {
     run(async () => {
       setProblem("");
       const result = await submitV4BuyerRating({ uid }, order, rating, comment);
-      if (!result.ok) setProblem(result.reason);
+      if (result.ok) setComment("");
+      else setProblem(result.reason);
     });
   };
 

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useLocation } from "react-router";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
+import { useDraftText } from "../../base/use-draft-state";
 import { useNow, useSessionState } from "../../lib/hooks";
 import { asTexts } from "../../lib/records";
 import { estimateDelivery, formatDeliveryRange } from "../../order/delivery-estimate";
@@ -62,12 +63,15 @@ function Checkout({ search }: { search: string }) {
   const [codes, setCodes] = useSessionState(`zemora_coupons_${name}`, asTexts);
   /** Undefined until the stored coupons have been checked. */
   const [preview, setPreview] = useState<CouponPreview | null>();
-  const [note, setNote] = useState("");
+  const [note, setNote] = useDraftText(`courier note ${name}`);
   const { placing, placed, interrupted, failure, fail, place, retry } = usePlaceOrder({
     buyerId: user?.uid,
     name,
     fromCart: !buyNow,
-    onPlaced: () => setCodes([]),
+    onPlaced() {
+      setCodes([]);
+      setNote("");
+    },
   });
 
   const address = addresses.selected;

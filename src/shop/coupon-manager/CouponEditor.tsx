@@ -26,7 +26,7 @@ const LABELS: Record<keyof CouponTexts, string> = {
 type CouponEditorProps = { coupon: Coupon; onDone: () => void };
 
 export function CouponEditor({ coupon, onDone }: CouponEditorProps) {
-  const form = useRecordForm(textsOfCoupon(coupon));
+  const form = useRecordForm(textsOfCoupon(coupon), `coupon ${coupon.id}`);
   const [reason, setReason] = useState<Sentence>("");
   const { busy, run } = useBusy();
   const labels = {
@@ -78,7 +78,10 @@ export function CouponEditor({ coupon, onDone }: CouponEditorProps) {
         <button
           type="button"
           disabled={busy}
-          onClick={onDone}
+          onClick={() => {
+            form.discard();
+            onDone();
+          }}
           className={buttonClass("plain", "small")}
         >
           Cancel

@@ -1,6 +1,6 @@
-import { useState } from "react";
 import { useV4UserProfile } from "../../account/live-profile";
 import { useLang } from "../../base/lang";
+import { usePhotoDraft } from "../../base/use-draft-files";
 import { useLazyModule } from "../../lib/hooks";
 import { isReviewable, type OrderReview } from "../../order/order-review";
 import { RATING_LEVEL_LABELS, ratingLevelOf } from "../../order/rating-levels";
@@ -32,21 +32,22 @@ function GivenReview({ review: { kind, rating, comment } }: { review: OrderRevie
   );
 }
 
+const NO_REVIEW = { isOpen: false, rating: 5, comment: "" };
+
 type ReviewOfferProps = { order: ReviewableOrder; uid: string; accountName: string };
 
 function ReviewOffer({ order, uid, accountName }: ReviewOfferProps) {
   const { t } = useLang();
   const { value: profile } = useV4UserProfile(uid);
-  const [open, setOpen] = useState(false);
-  // Stored outside the form, so that the text is still there when the form is reopened.
-  const [draft, setDraft] = useState({ rating: 5, comment: "", photos: [] as File[] });
+  const typed = usePhotoDraft(`review ${order.id}`, NO_REVIEW);
+  const open = typed.draft.isOpen;
   const form = useLazyModule(loadForm, open);
   if (!open || !form) {
     return (
       <button
         type="button"
         disabled={open}
-        onClick={() => setOpen(true)}
+        onClick={() => typed.change({ isOpen: true })}
         className={buttonClass("plain")}
       >
         {t("Leave a review", "রিভিউ দিন")}
@@ -58,9 +59,8 @@ function ReviewOffer({ order, uid, accountName }: ReviewOfferProps) {
       order={order}
       uid={uid}
       buyerName={profile?.fullName.trim() || accountName}
-      draft={draft}
-      onDraft={setDraft}
-      onClose={() => setOpen(false)}
+      typed={typed}
+      onClose={() => typed.change({ isOpen: false })}
     />
   );
 }

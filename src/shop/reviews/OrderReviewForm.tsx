@@ -1,10 +1,11 @@
 import { type FormEvent, useState } from "react";
 import { useLang } from "../../base/lang";
+import type { PhotoDraft } from "../../base/use-draft-files";
 import { useBusy, useLazyModule } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { MAX_REVIEW_LENGTH, reviewerName } from "../../order/order-review";
 import { ReviewPhotoPicker } from "../../order/ReviewPhotoPicker";
-import type { ReviewableOrder, ReviewDraft } from "../../order/submit-review";
+import type { ReviewableOrder } from "../../order/submit-review";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";
@@ -15,14 +16,11 @@ import { RatingLevelPicker } from "./RatingLevelPicker";
 /** The code that resizes and uploads photos; it loads while the buyer writes. */
 const loadSender = () => import("../../order/submit-review");
 
-type Draft = Required<Omit<ReviewDraft, "buyerName">>;
-
 type OrderReviewFormProps = {
   order: ReviewableOrder;
   uid: string;
   buyerName: string;
-  draft: Draft;
-  onDraft: (draft: Draft) => void;
+  typed: PhotoDraft<{ isOpen: boolean; rating: number; comment: string }>;
   onClose: () => void;
 };
 
@@ -30,8 +28,7 @@ export function OrderReviewForm({
   order,
   uid,
   buyerName,
-  draft,
-  onDraft,
+  typed: { draft, change, clear },
   onClose,
 }: OrderReviewFormProps) {
   const { rating, comment, photos } = draft;
@@ -45,13 +42,18 @@ export function OrderReviewForm({
     if (!sender) return;
     run(async () => {
       setProblem("");
-      const result = await sender.submitV4Review({ uid }, order, { ...draft, buyerName });
-      if (result.ok) onClose();
+      const result = await sender.submitV4Review({ uid }, order, {
+        rating,
+        comment,
+        photos,
+        buyerName,
+      });
+      if (result.ok) clear();
       else setProblem(result.reason);
     });
   };
 
-  const setRating = (stars: number) => onDraft({ ...draft, rating: stars });
+  const setRating = (stars: number) => change({ rating: stars });
   return (
     <form onSubmit={submit} className="grid max-w-xl gap-3 rounded-card border border-line p-4">
       {order.kind === "auction" ? (
@@ -72,9 +74,9 @@ export function OrderReviewForm({
         )}
         maxLength={MAX_REVIEW_LENGTH}
         value={comment}
-        onChange={(text) => onDraft({ ...draft, comment: text })}
+        onChange={(text) => change({ comment: text })}
       />
-      <ReviewPhotoPicker photos={photos} onChange={(next) => onDraft({ ...draft, photos: next })} />
+      <ReviewPhotoPicker photos={photos} onChange={(next) => change({ photos: next })} />
       {photos.length > 0 && (
         <p className="text-muted text-sm">
           {t(

@@ -1,6 +1,7 @@
 import { type FormEvent, useState } from "react";
 import { CONTACT_INFO } from "../../base/contact-info";
 import { useLang } from "../../base/lang";
+import { useDraftTexts } from "../../base/use-draft-state";
 import { sendContactForm } from "../../documents/customer-notes";
 import { toBengaliDigits } from "../../lib/numbers";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -24,14 +25,14 @@ const EMPTY = {
 
 /** A form that sends a message to the team's mailbox; no account needed. */
 export function ContactForm() {
-  const [form, setForm] = useState(EMPTY);
+  const { typed: form, type, forget } = useDraftTexts("contact", EMPTY);
   const [state, setState] = useState<"idle" | "sending" | "sent" | "error">("idle");
   const { t, say } = useLang();
   const isFilled = Boolean(form.name && form.email && form.message);
 
   const bind = (field: keyof typeof EMPTY) => ({
     value: form[field],
-    onChange: (text: string) => setForm({ ...form, [field]: text }),
+    onChange: (text: string) => type({ [field]: text }),
   });
 
   async function send(event: FormEvent) {
@@ -41,7 +42,9 @@ export function ContactForm() {
     const { phone, ...message } = form;
     const isSent = await sendContactForm({ ...message, ...(phone && { phone }) });
     setState(isSent ? "sent" : "error");
-    if (isSent) setForm(EMPTY);
+    if (!isSent) return;
+    type(EMPTY);
+    forget();
   }
 
   return (

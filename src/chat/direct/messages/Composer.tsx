@@ -2,6 +2,7 @@ import { type FormEvent, type KeyboardEvent, useState } from "react";
 import { isAddressAhead } from "../../../base/current-search";
 import { useLang } from "../../../base/lang";
 import { maskContactDetails } from "../../../base/mask-contact-details";
+import { useDraftText } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
 import { BusyButton } from "../../../widgets/BusyButton";
@@ -18,7 +19,7 @@ type ComposerProps = { conversation: OpenConversation; onSent: (chatId: string) 
 /** The message field. It keeps the text until the message has been sent. */
 export function Composer({ conversation, onSent }: ComposerProps) {
   const { id, chat, other, ref } = conversation;
-  const [text, setText] = useState("");
+  const [text, setText] = useDraftText(`message ${id}`);
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
   const { t } = useLang();

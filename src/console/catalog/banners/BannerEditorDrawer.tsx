@@ -54,7 +54,7 @@ type BannerEditorDrawerProps = {
 
 /** Creates or edits a banner. Changes go live only after saving. */
 export function BannerEditorDrawer({ banner, isNew, pageLabel, onClose }: BannerEditorDrawerProps) {
-  const form = useRecordForm(toBannerForm(banner));
+  const form = useRecordForm(toBannerForm(banner), `banner ${isNew ? "new" : banner.id}`);
   const draft = fromBannerForm(form.typed);
   const onChange = (fields: Partial<HeroBanner>) =>
     form.changeBy((now) => toBannerForm({ ...fromBannerForm(now), ...fields }));
@@ -78,7 +78,10 @@ export function BannerEditorDrawer({ banner, isNew, pageLabel, onClose }: Banner
     });
 
   const close = () => {
-    if (!busy) onClose();
+    if (busy) return;
+    // Closing deletes the uploaded files, so the draft can't be restored.
+    form.discard();
+    onClose();
   };
 
   return (

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useDraftText } from "../../../base/use-draft-state";
 import { useRecordForm } from "../../../base/use-record-form";
 import type { Sentence } from "../../../lib/sentence";
 import { formatDateTime } from "../../../lib/time-text";
@@ -6,7 +7,9 @@ import { CUSTOMER_TAGS, type Customer360 } from "../../../staff/customer-record"
 import { adminCustomerUpdate } from "../../../staff/customer-tools";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { Problem } from "../../../widgets/FormError";
+import { RestoredNotice } from "../../../widgets/RestoredNotice";
 import { TextArea } from "../../../widgets/TextArea";
 import { tagColors } from "./tag-colors";
 
@@ -18,8 +21,11 @@ type CustomerNotesProps = { customer: Customer360; onSaved: () => void };
 /** The team's internal notes and tags. */
 export function CustomerNotes({ customer, onSaved }: CustomerNotesProps) {
   const { key, tags: savedTags, notes } = customer;
-  const marks = useRecordForm<Marks>(Object.fromEntries(savedTags.map((tag) => [tag, true])));
-  const [text, setText] = useState("");
+  const marks = useRecordForm<Marks>(
+    Object.fromEntries(savedTags.map((tag) => [tag, true])),
+    "customer tags",
+  );
+  const [text, setText] = useDraftText("customer note");
   const [problem, setProblem] = useState<Sentence>("");
 
   async function save() {
@@ -52,6 +58,7 @@ export function CustomerNotes({ customer, onSaved }: CustomerNotesProps) {
           ))}
         </div>
       </fieldset>
+      <RestoredNotice form={marks} look={BUTTON_SECONDARY_CLASS} />
       <TextArea
         label="Staff notes"
         maxLength={1_000}

@@ -60,7 +60,10 @@ export function KnowledgeEntryEditor({
   /** After the first save, a new entry keeps its id, so that saving again updates it. */
   const [savedId, setSavedId] = useState(start.entryId);
   const stored = entries.find(({ id }) => id === savedId);
-  const form = useRecordForm(knowledgeForm(stored ? proposedContent(stored) : start.content));
+  const form = useRecordForm(
+    knowledgeForm(stored ? proposedContent(stored) : start.content),
+    `knowledge ${start.entryId ?? start.questionId ?? "new"}`,
+  );
   const [typed] = form.typed.entry;
   const { busy, run } = useBusy();
   const [outcome, setOutcome] = useState<DeskMessage>({ ok: true, text: "" });

@@ -5,11 +5,12 @@ import type { MasterPricingConfig } from "../../../pricing/master-pricing";
 import { useEffectiveYenRate } from "../../../pricing/stored-pricing";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
-import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { Notice } from "../../../widgets/Notice";
+import { RestoredNotice } from "../../../widgets/RestoredNotice";
 import { ChannelChoice } from "../order-entry/ChannelChoice";
 import { CustomerFields } from "../order-entry/CustomerFields";
 import { ChatOrderItemCard } from "./ChatOrderItemCard";
@@ -38,6 +39,7 @@ export function ChatOrderForm({ order, pricing }: ChatOrderFormProps) {
   return (
     <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-[minmax(0,1fr)_22rem]">
       <div className="grid grid-cols-1 gap-4">
+        <RestoredNotice form={order} look={BUTTON_SECONDARY_CLASS} />
         {isFromChat && (
           <Notice tone="info">
             Filled in from the chat. Check each item's price, quantity and kind before you create

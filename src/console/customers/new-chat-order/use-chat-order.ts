@@ -4,7 +4,6 @@ import { linkOrdersToThread, markChatOrderDraftDone } from "../../../chat/inbox/
 import { useBusy } from "../../../lib/hooks";
 import { asRecord, asText } from "../../../lib/records";
 import type { Sentence } from "../../../lib/sentence";
-import { useCloseWarning } from "../../../lib/use-close-warning";
 import { createChatOrder } from "../../../order/chat-orders";
 import type { CreatedChatOrder } from "../../../order/operations";
 import type { MasterPricingConfig } from "../../../pricing/master-pricing";
@@ -17,19 +16,25 @@ import {
 
 /** State of the order form until the order is placed. */
 export function useChatOrder(search: string, pricing: MasterPricingConfig) {
-  const { value, set, forget } = useDraftState("chat order", (stored) => {
-    const { draft, requestId } = asRecord(stored);
-    return stored
-      ? { draft: restoreChatOrder(draft), requestId: asText(requestId), isTyped: true }
-      : { draft: startChatOrder(search, pricing), requestId: crypto.randomUUID(), isTyped: false };
-  });
+  const { value, set, forget, discard, isRestored } = useDraftState(
+    `chat order ${search}`,
+    (stored) => {
+      const { draft, requestId } = asRecord(stored);
+      return stored
+        ? { draft: restoreChatOrder(draft), requestId: asText(requestId), isTyped: true }
+        : {
+            draft: startChatOrder(search, pricing),
+            requestId: crypto.randomUUID(),
+            isTyped: false,
+          };
+    },
+  );
   const { draft, requestId, isTyped } = value;
   const edit = (change: (now: TypedChatOrder) => TypedChatOrder) =>
     set((now) => ({ ...now, draft: change(now.draft), isTyped: true }));
   const [problem, setProblem] = useState<Sentence>("");
   const [made, setMade] = useState<CreatedChatOrder | null>(null);
   const { busy, run } = useBusy();
-  useCloseWarning(isTyped && !made);
 
   async function create() {
     setProblem("");
@@ -47,6 +52,8 @@ export function useChatOrder(search: string, pricing: MasterPricingConfig) {
 
   return {
     draft,
+    discard,
+    isRestored,
     isTyped,
     edit,
     change: (changes: Partial<TypedChatOrder>) => edit((now) => ({ ...now, ...changes })),

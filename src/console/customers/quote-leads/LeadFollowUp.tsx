@@ -24,7 +24,7 @@ import { CleanupCloseButton } from "./CleanupCloseButton";
 export function LeadFollowUp({ lead }: { lead: QuoteLead }) {
   const { id, status, adminNote, ordered } = lead;
   const { busy, run } = useBusy();
-  const note = useRecordForm({ adminNote });
+  const note = useRecordForm({ adminNote }, `lead ${id}`);
   const [problem, setProblem] = useState<Sentence>("");
   const isRemoved = status === "archived";
   const choices = QUOTE_LEAD_STATUSES.filter((its) => its !== "archived" || isRemoved);

@@ -5,8 +5,10 @@ import { formatTakaRounded, formatTakaSigned } from "../../../lib/money";
 import type { QuoteVersion } from "../../../quotation/operations";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, GREY } from "../../../staff/kit/pill-colors";
+import { RestoredNotice } from "../../../widgets/RestoredNotice";
 import { CustomerCard } from "./CustomerCard";
 import { ExtrasCard } from "./ExtrasCard";
 import { ItemCard } from "./ItemCard";
@@ -32,6 +34,7 @@ export function QuoteStudio({ todaysRate, ...start }: QuoteStudioProps) {
       <Head studio={studio} />
       <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-[minmax(0,1fr)_22rem]">
         <div className="grid grid-cols-1 gap-4">
+          <RestoredNotice form={studio} look={BUTTON_SECONDARY_CLASS} />
           <CustomerCard quote={quote} onChange={change} />
           {quote.items.map((item, at) => {
             const key = keys[at] ?? 0;

@@ -14,7 +14,6 @@ import { rebaseEdit, withValueAt } from "../../../lib/record-edit";
 import { asRecord } from "../../../lib/records";
 import { attempt, type Result, refuse } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
-import { useCloseWarning } from "../../../lib/use-close-warning";
 import { db } from "../../../platform/handles";
 import { callOperation } from "../../../platform/operations";
 import type { MasterPricingConfig } from "../../../pricing/master-pricing";
@@ -51,13 +50,17 @@ type StudioAction = "save" | "pdf" | "email" | "order";
 
 const NOBODY = { name: "", phone: "", address: "", email: "" };
 
+/** Names the draft of a new quotation by what another page has filled in. */
+const newQuotationName = ({ customer, items }: StudioQuoteState): string =>
+  ["quotation", customer.name, customer.phone, ...items.map(({ title }) => title)].join(" ");
+
 /** State and actions of the quotation editor. */
 export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing }: StudioStart) {
   const navigate = useNavigate();
   const { run } = useBusy();
   const [stored, setStored] = useState(loaded);
   const typed = useDraftState<Typed>(
-    "quotation",
+    loaded ? "quotation" : newQuotationName(start),
     (kept) => {
       if (!kept) return { draft: toDraft(start), saved: isCopy ? null : start };
       const read = STUDIO_QUOTE(asRecord(kept).saved);
@@ -81,7 +84,6 @@ export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing 
   const draft = atTodaysRate(typed.value.draft);
   const { quote } = draft;
   const isUnsaved = typed.value.draft.quote !== saved;
-  useCloseWarning(isUnsaved);
 
   const priced = priceStudioQuote(pricing, quote);
 
@@ -163,6 +165,8 @@ export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing 
     ...priced,
     stored,
     isUnsaved,
+    isRestored: typed.isRestored && isUnsaved,
+    discard: typed.discard,
     running,
     problem,
     save: () => act("save", save),

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
+import { useDraftText } from "../../../base/use-draft-state";
 import { BidCountdown } from "../../../japan-bids/BidCountdown";
 import { BidStatusChip } from "../../../japan-bids/BidStatusChip";
 import {
@@ -61,7 +62,7 @@ export function BidRequestCard({
   onUse,
 }: BidRequestCardProps) {
   const { id, title, buyerName, buyerPhone, source, categoryLabel } = request;
-  const [note, setNote] = useState("");
+  const [note, setNote] = useDraftText(`bid note ${id}`);
   const [isOpened, setIsOpened] = useState<boolean | null>(null);
   const hasDetails = isOpened ?? isFocused;
   return (

@@ -33,7 +33,7 @@ export function AffiliateRatesEditor({ config, busy, onSave }: AffiliateRatesEdi
   const { shop, japan, bid } = buildRateRows(config);
   const rows = [...shop, bid, ...japan];
   const texts = Object.fromEntries(rows.map(({ key, pct }) => [key, String(pct)]));
-  const form = useRecordForm({ rates: texts });
+  const form = useRecordForm({ rates: texts }, "affiliate rates");
   const typed = form.typed.rates;
   const pctOf = ({ key }: RateRow) => parseRatePct(typed[key]);
   const isWrong = rows.some((row) => pctOf(row) === null);

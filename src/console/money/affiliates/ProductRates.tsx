@@ -141,7 +141,7 @@ async function removedText(key: string): Promise<string> {
 function RateLine({ rate, busy, act }: AffiliateDesk & { rate: ProductRate }) {
   const { isMaster } = useAdminContext();
   const { key, title, imageUrl, by, updatedAtMs } = rate;
-  const form = useRecordForm<{ pct: string | number }>({ pct: rate.pct });
+  const form = useRecordForm<{ pct: string | number }>({ pct: rate.pct }, `rate ${key}`);
   const pct = parseRatePct(form.typed.pct);
   const save = (changed: number) =>
     form.save(({ was }) =>

@@ -30,7 +30,7 @@ const NAMES = {
 
 export function SettingsPanel({ overview: { config }, busy, changeConfig }: AffiliateDesk) {
   const { isMaster } = useAdminContext();
-  const form = useRecordForm(config);
+  const form = useRecordForm(config, "affiliate settings");
   return (
     <AdminCard className="grid max-w-2xl grid-cols-1 gap-5 p-4">
       {!isMaster && <p>Only the master admin can change these.</p>}

@@ -1,5 +1,6 @@
 import { Trash2 } from "lucide-react";
 import { type FormEvent, useState } from "react";
+import { useDraftText } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import { roundHalfUp, formatTakaRounded as taka } from "../../../lib/money";
 import { latinDigits, sumOf } from "../../../lib/numbers";
@@ -42,7 +43,7 @@ function ExpenseForm({ month }: { month: string }) {
   const { busy, run } = useBusy();
   const [category, setCategory] = useState<string>(EXPENSE_CATEGORIES[0]);
   const [amount, setAmount] = useState("");
-  const [note, setNote] = useState("");
+  const [note, setNote] = useDraftText(`expense ${month}`);
   const [problem, setProblem] = useState<Sentence>("");
 
   function add(event: FormEvent) {

@@ -23,7 +23,7 @@ type TemplateEditorProps = {
 };
 
 export function TemplateEditor({ event, templates, report }: TemplateEditorProps) {
-  const form = { ...templates, ...useRecordForm(templates.typed[event]) };
+  const form = { ...templates, ...useRecordForm(templates.typed[event], `template ${event}`) };
   const template = form.typed;
   return (
     <SavedCard

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useDraftText } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import { telLink, whatsappLink } from "../../../lib/phone";
 import type { Result } from "../../../lib/result";
@@ -54,7 +55,7 @@ export function CodCardActions({
   const { key: id, buyerPhone, stage, noAnswer, nextTryMs, lastCallMs } = checkout;
   const { busy, run } = useBusy();
   const [running, setRunning] = useState("");
-  const [note, setNote] = useState("");
+  const [note, setNote] = useDraftText(`call note ${id}`);
   const [cancelling, setCancelling] = useState({ isOpen: stage === "give_up", isOpened: false });
   const hold = () => onWork({ id });
   const call = telLink(buyerPhone);

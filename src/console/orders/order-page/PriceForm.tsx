@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useDraftText } from "../../../base/use-draft-state";
 import { useRecordForm } from "../../../base/use-record-form";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { parseTypedTaka } from "../../../lib/typed-numbers";
@@ -12,15 +13,20 @@ import { ActionForm, type ActionFormParts } from "./ActionForm";
 
 /** Changes the price of an unpaid order. */
 export function PriceForm({ order, actions, onClose }: ActionFormParts) {
-  const form = useRecordForm({ total: String(order.totalBdt) });
+  const form = useRecordForm({ total: String(order.totalBdt) }, "price");
   const { total } = form.typed;
-  const [reason, setReason] = useState("");
+  const [reason, setReason] = useDraftText("price reason");
   const question = priceQuestion(order);
   const answers = Object.entries(question?.answers ?? {}) as [PriceShare, string][];
   // For orders from Japan, the change is usually the delivery cost.
   const [share, setShare] = useState<PriceShare | null>(order.kind === "proxy" ? "delivery" : null);
   const newTotalBdt = parseTypedTaka(total) ?? 0;
   const sale = splitPriceChange(order, newTotalBdt - order.totalBdt, share);
+  function close() {
+    form.discard();
+    setReason("");
+    onClose();
+  }
   return (
     <ActionForm
       title={`New total the customer pays (now ${taka(order.totalBdt)})`}
@@ -43,12 +49,12 @@ export function PriceForm({ order, actions, onClose }: ActionFormParts) {
               ...(share && { share }),
             },
             "Price changed. The customer was told the new total.",
-            onClose,
+            close,
           ),
         )
       }
       submitText="Save new price"
-      onClose={onClose}
+      onClose={close}
     >
       <AmountField
         aria-label="New total"

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useDraftText } from "../../../base/use-draft-state";
 import { formatDateTime } from "../../../lib/time-text";
 import { useOrderStaffNotes } from "../../../order/live-orders";
 import { MAX_STAFF_NOTE } from "../../../order/staff-actions";
@@ -14,7 +14,7 @@ type StaffNotesCardProps = { orderId: string; actions: StaffOrderActions; canMan
 
 /** The team's internal notes about an order. */
 export function StaffNotesCard({ orderId, actions, canManage }: StaffNotesCardProps) {
-  const [text, setText] = useState("");
+  const [text, setText] = useDraftText("staff note");
   const note = text.trim();
   const notes = useOrderStaffNotes(orderId);
   return (

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { useDraftState } from "../../../base/use-draft-state";
 import {
   type EditConflict,
   type EditConflicts,
   withoutConflict,
 } from "../../../lib/edit-conflicts";
 import { useBusy } from "../../../lib/hooks";
-import { withValueAt } from "../../../lib/record-edit";
+import { rebaseEdit, withValueAt } from "../../../lib/record-edit";
 import { attempt, type Result } from "../../../lib/result";
 import { customerRateFor, DEFAULT_FX_RATE } from "../../../pricing/customer-rate";
 import { MASTER_PRICING_DEFAULTS, type MasterPricingConfig } from "../../../pricing/master-pricing";
@@ -47,10 +48,23 @@ function compare(saved: MasterSettings, edited: EditedSettings) {
   };
 }
 
+type SettingsState = { saved: MasterSettings; edited: EditedSettings };
+
+const editable = ({ pricing, payment }: EditedSettings): EditedSettings => ({ pricing, payment });
+
+/** Applies unsaved edits to the settings as stored now. */
+function withEdits(stored: MasterSettings, { saved, edited }: SettingsState): SettingsState {
+  const { read, typed } = rebaseEdit(editable(stored), { read: editable(saved), typed: edited });
+  return { saved: { ...stored, ...read }, edited: typed };
+}
+
 export function useSettingsForm() {
-  const [state, setState] = useState<{ saved: MasterSettings; edited: EditedSettings } | null>(
-    null,
-  );
+  const [stored, setStored] = useState<MasterSettings | null>(null);
+  const draft = useDraftState<SettingsState | null>("master settings", (kept) => {
+    const before = kept as SettingsState | null;
+    return before && stored ? withEdits(stored, before) : before;
+  });
+  const setState = draft.set;
   const [failed, setFailed] = useState(false);
   const [result, setResult] = useState<Result<string[]> | null>(null);
   const [meanwhile, setMeanwhile] = useState<EditConflicts | null>(null);
@@ -62,15 +76,20 @@ export function useSettingsForm() {
       fallback: "",
     });
     setFailed(!answer.ok);
-    if (answer.ok) setState({ saved: answer.data, edited: answer.data });
+    if (!answer.ok) return;
+    const { data } = answer;
+    setStored(data);
+    draft.follow((before) =>
+      before ? withEdits(data, before) : { saved: data, edited: editable(data) },
+    );
   }
   const start = useEffectEvent(load);
   useEffect(() => {
     start();
   }, []);
 
-  if (!state) return { form: null, failed };
-  const { saved, edited } = state;
+  if (!stored || !draft.value) return { form: null, failed };
+  const { saved, edited } = draft.value;
   const edit = (changes: Partial<EditedSettings>) =>
     setState((now) => now && { ...now, edited: { ...now.edited, ...changes } });
   const form: SettingsForm = {
@@ -88,7 +107,8 @@ export function useSettingsForm() {
     busy,
     result,
     undo() {
-      setState({ saved, edited: saved });
+      draft.forget();
+      draft.follow(() => ({ saved, edited: editable(saved) }));
       setResult(null);
       setMeanwhile(null);
     },
@@ -96,10 +116,10 @@ export function useSettingsForm() {
     meanwhile,
     decide(conflict: EditConflict, staysMine: boolean) {
       const { path, value } = conflict;
-      setState({
+      setState(() => ({
         saved: withValueAt(saved, path, value),
         edited: staysMine ? edited : withValueAt(edited, path, value),
-      });
+      }));
       setMeanwhile(meanwhile && withoutConflict(meanwhile, conflict));
     },
     save: () =>
@@ -110,6 +130,9 @@ export function useSettingsForm() {
         if (!answer.ok) return setResult(answer);
         const { pricingChanges, paymentChanges } = answer.data;
         setResult({ ok: true, data: [...pricingChanges, ...paymentChanges] });
+        draft.forget();
+        const kept = { pricing: form.next, payment: edited.payment };
+        draft.follow(() => ({ saved: { ...saved, ...kept }, edited: kept }));
         await load();
       }),
   };

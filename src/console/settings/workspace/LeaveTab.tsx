@@ -1,5 +1,6 @@
-import { type FormEvent, useState } from "react";
+import type { FormEvent } from "react";
 import { announce } from "../../../base/announce";
+import { useDraftTexts } from "../../../base/use-draft-state";
 import { submitLeaveRequest, withdrawLeaveRequest } from "../../../staff/change-leave";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
@@ -43,10 +44,9 @@ export function LeaveTab({ actor, report }: LeaveTabProps) {
 const EMPTY = { startDate: "", endDate: "", reason: "" };
 
 function LeaveForm({ actor, report }: LeaveTabProps) {
-  const [draft, setDraft] = useState(EMPTY);
+  const { typed: draft, type, forget } = useDraftTexts("leave", EMPTY);
   const { busy, act } = useReportedAction(report);
-  const change = (field: keyof typeof EMPTY) => (value: string) =>
-    setDraft((now) => ({ ...now, [field]: value }));
+  const change = (field: keyof typeof EMPTY) => (value: string) => type({ [field]: value });
 
   function submit(event: FormEvent) {
     event.preventDefault();
@@ -56,7 +56,8 @@ function LeaveForm({ actor, report }: LeaveTabProps) {
       () => submitLeaveRequest(actor, draft),
       "Submit failed: ",
       () => {
-        setDraft(EMPTY);
+        type(EMPTY);
+        forget();
         return "Leave request submitted.";
       },
     );

@@ -81,7 +81,7 @@ function Portrait({ member: { uid, name, email, shortId, photoURL }, report }: M
 const LABELS = { position: "Position / Title", phone: "Phone", joinDate: "Join date" };
 
 function ProfileForm({ member, report }: MemberProps) {
-  const form = useRecordForm(STAFF_PROFILE(member));
+  const form = useRecordForm(STAFF_PROFILE(member), "staff profile");
   const { typed } = form;
   const { busy, act } = useReportedAction(report);
   const save = () =>

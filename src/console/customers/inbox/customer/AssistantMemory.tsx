@@ -1,5 +1,5 @@
 import { X } from "lucide-react";
-import { useState } from "react";
+import { useDraftText } from "../../../../base/use-draft-state";
 import { callInboxAgent } from "../../../../chat/inbox/call-inbox-agent";
 import type { CustomerMemory } from "../../../../chat/inbox/customer-memory";
 import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
@@ -20,7 +20,7 @@ type AssistantMemoryProps = {
  * editing needs a loaded list.
  */
 export function AssistantMemory({ thread, memory, report }: AssistantMemoryProps) {
-  const [typed, setTyped] = useState("");
+  const [typed, setTyped] = useDraftText(`memory ${thread.id}`, "");
   const { busy, run } = useBusy();
   const isKnown = thread.customerKey !== "" && !memory.loading && !memory.failed;
   const { summary = "", interests = [], facts = [] } = memory.value ?? {};

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useDraftText } from "../../../../base/use-draft-state";
 import { formatDateTime } from "../../../../lib/time-text";
 import type { Customer360 } from "../../../../staff/customer-record";
 import { adminCustomerUpdate } from "../../../../staff/customer-tools";
@@ -17,7 +17,7 @@ type TeamNotesProps = {
 
 /** The team's notes about the customer. */
 export function TeamNotes({ customerKey, notes, onSaved, report }: TeamNotesProps) {
-  const [typed, setTyped] = useState("");
+  const [typed, setTyped] = useDraftText(`team note ${customerKey}`, "");
 
   async function save() {
     report(null);

@@ -58,7 +58,7 @@ type AgentSettingsDrawerProps = {
 export function AgentSettingsDrawer({ agent, member, onClose }: AgentSettingsDrawerProps) {
   const { settings, loaded, failed, retry } = agent;
   const { isMaster, uid } = member;
-  const form = useRecordForm(settings);
+  const form = useRecordForm(settings, "assistant settings");
   const { typed } = form;
   // Stays true, so that the form remains visible if the connection is lost.
   const [isRead, setIsRead] = useState(loaded);

@@ -32,9 +32,17 @@ const NAMES = {
 };
 
 export function RoleEditor({ page, role, saveText, onSave, onCancel }: RoleEditorProps) {
-  const form = useRecordForm<RoleFields>({ name: role.name, permissions: role.permissions });
+  const form = useRecordForm<RoleFields>(
+    { name: role.name, permissions: role.permissions },
+    `role ${role.name}`,
+  );
   const { name, permissions } = form.typed;
   const { busy, run } = useBusy();
+
+  function cancel() {
+    form.discard();
+    onCancel();
+  }
 
   function submit(event: FormEvent) {
     event.preventDefault();
@@ -61,7 +69,7 @@ export function RoleEditor({ page, role, saveText, onSave, onCancel }: RoleEdito
         }
       />
       <ChangedByColleague form={form} names={NAMES} />
-      <FormButtons busy={busy} busyText="Saving…" disabled={!name.trim()} onClose={onCancel}>
+      <FormButtons busy={busy} busyText="Saving…" disabled={!name.trim()} onClose={cancel}>
         {saveText}
       </FormButtons>
     </form>
