@@ -124,7 +124,7 @@ export type AffiliateDeskRequest =
   | { action: "reject"; uid: string; reason: string }
   | { action: "setApi"; uid: string; on: boolean }
   /** With `before`, the rate as the form had read it, a colleague's newer one isn't replaced. */
-  | { action: "setRate"; key: string; pct: number; before?: number }
+  | { action: "setRate"; key: string; pct: number; before?: number | null }
   | { action: "removeRate"; key: string }
   /** With `before`, only the changed settings are written. */
   | { action: "setConfig"; config: AffiliateConfig; before?: AffiliateConfig }

@@ -159,6 +159,9 @@ export const serializeRequestDraft = (items: readonly RequestDraftItem[]): strin
     items.map((item) => (item.state === "reading" ? { ...item, state: "manual" } : item)),
   );
 
+const toSentence = (stored: unknown): Sentence =>
+  isRecord(stored) ? { en: asText(stored.en), bn: asText(stored.bn) } : asText(stored);
+
 const restoreItem = (entry: Record<string, unknown>): RequestDraftItem => {
   const category = asText(entry.category);
   return {
@@ -175,7 +178,10 @@ const restoreItem = (entry: Record<string, unknown>): RequestDraftItem => {
     category: isPricingCategory(category) ? category : "default",
     quantity: clampQuantity(entry.quantity),
     notes: asText(entry.notes).slice(0, MAX_NOTES),
-    readError: "",
+    readError: toSentence(entry.readError),
+    ...(entry.soldOut === true && { soldOut: true }),
+    ...(entry.isForbidden === true && { isForbidden: true }),
+    ...(asNumber(entry.buyNowJpy) > 0 && { buyNowJpy: asNumber(entry.buyNowJpy) }),
   };
 };
 

@@ -1,5 +1,5 @@
 import type { User } from "firebase/auth";
-import { collection, doc, getDoc, serverTimestamp } from "firebase/firestore";
+import { collection, doc, getDoc, serverTimestamp, type Transaction } from "firebase/firestore";
 import { auth, db } from "../platform/handles";
 import { queueAdd } from "../platform/queued-writes";
 
@@ -74,6 +74,20 @@ const shortIdOf = (uid: string): Promise<string | null> =>
     (record) => record.data()?.shortId ?? null,
     () => null,
   );
+
+/**
+ * Prepares an entry of the signed-in user. Call the returned function inside the transaction that
+ * the entry is about, so that both are stored or neither.
+ */
+export async function prepareActivity(
+  activity: Activity,
+): Promise<(transaction: Transaction) => void> {
+  const user = auth.currentUser;
+  if (!user) return () => {};
+  const shortId = await shortIdOf(user.uid);
+  return (transaction) =>
+    void transaction.set(doc(activityLog), activityEntry(user, shortId, activity));
+}
 
 /** Adds an entry to the staff activity log. Never rejects, so callers need not wait. */
 export async function logAdminActivity(activity: Activity): Promise<void> {

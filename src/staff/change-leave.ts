@@ -3,7 +3,7 @@ import { attempt, Refused, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
 import { runTransaction } from "../platform/transaction";
 import { addNow } from "../platform/write-now";
-import { logAdminActivity } from "./activity";
+import { prepareActivity } from "./activity";
 import { changeTeam } from "./change-team";
 import { type LeaveDecision, type LeaveDraft, type LeaveRequest, newLeaveFields } from "./leave";
 import { leaveRequests, toLeaveRequest } from "./live-leave";
@@ -34,11 +34,20 @@ export const reviewLeaveRequest = (
   status: LeaveDecision,
 ): Promise<Result> =>
   changeTeam("reviewLeaveRequest", async () => {
-    const isDecided = await runTransaction(db, async (transaction) => {
+    const name = adminShortId ? `${adminName} (${adminShortId})` : adminName;
+    const addActivity = await prepareActivity({
+      action: `team.leave_${status}`,
+      entityType: "leaveRequest",
+      entityId: id,
+      summary: `Leave ${status} for ${name}: ${startDate} → ${endDate}`,
+      before: { status: "pending" },
+      after: { status },
+    });
+    await runTransaction(db, async (transaction) => {
       const request = await transaction.get(doc(leaveRequests, id));
       if (!request.exists()) throw new Refused("This request was withdrawn.");
       const now = toLeaveRequest(request);
-      if (now.status === status) return false;
+      if (now.status === status) return;
       if (now.status !== "pending") {
         throw new Refused(`${now.reviewedBy} has already ${now.status} this request.`);
       }
@@ -47,16 +56,6 @@ export const reviewLeaveRequest = (
         reviewedBy: auth.currentUser?.email || auth.currentUser?.uid || "master",
         reviewedAt: serverTimestamp(),
       });
-      return true;
-    });
-    if (!isDecided) return;
-    const name = adminShortId ? `${adminName} (${adminShortId})` : adminName;
-    logAdminActivity({
-      action: `team.leave_${status}`,
-      entityType: "leaveRequest",
-      entityId: id,
-      summary: `Leave ${status} for ${name}: ${startDate} → ${endDate}`,
-      before: { status: "pending" },
-      after: { status },
+      addActivity(transaction);
     });
   });

@@ -32,7 +32,7 @@ export const productRates = ({ find }: Pick<Store, "find">): ProductRate[] =>
   });
 
 export function setRate(
-  request: { key: string; pct: number; before?: number },
+  request: { key: string; pct: number; before?: number | null },
   { caller, store, now }: OperationContext,
 ): void {
   const key = asText(request.key);
@@ -40,12 +40,12 @@ export function setRate(
   if (pct === null) reject("invalid-argument", `The % must be from 0 to ${MAX_RATE_PCT}.`);
   const { title, imageUrl } =
     findRatedProduct(store, key) ?? reject("not-found", "There is no such product.");
-  const before = parseRatePct(request.before);
   store.write((batch) => {
-    if (before !== null) {
+    if (request.before !== undefined) {
       const stored = batch.get(ratePath(key));
       const rate = RATE(stored);
-      const edit = { was: { pct: before }, now: { pct } };
+      const before = parseRatePct(request.before);
+      const edit = { was: before === null ? {} : { pct: before }, now: { pct } };
       acceptEdit<{ pct?: number }>(stored ? { pct: rate.pct } : {}, edit, rate.by);
     }
     batch.set(ratePath(key), {

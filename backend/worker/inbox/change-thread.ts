@@ -15,7 +15,14 @@ import type { Batch } from "../../store";
 import type { Endpoint } from "../endpoint";
 import { answerThread } from "./answer-customer";
 import { linkPhone } from "./link-phone";
-import { addEvent, NO_ATTENTION, STAFF_HOLD_MS, storedThread, threadPath } from "./thread-store";
+import {
+  addEvent,
+  NO_ATTENTION,
+  NOTHING_PENDING,
+  STAFF_HOLD_MS,
+  storedThread,
+  threadPath,
+} from "./thread-store";
 
 type Change = {
   batch: Batch;
@@ -119,7 +126,12 @@ const CHANGES: Record<string, Rule> = {
       const isDone = input.status === "resolved";
       if (!isDone && input.status !== "open")
         reject("invalid-argument", "Resolve it or reopen it.");
-      change(asked, { status: isDone ? "resolved" : "open", snoozeUntil: null });
+      change(asked, {
+        status: isDone ? "resolved" : "open",
+        snoozeUntil: null,
+        // A resolved conversation needs no reply any more.
+        ...(isDone && NOTHING_PENDING),
+      });
       addEvent(batch, thread.id, isDone ? "resolved" : "reopened", { by, now });
     },
   },

@@ -36,6 +36,14 @@ describe("a conversation", () => {
     expect(inbox.events("t")).toEqual(events);
   });
 
+  test("keeps the labels that two people add at the same instant", async () => {
+    await Promise.all([
+      change({ labels: ["VIP"], seenLabels: [] }),
+      change({ labels: ["Reseller"], seenLabels: [] }, "owner"),
+    ]);
+    expect(inbox.thread("t")).toMatchObject({ labels: ["VIP", "Reseller"] });
+  });
+
   test("can be read but not changed with read access, and is closed to others", async () => {
     await change({ read: true }, "rumi");
     await change({ phone: "01711000001" }, "rumi");
@@ -102,6 +110,13 @@ describe("the assistant", () => {
     expect(inbox.thread("t")).toMatchObject({ pending: null, pendingAt: 0 });
     expect(inbox.events("t")).toEqual(["approved"]);
     await expect(inbox.ask("sadia", "approve", approved)).rejects.toThrow("already");
+  });
+
+  test("drops its prepared answer when the team resolves the conversation", async () => {
+    await settled();
+    expect(inbox.thread("t").pending).not.toBeNull();
+    await change({ status: "resolved", attention: false });
+    expect(inbox.thread("t")).toMatchObject({ pending: null, attention: false });
   });
 
   test("recommends products with their cards", async () => {

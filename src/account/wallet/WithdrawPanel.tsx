@@ -158,15 +158,7 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
             `You have ${formatTakaRounded(moneyBdt)} · smallest ${formatTakaRounded(WITHDRAW_MIN_BDT)} · no fee`,
             `আছে ${formatTakaRounded(moneyBdt)} · সর্বনিম্ন ${formatTakaRounded(WITHDRAW_MIN_BDT)} · কোনো চার্জ নেই`,
           )}
-<<<<<<< HEAD
-          value={amount}
-          onChange={(text) => {
-            edit();
-            setAmount(text);
-          }}
-=======
           {...bind("amount")}
->>>>>>> b469656e (Keep typed texts and photos after a closed tab, and say when they return)
         />
       </div>
     </MoneyForm>

@@ -1,6 +1,7 @@
 import { cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
+import type { DraftFile } from "../../lib/draft-files";
 import { Refused } from "../../lib/result";
 import { DAY_MS } from "../../lib/time";
 import { uploadListingImage } from "../../platform/upload-images";
@@ -16,6 +17,13 @@ vi.mock("../../platform/session", () => ({ useAuthUser: () => ({ user: { uid: "b
 vi.mock("../../lib/photos", async (original) => ({
   ...(await original<object>()),
   readablePhoto: async (file: File) => file,
+}));
+/** Stands in for the browser's database, which tests don't have. */
+const keptFiles = new Map<string, readonly DraftFile[]>();
+vi.mock("../../lib/draft-files", async (original) => ({
+  ...(await original<object>()),
+  saveDraftFiles: async (name: string, files: readonly DraftFile[]) => !!keptFiles.set(name, files),
+  readDraftFiles: async (name: string) => keptFiles.get(name) ?? [],
 }));
 vi.mock("../../platform/upload-images", async (original) => ({
   ...(await original<object>()),
@@ -90,6 +98,31 @@ it("asks for all that the seller has to know, then sends it", async () => {
   rerender(<OrderReturnControl order={delivered({ returnStatus: "requested" })} />);
   expect(document.activeElement?.textContent).toMatch(/^Return: /);
   expect(showAnswer).toHaveBeenCalledOnce();
+});
+
+it("has text and photos again after the phone has unloaded the page", async () => {
+  render(<OrderReturnControl order={delivered()} />);
+  await user.click(screen.getByRole("button", { name: /Return \/ refund/ }));
+  await user.selectOptions(await screen.findByLabelText("What went wrong?"), "Arrived damaged");
+  await user.type(screen.getByLabelText("Describe the problem"), "It broke in two");
+  await user.upload(screen.getByLabelText(/^Photos/), photo("front.jpg"));
+  cleanup();
+
+  const { rerender } = render(<OrderReturnControl order={delivered()} />);
+  await screen.findByRole("button", { name: "Remove front.jpg" });
+  await user.upload(screen.getByLabelText(/^Photos/), photo("back.jpg"));
+  await user.click(screen.getByRole("button", { name: "Send return request" }));
+  expect(requestV4Return).toHaveBeenCalledWith({
+    orderId: "o1",
+    reason: "damaged",
+    details: "It broke in two",
+    photos: ["kept/front.jpg", "kept/back.jpg"],
+  });
+  expect([...keptFiles.values()].flat()).toEqual([]);
+  // Another order starts with an empty form.
+  rerender(<OrderReturnControl key="o2" order={{ ...delivered(), id: "o2" }} />);
+  await user.click(screen.getByRole("button", { name: /Return \/ refund/ }));
+  expect(await screen.findByLabelText("Describe the problem")).toHaveProperty("value", "");
 });
 
 test.each([

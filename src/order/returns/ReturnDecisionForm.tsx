@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { announce } from "../../base/announce";
+import { useDraftText } from "../../base/use-draft-state";
 import { useBusy } from "../../lib/hooks";
 import type { Result } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
@@ -18,26 +19,33 @@ type Answer = {
   needsNote?: boolean;
 };
 
+export type ReturnAnswer = { ok: boolean; text: Sentence };
+
 type ReturnDecisionFormProps = {
+  orderId: string;
   primary: Answer;
   secondary?: Answer;
   placeholder: string;
   onDone?: () => void;
+  /** Receives what came of a decision. Show it: the form disappears when the return moves on. */
+  onAnswer?: (answer: ReturnAnswer) => void;
   /** Shown between the note and the buttons. */
   children?: ReactNode;
 };
 
 /** A note and one or two answers to a return, for staff and sellers. */
 export function ReturnDecisionForm({
+  orderId,
   primary,
   secondary,
   placeholder,
   onDone,
+  onAnswer,
   children,
 }: ReturnDecisionFormProps) {
   const { busy, run } = useBusy();
   const [running, setRunning] = useState<Answer["label"]>(null);
-  const [note, setNote] = useState("");
+  const [note, setNote] = useDraftText(`return answer ${orderId}`);
   const [problem, setProblem] = useState<Sentence>("");
 
   const give = ({ label, onPress, done, needsNote }: Answer) =>
@@ -49,7 +57,9 @@ export function ReturnDecisionForm({
       setRunning(label);
       setProblem("");
       const result = await onPress(text);
+      onAnswer?.({ ok: result.ok, text: result.ok ? done : result.reason });
       if (!result.ok) return setProblem(result.reason);
+      setNote("");
       announce(done);
       onDone?.();
     });

@@ -83,6 +83,21 @@ export function addRequestItem(item: RequestDraftItem): Sentence {
   return "";
 }
 
+const isListed = ({ title, priceJpy }: RequestDraftItem): boolean =>
+  requestList.get().some((item) => item.title === title && item.priceJpy === priceJpy);
+
+/**
+ * Adds the items of another page that aren't on the list yet, or none if they don't all fit.
+ * Returns why they can't be added, or an empty text.
+ */
+export function addRequestItems(items: readonly RequestDraftItem[]): Sentence {
+  openRequestList();
+  const missing = items.filter((item) => !isListed(item));
+  if (requestList.get().length + missing.length > MAX_REQUEST_ITEMS) return FULL;
+  change((listed) => [...listed, ...missing]);
+  return "";
+}
+
 /** Adds the items that another page passed in the URL; returns null when there are none. */
 export async function addFromParams(params: URLSearchParams): Promise<Sentence | null> {
   const { links, manual } = prefillFromParams(await loadMasterPricing(), params);

@@ -1,17 +1,18 @@
 import type { ReactNode } from "react";
+import { useState } from "react";
 import { useNavigate } from "react-router";
 import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
-import { sessionStore } from "../../lib/browser-storage";
 import { formatDayMonth } from "../../lib/dhaka-dates";
 import { formatTakaRounded, formatTakaSigned } from "../../lib/money";
 import { whatsappLink } from "../../lib/phone";
+import type { Sentence } from "../../lib/sentence";
 import { counted } from "../../lib/words";
 import { SUPPORT_WHATSAPP_BD } from "../../order/support-numbers";
-import { REQUEST_DRAFT_KEY } from "../../picks/request-draft";
-import { serializeRequestDraft } from "../../proxy/request-draft";
+import { addRequestItems } from "../../proxy/request-page/request-list";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
+import { Problem } from "../../widgets/FormError";
 import type { ProxyQuote } from "../quotation";
 import { quotationToDraft } from "../quotation-to-draft";
 import { mainActionOf } from "./main-action";
@@ -102,6 +103,7 @@ function MainButton({ quote, isExpired }: QuotationTotalsProps) {
   const navigate = useNavigate();
   const { say } = useLang();
   const { label, message } = mainActionOf(quote, isExpired);
+  const [problem, setProblem] = useState<Sentence>("");
   const look = `mt-4 w-full ${buttonClass()}`;
   if (message) {
     return (
@@ -112,13 +114,17 @@ function MainButton({ quote, isExpired }: QuotationTotalsProps) {
   }
 
   function request() {
-    sessionStore.set(REQUEST_DRAFT_KEY, serializeRequestDraft(quotationToDraft(quote)));
-    navigate(proxyPaths.request);
+    const full = addRequestItems(quotationToDraft(quote));
+    setProblem(full);
+    if (!full) navigate(proxyPaths.request);
   }
 
   return (
-    <button type="button" onClick={request} className={look}>
-      {say(label)}
-    </button>
+    <>
+      <button type="button" onClick={request} className={look}>
+        {say(label)}
+      </button>
+      <Problem text={problem} className="mt-2" />
+    </>
   );
 }

@@ -40,7 +40,7 @@ test("a seller answers what waits, late too, and Zemora gets what the seller rej
   expect(backend.store.get("v4Returns/Kettle")?.status).toBe("requested");
   await userEvent.type(screen.getByLabelText("Note"), "scratch in my photo");
   await userEvent.click(reject);
-  await screen.findByText("Nothing to answer");
+  await screen.findByText("Return rejected. Zemora decides now.");
   expect(backend.store.get("v4Returns/Kettle")).toMatchObject({
     status: "zemora_review",
     sellerNote: "no scratch in my photo",

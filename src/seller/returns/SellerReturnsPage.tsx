@@ -2,15 +2,17 @@ import { useState } from "react";
 import { useAddressChoice } from "../../base/address-choices";
 import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { keepFocusInRows } from "../../lib/focus";
+import { inEnglish } from "../../lib/sentence";
 import { useIncrementalRows } from "../../lib/use-incremental-rows";
 import { updateV4Return } from "../../order/change-return";
 import { useSellerV4Returns } from "../../order/live-returns";
 import { isReturnOpen, type ReturnRequest } from "../../order/return-request";
 import { RETURN_WINDOW_DAYS, SELLER_RETURN_ANSWER_DAYS } from "../../order/return-window";
 import { ReturnCard } from "../../order/returns/ReturnCard";
-import { ReturnDecisionForm } from "../../order/returns/ReturnDecisionForm";
+import { type ReturnAnswer, ReturnDecisionForm } from "../../order/returns/ReturnDecisionForm";
 import { useAuthUser } from "../../platform/session";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { Notice } from "../../widgets/Notice";
 import { Tabs } from "../../widgets/Tabs";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 
@@ -54,7 +56,9 @@ function Returns() {
   // Fixed, so that the displayed deadlines don't change while reading.
   const [now] = useState(Date.now);
   const [tab, setTab] = useAddressChoice("tab", TAB_KEYS);
-  const shown = returns.rows.filter(HAS[tab]);
+  /** Answered returns stay in view with their answer until the seller opens another tab. */
+  const [answers, setAnswers] = useState<Record<string, ReturnAnswer>>({});
+  const shown = returns.rows.filter((row) => HAS[tab](row) || answers[row.orderId]);
   const { drawn, end } = useIncrementalRows(tab, shown.length);
   return (
     <WhenLoaded of={returns} skeleton={<ReturnsSkeleton />}>
@@ -63,7 +67,10 @@ function Returns() {
           label="Filter returns"
           tabs={TABS}
           value={tab}
-          onChange={setTab}
+          onChange={(next) => {
+            setAnswers({});
+            setTab(next);
+          }}
           countOf={(key) => returns.rows.filter(HAS[key]).length}
         />
         {shown.length === 0 && <NoReturns tab={tab} />}
@@ -73,7 +80,18 @@ function Returns() {
               <ReturnCard
                 request={request}
                 now={now}
-                actions={request.status === "requested" && <Answer orderId={request.orderId} />}
+                actions={
+                  request.status === "requested" ? (
+                    <Answer
+                      orderId={request.orderId}
+                      onAnswer={(answer) =>
+                        setAnswers((current) => ({ ...current, [request.orderId]: answer }))
+                      }
+                    />
+                  ) : (
+                    <Answered answer={answers[request.orderId]} />
+                  )
+                }
               />
             </li>
           ))}
@@ -102,18 +120,24 @@ const NoReturns = ({ tab }: { tab: Tab }) =>
     <EmptyState title="No return requests" text="Buyers haven’t asked to return anything." />
   );
 
-const Answer = ({ orderId }: { orderId: string }) => (
+const Answered = ({ answer }: { answer: ReturnAnswer | undefined }) =>
+  answer && <Notice tone={answer.ok ? "success" : "warning"}>{inEnglish(answer.text)}</Notice>;
+
+type AnswerProps = { orderId: string; onAnswer: (answer: ReturnAnswer) => void };
+
+const Answer = (props: AnswerProps) => (
   <ReturnDecisionForm
+    {...props}
     placeholder="Optional when accepting. Required when rejecting: tell the buyer and Zemora why."
     primary={{
       label: "Accept return",
       done: "Return accepted. Zemora refunds the buyer.",
-      onPress: (note) => updateV4Return(orderId, "accept", note),
+      onPress: (note) => updateV4Return(props.orderId, "accept", note),
     }}
     secondary={{
       label: "Reject — send to Zemora",
       done: "Return rejected. Zemora decides now.",
-      onPress: (note) => updateV4Return(orderId, "reject", note),
+      onPress: (note) => updateV4Return(props.orderId, "reject", note),
       needsNote: true,
     }}
   />

@@ -42,6 +42,8 @@ export function CouponCreator({ mode, ownerId, coupons }: CouponCreatorProps) {
   const [unanswered, setUnanswered] = useState<Unanswered | null>(null);
   const { busy, run } = useBusy();
   const { heading, note } = MANAGER_TEXTS[mode];
+  const code = normalizeCouponCode(form.code);
+  const twin = coupons.find((coupon) => coupon.code === code && coupon.active);
   const change = (changes: Partial<CouponForm>) => {
     setUnanswered(null);
     setForm((current) => ({ ...current, ...changes }));
@@ -97,6 +99,12 @@ export function CouponCreator({ mode, ownerId, coupons }: CouponCreatorProps) {
       {form.expires && form.expires < dhakaDayKey(Date.now()) && (
         <Notice tone="warning" role="status">
           The last day is over: nobody can use the coupon.
+        </Notice>
+      )}
+      {twin && (
+        <Notice tone="warning" role="status">
+          {code} is already live. With two coupons of one code, buyers always get the better
+          discount: edit or pause the other one instead.
         </Notice>
       )}
       <div className="flex flex-wrap items-center gap-3">

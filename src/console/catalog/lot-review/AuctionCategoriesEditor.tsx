@@ -2,11 +2,17 @@ import { ChevronDown, ChevronRight } from "lucide-react";
 import { useState } from "react";
 import { setV4AuctionCategories } from "../../../auction/change-lot";
 import { useV4AuctionCategories } from "../../../auction/live-lots";
+import { useDraftState } from "../../../base/use-draft-state";
 import { inEnglish } from "../../../lib/sentence";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { RestoredNotice } from "../../../widgets/RestoredNotice";
 import { TextArea } from "../../../widgets/TextArea";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
+
+/** The text, and the categories when editing began. */
+type TypedList = { text: string; seen: readonly string[] };
 
 /**
  * Edits the category filters of the auction pages. The categories that sellers choose from are
@@ -16,16 +22,15 @@ export function AuctionCategoriesEditor({ canManage }: { canManage: boolean }) {
   const offered = useV4AuctionCategories();
   const { categories } = offered;
   const [isOpen, setIsOpen] = useState(false);
-  // The text, and the categories when editing began.
-  const [typed, setTyped] = useState<{ text: string; seen: readonly string[] } | null>(null);
+  const draft = useDraftState("auction categories", (kept) => kept as TypedList | null);
   const [message, setMessage] = useState("");
-  const { text, seen } = typed ?? { text: categories.join("\n"), seen: categories };
+  const { text, seen } = draft.value ?? { text: categories.join("\n"), seen: categories };
   const Chevron = isOpen ? ChevronDown : ChevronRight;
 
   async function save() {
     setMessage("");
     const answer = await setV4AuctionCategories(text.split("\n"), seen);
-    if (answer.ok) setTyped(null);
+    if (answer.ok) draft.discard();
     setMessage(
       answer.ok
         ? "Saved. Buyers now filter the auction pages by this list."
@@ -57,8 +62,9 @@ export function AuctionCategoriesEditor({ canManage }: { canManage: boolean }) {
               aria-label="Categories, one per line"
               disabled={!canManage}
               value={text}
-              onChange={(typed) => setTyped({ text: typed, seen })}
+              onChange={(typed) => draft.set(() => ({ text: typed, seen }))}
             />
+            <RestoredNotice form={draft} look={BUTTON_SECONDARY_CLASS} />
             <p role="status" className="empty:hidden">
               {message}
             </p>

@@ -10,6 +10,7 @@ import {
 import { parseRatePct } from "../../../affiliate/rates";
 import { shopPaths } from "../../../base/paths";
 import { useRecordForm } from "../../../base/use-record-form";
+import type { EditConflicts } from "../../../lib/edit-conflicts";
 import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { latinDigits, numberText } from "../../../lib/numbers";
 import { formatDateTime } from "../../../lib/time-text";
@@ -64,16 +65,26 @@ export function ProductRates(desk: AffiliateDesk) {
   );
 }
 
-function NewRate({ busy, act }: AffiliateDesk) {
+function NewRate({ overview: { rates }, busy, act }: AffiliateDesk) {
   const { isMaster } = useAdminContext();
   const [link, setLink] = useState("");
   const [typedPct, setTypedPct] = useState("");
   const key = productKeyFromUrl(link);
   const pct = parseRatePct(parseTypedNumber(typedPct));
+  const current = rates.find((rate) => rate.key === key);
+  /** A rate that a colleague has set since the list was loaded. */
+  const [meanwhile, setMeanwhile] = useState<EditConflicts | null>(null);
+  const [seenPct, setSeenPct] = useState<number | null>(null);
   const save = async (event: FormEvent) => {
     event.preventDefault();
     if (!key || pct === null) return;
-    const saved = await act({ action: "setRate", key, pct }, `Saved: ${pct}% for that product.`);
+    const before = seenPct ?? current?.pct ?? null;
+    const saved = await act(
+      { action: "setRate", key, pct, before },
+      `Saved: ${pct}% for that product.`,
+    );
+    setMeanwhile((!saved.ok && saved.meanwhile) || null);
+    setSeenPct(null);
     if (!saved.ok) return;
     setLink("");
     setTypedPct("");
@@ -94,7 +105,11 @@ function NewRate({ busy, act }: AffiliateDesk) {
             placeholder={`${MAIN_SITE_ORIGIN}${shopPaths.product("…")}`}
             disabled={!isMaster}
             value={link}
-            onChange={setLink}
+            onChange={(text) => {
+              setLink(text);
+              setMeanwhile(null);
+              setSeenPct(null);
+            }}
           />
           <TextField
             label="%"
@@ -118,12 +133,24 @@ function NewRate({ busy, act }: AffiliateDesk) {
           (key ? (
             <p>
               {kindOf(key)} · {key}
+              {current && ` · now ${current.pct}%, set by ${current.by || "—"}`}
             </p>
           ) : (
             <p role="alert" className="font-medium text-live">
               That is not a Zemora product link.
             </p>
           ))}
+        <ChangedByColleague
+          form={{
+            meanwhile,
+            decide({ value }, staysMine) {
+              setMeanwhile(null);
+              setSeenPct(Number(value));
+              if (!staysMine) setTypedPct(String(value));
+            },
+          }}
+          names={{ pct: "%" }}
+        />
       </form>
     </AdminCard>
   );

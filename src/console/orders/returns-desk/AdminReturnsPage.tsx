@@ -115,6 +115,7 @@ export function AdminReturnsPage() {
 /** Staff decide in place of the seller. */
 const ReturnDecision = ({ orderId, onDone }: { orderId: string; onDone: () => void }) => (
   <ReturnDecisionForm
+    orderId={orderId}
     onDone={onDone}
     placeholder="Note to buyer and seller (required to deny)"
     primary={{

@@ -19,6 +19,7 @@ export function ReturnRefundForm({ request, onDone }: ReturnRefundFormProps) {
   const { value: order } = useV4Order(orderId);
   return (
     <ReturnDecisionForm
+      orderId={orderId}
       onDone={onDone}
       placeholder="bKash transaction ID / note (optional)"
       primary={{
