@@ -23,7 +23,7 @@ export function RestoredNotice({
         <div className="flex flex-wrap items-center justify-between gap-2">
           <p className="min-w-0 grow basis-48">
             {t(
-              "Your unsaved input from last time is still here.",
+              "What you typed last time is still here. It isn’t saved yet.",
               "আগেরবার যা লিখেছিলেন, এখনো আছে। সেভ করা হয়নি।",
             )}
           </p>

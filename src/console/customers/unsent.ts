@@ -1,10 +1,10 @@
 import type { Dispatch, SetStateAction } from "react";
-import { readJson, sessionStore, writeJson } from "../../lib/browser-storage";
 import { useStore } from "../../lib/hooks";
 import { asRecord } from "../../lib/records";
 import { createStore } from "../../lib/store";
+import { readDraft, readLeftDraft, saveDraft } from "../../platform/drafts";
 
-const PLACE = "zemora.inboxUnsent";
+const PLACE = "unsent replies";
 const MAX_CACHED_ROWS = 50;
 
 /**
@@ -15,11 +15,16 @@ type Unsent = { text: string; id: string };
 
 type AllUnsent = Record<string, Unsent>;
 
-const store = createStore(asRecord(readJson(sessionStore, PLACE)) as AllUnsent);
+const store = createStore(asRecord(readDraft(PLACE)) as AllUnsent);
+
+// Replies from a tab that was closed.
+readLeftDraft(PLACE).then(
+  (left) => left && change((all) => ({ ...(asRecord(left) as AllUnsent), ...all })),
+);
 
 function change(make: (all: AllUnsent) => AllUnsent) {
   store.set(make);
-  writeJson(sessionStore, PLACE, store.get());
+  saveDraft(PLACE, store.get());
 }
 
 const without = (all: AllUnsent, place: string): AllUnsent =>

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from "react";
+import { useLeaveWarning } from "../../base/use-leave-warning";
 import type { SellerApplicationForm } from "../seller-application";
 import type { KycDocumentFiles, SellerKycForm } from "../seller-kyc";
 import {
@@ -47,6 +48,8 @@ export function useApplication(
   const [isPrefilled, setIsPrefilled] = useState(false);
   const [isSent, setIsSent] = useState(false);
   const card = useRef<HTMLDivElement>(null);
+  // Identity documents are never stored on the device.
+  useLeaveWarning(!isSent && Object.values(answers.files).some(Boolean));
 
   if (!isPrefilled && (prefill?.fullName || prefill?.phone)) {
     const { fullName, phone, whatsapp } = prefill;

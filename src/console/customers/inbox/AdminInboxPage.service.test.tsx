@@ -92,7 +92,9 @@ test("words stay with the customer they were typed for, whatever is opened while
   expect(replyBox(rafi).value).toBe("");
   await userEvent.type(replyBox(rafi), "Only white");
   letIn();
-  await expect.poll(() => sessionStorage.getItem("zemora.inboxUnsent")).not.toContain("Yes, Mina");
+  await expect
+    .poll(() => sessionStorage.getItem("zemora.draft.unsent replies"))
+    .not.toContain("Yes, Mina");
   expect(replyBox(rafi).value).toBe("Only white");
   expect(said(ids.Rafi)).toEqual(["Is the kettle blue?"]);
 

@@ -103,7 +103,7 @@ test("what somebody has typed stays when the page of the link has been read", as
 test("an item whose answer was lost makes room for the next one", async () => {
   await open();
   await userEvent.type(screen.getByLabelText("Product Name"), "Brush");
-  const { id } = JSON.parse(sessionStorage.getItem("zemora.typed.new pick") ?? "").value;
+  const { id } = JSON.parse(sessionStorage.getItem("zemora.draft.new pick /") ?? "").value;
   set({ [`dailyItems/${id}`]: item("Gold Pen") });
   await userEvent.type(screen.getByLabelText("Product Link"), "https://example.jp/brush");
   await userEvent.type(screen.getByLabelText("Price (¥)"), "900");
