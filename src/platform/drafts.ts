@@ -10,8 +10,8 @@ import { asRecord } from "../lib/records";
 import { auth } from "./handles";
 
 /**
- * Stores what is typed in forms but not saved. Each tab has its own drafts. Those of a signed-in user are also
- * stored on the device, so that another tab can continue after this one was closed.
+ * Stores what is typed in forms but not saved. Each tab has its own drafts. Those of a signed-in
+ * user are also stored on the device, so that another tab can continue after this one was closed.
  */
 
 const PREFIX = "zemora.draft.";
