@@ -1,7 +1,8 @@
 import type { User } from "firebase/auth";
-import { collection, doc, getDoc, serverTimestamp, type Transaction } from "firebase/firestore";
+import { collection, doc, getDoc, serverTimestamp } from "firebase/firestore";
 import { auth, db } from "../platform/handles";
 import { queueAdd } from "../platform/queued-writes";
+import type { Transaction } from "../platform/transaction";
 
 /** Actions in the staff activity log, in the order of its filter. */
 export const ACTIVITY_ACTION_LABELS = {
