@@ -1,10 +1,17 @@
 import { isUtf8 } from "node:buffer";
-import { mkdirSync } from "node:fs";
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import Database from "libsql";
 
 /** What a reset deletes. */
-export const DATA_FILES = ["zemora.db", "zemora.db-wal", "zemora.db-shm", "lock", "files"];
+export const DATA_FILES = [
+  "zemora.db",
+  "zemora.db-wal",
+  "zemora.db-shm",
+  "lock",
+  "process",
+  "files",
+];
 
 export type Sql = Database.Database;
 
@@ -67,11 +74,14 @@ const locks = new Map<string, Sql>();
 export function lockDataFolder(folder: string): void {
   if (locks.has(folder)) return;
   const sql = new Database(join(folder, "lock"));
+  const owner = join(folder, "process");
   try {
     sql.exec("BEGIN EXCLUSIVE");
+    writeFileSync(owner, String(process.pid));
   } catch (cause) {
     if ((cause as { code?: string }).code !== "SQLITE_BUSY") throw unreadableDataError(cause);
-    throw new Error("Another running server uses it: stop that one first.", { cause });
+    const server = existsSync(owner) ? `process ${readFileSync(owner, "utf8")}` : "that one";
+    throw new Error(`Another running server uses it: stop ${server} first.`, { cause });
   }
   locks.set(folder, sql);
 }
