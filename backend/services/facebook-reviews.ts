@@ -1,5 +1,5 @@
 import { asList, asNumber, asRecord, asText } from "../../src/lib/records";
-import { DAY_MS, HOUR_MS, toMillis } from "../../src/lib/time";
+import { DAY_MS, toMillis } from "../../src/lib/time";
 import { IS_LOCAL } from "../../src/platform/settings";
 import { SOCIAL_ACCOUNTS } from "../../src/platform/team-accounts";
 import type { Store } from "../store";
@@ -27,8 +27,6 @@ async function fetchReviews(sender: MetaSender) {
   return reviews;
 }
 
-let triedAt = 0;
-
 /** Reads the reviews of the Facebook page once a day. */
 export async function readFacebookReviews(
   store: Store,
@@ -36,9 +34,7 @@ export async function readFacebookReviews(
   sender = metaSender(store),
 ): Promise<void> {
   const { updatedAt } = asRecord(store.get(FACEBOOK_READING));
-  const isDue = now - toMillis(updatedAt) >= DAY_MS && Math.abs(now - triedAt) >= HOUR_MS;
-  if (!sender.token || !isDue) return;
-  triedAt = now;
+  if (!sender.token || now - toMillis(updatedAt) < DAY_MS) return;
   const { overall_star_rating, rating_count } = await askMeta(
     sender,
     `${SOCIAL_ACCOUNTS.facebookId}?fields=overall_star_rating,rating_count`,

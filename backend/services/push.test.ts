@@ -5,7 +5,9 @@ import { notify } from "../operations/account/notifications";
 import { alertMember } from "../operations/staff/alert-staff";
 import { serve } from "../testing/serve";
 import { openShop } from "../testing/shop";
+import { pushProblem } from "./push";
 
+let isOff = false;
 const sent: Record<string, unknown>[] = [];
 const service = await serve({
   matches: (path) => path === "/local/push-messages",
@@ -13,6 +15,7 @@ const service = await serve({
     const message = asRecord(parseFields(await readText(request)).message);
     sent.push(message);
     const details = [{ errorCode: "UNREGISTERED" }];
+    if (isOff) return sendJson(response, { error: { message: "The API is disabled." } }, 403);
     if (asText(message.token).startsWith("gone")) sendJson(response, { error: { details } }, 404);
     else sendJson(response, { name: "sent" });
   },
@@ -73,4 +76,15 @@ test("an alert reaches the member whom it is for, and nobody if its write is und
     data: { type: "team_alert", tag: "chat-1", url: "/admin/inbox" },
     android: { notification: { channel_id: "zemora_team" } },
   });
+});
+
+test("the owners see why messages are refused, until one is sent again", async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  const alert = { title: "New message", body: "", link: "/admin", tag: "chat-3" };
+  isOff = true;
+  alertMember(shop.store, "mina", alert);
+  await expect.poll(pushProblem).toBe("The last one was refused: The API is disabled.");
+  isOff = false;
+  alertMember(shop.store, "mina", { ...alert, tag: "chat-4" });
+  await expect.poll(pushProblem).toBe("");
 });

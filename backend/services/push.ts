@@ -52,6 +52,9 @@ function forgetDevices(store: Store, uid: string, gone: readonly string[]): void
   });
 }
 
+/** Why the last message was refused, for the owners; empty after one that was sent. */
+let lastRefusal = "";
+
 /** Sends a message to all devices on which this person has turned alerts on. */
 export async function pushTo(store: Store, uid: string, push: Push): Promise<void> {
   const address = addressOfPush();
@@ -67,12 +70,14 @@ export async function pushTo(store: Store, uid: string, push: Push): Promise<voi
   );
   const gone = answers.filter(({ answer }) => isGone(answer)).map(({ device }) => device);
   if (gone.length > 0) forgetDevices(store, uid, gone);
-  const refused = answers.find(({ answer }) => !answer.ok && !isGone(answer));
-  if (refused) throw new Error(`A push message was refused with status ${refused.answer.status}.`);
+  const refused = answers.find(({ answer }) => !answer.ok && !isGone(answer))?.answer;
+  const { message } = asRecord(asRecord(refused?.body).error);
+  lastRefusal = refused ? `The last one was refused: ${asText(message) || refused.status}` : "";
+  if (lastRefusal) throw new Error(`[push] ${lastRefusal}`);
 }
 
-/** Why browsers get no alerts; empty if they do. */
-export const pushProblem = (): string =>
-  IS_LOCAL || WEB_PUSH_PUBLIC_KEY
-    ? ""
-    : "Browsers get no alerts: VITE_WEB_PUSH_PUBLIC_KEY is missing in the settings.";
+/** What the owners have to mend, so that alerts reach all devices; empty if nothing. */
+export function pushProblem(): string {
+  if (lastRefusal || IS_LOCAL || WEB_PUSH_PUBLIC_KEY) return lastRefusal;
+  return "The project’s key for browsers is missing in the settings: VITE_WEB_PUSH_PUBLIC_KEY.";
+}

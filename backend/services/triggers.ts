@@ -1,5 +1,5 @@
 import { asText, asTexts } from "../../src/lib/records";
-import { toMillis } from "../../src/lib/time";
+import { HOUR_MS, MINUTE_MS, toMillis } from "../../src/lib/time";
 import { ownersOf } from "../operations/staff/alert-staff";
 import type { Schedule, Trigger } from "../operations/triggers";
 import type { Store, StoredChange } from "../store";
@@ -49,15 +49,26 @@ export const serviceTriggers: Trigger[] = [
   },
 ];
 
+/** Leaves a service alone for a while, even if it has failed. */
+function sparingly(pauseMs: number, ask: (store: Store) => Promise<void>): Schedule["run"] {
+  let askedAt = 0;
+  return async (store) => {
+    const now = Date.now();
+    if (Math.abs(now - askedAt) < pauseMs) return;
+    askedAt = now;
+    await ask(store);
+  };
+}
+
 export const serviceSchedules: Schedule[] = [
   {
     every: "minute",
     name: "renewing the market rate of the Yen, once an hour",
-    run: (store) => renewMarketRate(store),
+    run: sparingly(10 * MINUTE_MS, renewMarketRate),
   },
   {
     every: "minute",
     name: "reading the reviews on Facebook, once a day",
-    run: (store) => readFacebookReviews(store),
+    run: sparingly(HOUR_MS, readFacebookReviews),
   },
 ];
