@@ -42,6 +42,7 @@ const PROJECT = FIREBASE_WEB_CONFIG.projectId;
 const FUNCTIONS = `/${PROJECT}/${FUNCTIONS_REGION}`;
 const FUNCTION = `${FUNCTIONS}/api`;
 const ORIGIN = `http://localhost:${PORT}`;
+const OUTSIDE_PORT = PORT + 5;
 
 const firestore = new Firestore({
   origin: `http://127.0.0.1:${PORTS.firestore}`,
@@ -176,6 +177,8 @@ async function startAfresh(): Promise<Service[]> {
     const path = `/identitytoolkit.googleapis.com/v1/projects/${PROJECT}/accounts`;
     await asOwner(PORTS.auth, path, "POST", JSON.stringify(account));
   }
+  // Starts the back end, which reads the new data.
+  await fetch(`http://127.0.0.1:${PORTS.functions}${FUNCTION}/`);
   return [
     // The emulator for files needs a download, so the local file service stands in for it.
     createFileService({
@@ -217,7 +220,8 @@ const ROUTES: [pattern: RegExp, port: number, prefix?: string][] = [
   [/^\/emulator\//, PORTS.auth],
   [/^\/(google\.firestore\.v1\.Firestore|v1\/projects)\//, PORTS.firestore],
   [new RegExp(`^${FUNCTIONS}(?=/)`), PORTS.functions, FUNCTION],
-  [/^(?=\/(worker|local|r|aff-api|hooks)\/)/, PORTS.functions, FUNCTION],
+  [/^(?=\/(worker|r|aff-api|hooks)\/)/, PORTS.functions, FUNCTION],
+  [/^\/local\//, OUTSIDE_PORT],
 ];
 
 function forward(request: IncomingMessage, response: ServerResponse): boolean {
@@ -245,7 +249,10 @@ function forward(request: IncomingMessage, response: ServerResponse): boolean {
 needBuild();
 for (const signal of ["SIGINT", "SIGTERM"] as const) process.on(signal, () => stop());
 installPlatformPackages();
-await buildFunction({ ZEMORA_ORIGIN: ORIGIN });
+await buildFunction({
+  ZEMORA_ORIGIN: ORIGIN,
+  ZEMORA_OUTSIDE: `http://127.0.0.1:${OUTSIDE_PORT}`,
+});
 await startEmulators();
 let services = await startAfresh();
 const site = builtSite(join(root, "dist"));

@@ -1,7 +1,8 @@
-import type { IncomingMessage, ServerResponse } from "node:http";
+import { createServer, type IncomingMessage, type ServerResponse } from "node:http";
 import { setTimeout as wait } from "node:timers/promises";
 import { SECOND_MS } from "../../src/lib/time";
 import { FIREBASE_WEB_CONFIG, FUNCTIONS_REGION } from "../../src/platform/settings";
+import type { Service } from "../http";
 import { migrate } from "../migrations";
 import { outsideParties } from "../outside-parties";
 import { createMailer } from "../services/email";
@@ -81,7 +82,26 @@ export async function openHostedBackEnd() {
     outbox: createMailer(store),
     readToken: withAccountRecords(createTokenReader(project, certificates), store),
   });
-  const services = emulator ? [...outsideParties(store), ...shared.services] : shared.services;
+
+  const answerFrom = (
+    services: readonly Service[],
+    request: IncomingMessage,
+    response: ServerResponse,
+  ) => {
+    holdBack(response, () => table.settled());
+    const isKnown = answerRequest(services, { request, response }, clientOf(request));
+    if (!isKnown) response.writeHead(404).end();
+  };
+
+  // The emulator answers one call at a time, so shops and banks need an address of their own: the
+  // back end asks them while it answers.
+  if (env.ZEMORA_OUTSIDE) {
+    const outside = outsideParties(store);
+    createServer((request, response) => answerFrom(outside, request, response)).listen(
+      Number(new URL(env.ZEMORA_OUTSIDE).port),
+      "127.0.0.1",
+    );
+  }
 
   return {
     async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
@@ -94,9 +114,7 @@ export async function openHostedBackEnd() {
       if (OPERATION.test(request.url ?? "")) {
         request.url = `/${project}/${FUNCTIONS_REGION}${request.url}`;
       }
-      holdBack(response, () => table.settled());
-      const isKnown = answerRequest(services, { request, response }, clientOf(request));
-      if (!isKnown) response.writeHead(404).end();
+      answerFrom(shared.services, request, response);
     },
   };
 }

@@ -35,6 +35,6 @@ export async function callService(
  */
 export function serviceAddress(address: string, standIn: string): string {
   if (!IS_LOCAL) return address;
-  const { ZEMORA_ORIGIN } = process.env;
-  return ZEMORA_ORIGIN ? ZEMORA_ORIGIN + standIn : "";
+  const { ZEMORA_ORIGIN, ZEMORA_OUTSIDE = ZEMORA_ORIGIN } = process.env;
+  return ZEMORA_OUTSIDE ? ZEMORA_OUTSIDE + standIn : "";
 }
