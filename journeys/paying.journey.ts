@@ -1,5 +1,6 @@
 import { sampleOrderId } from "../backend/sample/order-progress";
 import { PEOPLE } from "../backend/sample/people";
+import { consolePaths } from "../src/base/paths";
 import { expect, pay, signIn, test } from "./zemora";
 
 const orderPage = (checkout: string) => `/account/orders/${sampleOrderId(checkout, 0)}`;
@@ -55,4 +56,27 @@ test("who has sent too little is told, and pays the rest", async ({ page, reques
   await expect(
     page.getByRole("region", { name: "Order summary" }).getByText("Paid", { exact: true }),
   ).toBeVisible();
+});
+
+test("the owner approves a payment, and the customer's open page says so", async ({
+  page,
+  newPerson,
+}) => {
+  const checkout = "to pay, of two sellers";
+  await signIn(page, PEOPLE.customer.email);
+  await page.goto(orderPage(checkout));
+  const sum = (await page.getByText(/^Pay ৳[\d,]+$/).innerText()).replace(/\D/g, "");
+  await page.getByLabel("Transaction ID (TrxID)").fill("9OWNERSEES1");
+  await page.getByRole("button", { name: "I've paid" }).click();
+  await expect(page.getByText("We are checking 9OWNERSEES1")).toBeVisible();
+
+  const owner = await newPerson();
+  await signIn(owner, PEOPLE.owner.email);
+  await owner.goto(`${consolePaths.orders}?o=${sampleOrderId(checkout, 0)}`);
+  await owner.getByLabel("Amount received in taka").fill(sum);
+  await owner.getByLabel(/I checked the account/).check();
+  await owner.getByRole("button", { name: "Approve payment" }).click();
+  await expect(owner.getByText(/^Payment approved/)).toBeVisible();
+  const summary = page.getByRole("region", { name: "Order summary" });
+  await expect(summary.getByText("Paid", { exact: true })).toBeVisible();
 });

@@ -125,7 +125,7 @@ async function sessionOf(
 ): Promise<{ localId: string; idToken: string }> {
   const session = await request.post(
     "/identitytoolkit.googleapis.com/v1/accounts:signInWithPassword",
-    { data: { email, password: SAMPLE_PASSWORD } },
+    { data: { email, password: SAMPLE_PASSWORD, returnSecureToken: true } },
   );
   return session.json();
 }
