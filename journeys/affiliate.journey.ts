@@ -21,7 +21,7 @@ async function orderFromHome(page: Page) {
   await page.getByLabel(/^Label/).fill("Home");
   await page.getByLabel("Recipient name").fill("Shirin Akter");
   await page.getByLabel("Phone").fill("01712345678");
-  await page.getByLabel("District").selectOption("Dhaka");
+  await page.getByLabel("Division").selectOption("Dhaka");
   await page.getByLabel("Area").fill("Dhanmondi");
   await page.getByLabel("Street address").fill("House 12, Road 5");
   await page.getByRole("button", { name: "Add Address" }).click();

@@ -22,8 +22,7 @@ import {
 } from "./change-addresses";
 
 /**
- * The form labels this "District", but stores one of the eight divisions. `lib/districts.ts` has
- * all districts.
+ * Addresses store one of these as their `district`. `lib/districts.ts` has all districts.
  */
 const ADDRESS_DIVISIONS = [
   "Dhaka",
@@ -65,7 +64,7 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
     label: t("Label (e.g. Home, Office)", "ঠিকানার নাম (যেমন বাসা, অফিস)"),
     recipientName: t("Recipient name", "প্রাপকের নাম"),
     phone: t("Phone", "ফোন নম্বর"),
-    district: t("District", "বিভাগ"),
+    district: t("Division", "বিভাগ"),
     area: t("Area / Thana", "এলাকা / থানা"),
     postalCode: t("Postal code (optional)", "পোস্ট কোড (ঐচ্ছিক)"),
     street: t("Street address", "বাড়ি, রোড ও মহল্লা"),
@@ -145,7 +144,7 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
             required
             {...bind("district")}
             options={[
-              ["", t("Select a district", "বেছে নিন")],
+              ["", t("Select a division", "বেছে নিন")],
               ...ADDRESS_DIVISIONS.map((division) => [division, place(division)] as const),
             ]}
           />

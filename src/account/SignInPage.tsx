@@ -78,7 +78,7 @@ export function SignInPage() {
         <Checkbox
           name="remember"
           hint={t(
-            "Firebase keeps you signed in on this device either way; unchecking this does not sign you out sooner.",
+            "You stay signed in on this device, also without the tick.",
             "টিক না দিলেও এই ডিভাইসে সাইন ইন থাকবেন।",
           )}
         >

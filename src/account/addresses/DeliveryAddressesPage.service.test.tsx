@@ -76,9 +76,12 @@ test("a customer adds an address, makes it the default and removes another", asy
   expect(dialog.getByText("Please fill in every field except postal code.")).toBeDefined();
   await type("Recipient name", "Mina");
   await type("Phone", "0171");
-  await userEvent.selectOptions(dialog.getByLabelText("District"), "Sylhet");
+  await userEvent.selectOptions(dialog.getByLabelText("Division"), "Sylhet");
   await type("Area / Thana", "Zindabazar");
   await type("Street address", "Road 1");
+  await save();
+  expect(dialog.getByText(/^Check the phone number/)).toBeDefined();
+  await type("Phone", "1000001");
   await save();
   await waitFor(() => expect(labels()).toEqual(["Home", "Office", "Parents"]));
 
@@ -104,15 +107,15 @@ test("what was changed on another device is kept, or decided first", async () =>
     await userEvent.type(dialog.getByLabelText(field), text);
   };
   const stored = () => backend.store.get("v4Addresses/parents");
-  await type("Phone", "০১৭২");
-  const changes = { street: "Road 9", phone: "0173" };
+  await type("Phone", "০১৭১১০০০০০২");
+  const changes = { street: "Road 9", phone: "01711000003" };
   backend.store.write((batch) => batch.set("v4Addresses/parents", { ...stored(), ...changes }));
   await userEvent.click(dialog.getByText("Save Changes"));
   await dialog.findByText(/^This has been changed meanwhile/);
   expect(stored()).toMatchObject(changes);
   await userEvent.click(dialog.getByText("Keep mine"));
   await userEvent.click(dialog.getByText("Save Changes"));
-  await waitFor(() => expect(stored()).toMatchObject({ street: "Road 9", phone: "0172" }));
+  await waitFor(() => expect(stored()).toMatchObject({ street: "Road 9", phone: "01711000002" }));
 });
 
 test("the next person on the device sees nothing of the last one", async () => {

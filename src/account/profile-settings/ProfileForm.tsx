@@ -138,7 +138,7 @@ export function ProfileForm({ user, profile }: ProfileFormProps) {
         <Section title={t("Account Contact", "যোগাযোগ")} tag>
           <p className="text-muted text-sm">
             {t(
-              "Your sign-in email is used for authentication and account recovery. Changing it isn't supported in this preview — phone and WhatsApp are managed in Personal Details.",
+              "You sign in with this email, so it can't be changed here. Change your phone and WhatsApp numbers above.",
               "এই ইমেইল দিয়ে সাইন ইন করেন, তাই এটি এখানে বদলানো যায় না। ফোন ও WhatsApp নম্বর ওপরে বদলান।",
             )}
           </p>
