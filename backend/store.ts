@@ -29,6 +29,8 @@ export type Batch = {
  */
 export type Store = {
   get: (path: string) => Plain | null;
+  /** Makes `get` faster for many documents, of which some may not be in memory. */
+  prepare: (paths: readonly string[]) => void;
   find: (query: Query) => StoredRow[];
   /** The documents with this key, sorted by path. The index must be a constant. */
   withKey: (index: KeyIndex, wanted: WantedKey) => StoredRow[];
@@ -67,6 +69,7 @@ export function createStore(documents: Documents): Store {
   const get = (path: string) => documents.get(path)?.fields ?? null;
   return {
     get,
+    prepare: (paths) => documents.prepare(paths),
     together: (work) => documents.together(work),
     find: (query) => documents.query(query).map(toRow),
     withKey: (index, wanted) => documents.withKey(index, wanted).map(toRow),

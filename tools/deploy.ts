@@ -25,13 +25,13 @@ import {
   writeProjectFile,
 } from "./hosted-project";
 import { BACK_END_ADDRESSES, hostingRules } from "./hosting-rules";
+import { documentRules, fileRules } from "./platform-rules";
 import { giveUp, root } from "./prepare.mjs";
 import { faultsOf, warningsOf } from "./settings.mjs";
 
 /** Puts the site and its back end on the hosted platform. */
 const { projectId, storageBucket } = FIREBASE_WEB_CONFIG;
 const INDEX_FILE = join(root, "firestore.indexes.json");
-const RULES = ["firestore.rules", "storage.rules"];
 
 const settingsFile = join(root, ".env");
 const settings = existsSync(settingsFile) ? parseEnv(readFileSync(settingsFile, "utf8")) : {};
@@ -65,12 +65,9 @@ const byHand = [
   `Meta: let it send customers' messages to ${WORKER_URL}${META_WEBHOOK}`,
 ];
 
-const missing = [
-  ...(IS_LOCAL ? ["The settings: copy .env.example to .env and fill it in."] : faultsOf(settings)),
-  ...RULES.filter((file) => !existsSync(join(root, file))).map(
-    (file) => `The access rules in ${file}`,
-  ),
-];
+const missing = IS_LOCAL
+  ? ["The settings: copy .env.example to .env and fill it in."]
+  : faultsOf(settings);
 
 function run(program: string, args: string[], folder: string): void {
   const { status } = spawnSync(program, args, {
@@ -91,7 +88,8 @@ async function confirm(): Promise<boolean> {
 
 function writeProject(): void {
   writeProjectFile("firestore.indexes.json", readFileSync(INDEX_FILE, "utf8"));
-  for (const file of RULES) writeProjectFile(file, readFileSync(join(root, file), "utf8"));
+  writeProjectFile("firestore.rules", documentRules());
+  writeProjectFile("storage.rules", fileRules());
   writeProjectFile("cors.json", [
     {
       origin: [MAIN_SITE_HOST, ...hosts].map((host) => `https://${host}`),

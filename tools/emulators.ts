@@ -1,12 +1,11 @@
 import { type ChildProcess, spawn } from "node:child_process";
-import { existsSync, realpathSync } from "node:fs";
 import {
   createServer,
   type IncomingMessage,
   request as open,
   type ServerResponse,
 } from "node:http";
-import { delimiter, dirname, join } from "node:path";
+import { join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
 import { fileAccess } from "../backend/access/files";
 import { Firestore } from "../backend/hosted/firestore";
@@ -24,12 +23,14 @@ import { asList, asRecord, asText } from "../src/lib/records";
 import { FIREBASE_WEB_CONFIG, FUNCTIONS_REGION } from "../src/platform/settings";
 import {
   buildFunction,
+  installedFirestore,
   installPlatformPackages,
   PLATFORM_TOOL,
   PROJECT_FOLDER,
   writeProjectFile,
 } from "./hosted-project";
 import { needBuild } from "./last-build.mjs";
+import { documentRules } from "./platform-rules";
 import { root } from "./prepare.mjs";
 
 /**
@@ -81,19 +82,6 @@ function stop(reason?: string, exitCode = reason ? 1 : 0): never {
   process.exit(exitCode);
 }
 
-/** Firestore's emulator of the Google Cloud SDK, where it is installed. */
-function installedFirestore(): string | undefined {
-  const folders = (process.env.PATH ?? "").split(delimiter);
-  const gcloud = folders.map((folder) => join(folder, "gcloud")).find((file) => existsSync(file));
-  const program =
-    gcloud &&
-    join(
-      dirname(dirname(realpathSync(gcloud))),
-      "platform/cloud-firestore-emulator/cloud_firestore_emulator",
-    );
-  return program && existsSync(program) ? program : undefined;
-}
-
 async function waitFor(port: number): Promise<void> {
   for (;;) {
     try {
@@ -110,7 +98,7 @@ async function startEmulators(): Promise<void> {
     Object.entries(PORTS).map(([name, port]) => [name, { host: "127.0.0.1", port }]),
   );
   const firestore = installedFirestore();
-  writeProjectFile("firestore.rules", RULES);
+  writeProjectFile("firestore.rules", documentRules());
   writeProjectFile("firebase.json", {
     functions: [{ source: "functions", codebase: "zemora" }],
     firestore: { rules: "firestore.rules" },
@@ -143,14 +131,6 @@ const asOwner = async (port: number, path: string, method: string, body?: string
   if (!response.ok)
     throw new Error(`${path} answered ${response.status}: ${await response.text()}`);
 };
-
-const RULES = `rules_version = "2";
-service cloud.firestore {
-  match /databases/{database}/documents {
-    match /{document=**} { allow read; }
-  }
-}
-`;
 
 /** Begins anew with sample documents, people and files. */
 async function startAfresh(): Promise<Service[]> {

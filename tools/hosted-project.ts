@@ -1,6 +1,13 @@
 import { spawnSync } from "node:child_process";
-import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
-import { join } from "node:path";
+import {
+  copyFileSync,
+  existsSync,
+  mkdirSync,
+  readFileSync,
+  realpathSync,
+  writeFileSync,
+} from "node:fs";
+import { delimiter, dirname, join } from "node:path";
 import { build } from "esbuild";
 import { giveUp, root } from "./prepare.mjs";
 
@@ -60,3 +67,16 @@ export const writeProjectFile = (name: string, content: string | object): void =
     join(PROJECT_FOLDER, name),
     typeof content === "string" ? content : JSON.stringify(content, null, 2),
   );
+
+/** Firestore's emulator of the Google Cloud SDK, where it is installed. */
+export function installedFirestore(): string | undefined {
+  const folders = (process.env.PATH ?? "").split(delimiter);
+  const gcloud = folders.map((folder) => join(folder, "gcloud")).find((file) => existsSync(file));
+  const program =
+    gcloud &&
+    join(
+      dirname(dirname(realpathSync(gcloud))),
+      "platform/cloud-firestore-emulator/cloud_firestore_emulator",
+    );
+  return program && existsSync(program) ? program : undefined;
+}

@@ -110,6 +110,7 @@ const decidesOnSeller = signed(
 const ownRecord: Rule = {
   document: ({ uid }, _data, path) => path === `users/${uid}`,
   query: () => false,
+  text: () => 'request.method == "get" && id == request.auth.uid',
 };
 
 export const accountsAccess: AccessTable = {

@@ -8,13 +8,14 @@ import { KYC_PDF_MAX_BYTES } from "../../src/seller/seller-kyc";
 import { MAX_VIDEO_BYTES, VIDEO_FOLDER } from "../../src/shop/product-video";
 import type { FileAccess } from "../platform/files";
 import type { Plain } from "../platform/values";
+import { activeStaff, anyone, master, type Rule, staff } from "./rules";
 import { Visitor } from "./visitor";
 
 type FileRule = {
-  /** Start of the path; `{uid}` stands for the visitor's user id. */
+  /** Start of the path. `{uid}` stands for the visitor's user id, so such a folder is their own. */
   under: string;
-  read: (visitor: Visitor) => boolean;
-  write: (visitor: Visitor, path: string) => boolean;
+  read: Rule[];
+  write: Rule[];
   maxBytes: number;
   types: RegExp;
   /** True if the file can't be replaced because others rely on its content. */
@@ -23,31 +24,36 @@ type FileRule = {
    * Who may delete a file, if not everyone who may write it. Nobody may delete a file with
    * `stays`.
    */
-  remove?: (visitor: Visitor) => boolean;
+  remove?: Rule[];
 };
 
 const MEGABYTE = 1024 * 1024;
 
-/** Excludes SVG images, which may contain scripts. */
-const PHOTO = /^image\/(?!svg)[\w.+-]+$/i;
-
-const isSignedIn = ({ uid }: Visitor): boolean => uid !== null;
+/**
+ * Excludes SVG images, which may contain scripts. The hosted platform's expressions can't look
+ * ahead.
+ */
+const PHOTO = /^image\/([a-rt-z]|s[a-uw-z])[\w.+-]*$/i;
 
 /**
  * A proof can't change after staff have checked it. By then the order's id may be public in a
  * review.
  */
-function isForUnpaidOrder({ read }: Visitor, path: string): boolean {
-  const [, id = ""] = path.split("/");
-  const order = read(`orders/${id}`);
-  return order !== null && isPayable(toPicksOrder(id, order));
-}
+const forUnpaidOrder: Rule = {
+  document({ read }, _data, path) {
+    const [, id = ""] = path.split("/");
+    const order = read(`orders/${id}`);
+    return order !== null && isPayable(toPicksOrder(id, order));
+  },
+  query: () => false,
+  text: () => "isForUnpaidOrder()",
+};
 
 /** Photos as the browser prepares them for upload. */
 const ownPhotos = (folder: string, maxBytes: number): FileRule => ({
   under: `${folder}/{uid}/`,
-  read: isSignedIn,
-  write: isSignedIn,
+  read: [anyone],
+  write: [anyone],
   maxBytes,
   types: /^image\/jpeg$/,
   stays: true,
@@ -56,7 +62,7 @@ const ownPhotos = (folder: string, maxBytes: number): FileRule => ({
 /** Photos by staff. These may be larger: some browsers can't shrink a phone's photo. */
 const ownStaffPhotos = (folder: string): FileRule => ({
   ...ownPhotos(folder, 15 * MEGABYTE),
-  write: (visitor) => visitor.isStaff,
+  write: [activeStaff],
 });
 
 /**
@@ -65,16 +71,16 @@ const ownStaffPhotos = (folder: string): FileRule => ({
 export const FILE_RULES: FileRule[] = [
   {
     under: "public/",
-    read: () => true,
-    write: () => false,
+    read: [anyone],
+    write: [],
     maxBytes: 0,
     types: /^$/,
   },
   ownPhotos("v4-listings", 5 * MEGABYTE),
   {
     under: `${VIDEO_FOLDER}{uid}/`,
-    read: isSignedIn,
-    write: isSignedIn,
+    read: [anyone],
+    write: [anyone],
     maxBytes: MAX_VIDEO_BYTES,
     types: /^video\/(mp4|webm|quicktime)$/,
     stays: true,
@@ -84,8 +90,8 @@ export const FILE_RULES: FileRule[] = [
   ownStaffPhotos("attendance"),
   {
     under: "v4-seller-kyc/{uid}/",
-    read: isSignedIn,
-    write: isSignedIn,
+    read: [anyone],
+    write: [anyone],
     maxBytes: KYC_PDF_MAX_BYTES,
     types: /^(image\/jpeg|application\/pdf)$/,
     stays: true,
@@ -93,24 +99,24 @@ export const FILE_RULES: FileRule[] = [
   {
     // Other people's files.
     under: "v4-seller-kyc/",
-    read: (visitor) => visitor.may("marketplace"),
-    write: () => false,
+    read: [staff("marketplace")],
+    write: [],
     maxBytes: 0,
     types: /^$/,
   },
   {
     // Screenshots from chats, which only the back end stores.
     under: `${PAYMENT_PROOFS}/`,
-    read: (visitor) => visitor.may("marketplace") || visitor.may("messenger"),
-    write: () => false,
+    read: [staff("marketplace"), staff("messenger")],
+    write: [],
     maxBytes: 0,
     types: /^$/,
   },
   {
     // Guests may review their purchases too.
     under: "reviews/",
-    read: () => true,
-    write: () => true,
+    read: [anyone],
+    write: [anyone],
     maxBytes: MAX_ITEM_REVIEW_PHOTO_BYTES,
     types: PHOTO,
     stays: true,
@@ -118,46 +124,52 @@ export const FILE_RULES: FileRule[] = [
   {
     // Deposit slips, including those of guests. A new slip replaces the earlier one.
     under: SLIP_FOLDER,
-    read: (visitor) => visitor.may("orders"),
-    write: isForUnpaidOrder,
+    read: [staff("orders")],
+    write: [forUnpaidOrder],
     maxBytes: MAX_SLIP_BYTES,
     types: new RegExp(`^(${SLIP_TYPES.join("|")})$`),
-    remove: () => false,
+    remove: [],
   },
   {
     under: "dailyItems/",
-    read: () => true,
-    write: (visitor) => visitor.may("products", "manage"),
+    read: [anyone],
+    write: [staff("products", "manage")],
     maxBytes: MAX_DAILY_ITEM_IMAGE_BYTES,
     types: PHOTO,
   },
   {
     // Browsers cache banners for a year, so each new one needs a new name.
     under: BANNER_FOLDER,
-    read: () => true,
-    write: (visitor) => visitor.isMaster,
+    read: [anyone],
+    write: [master],
     maxBytes: BANNER_VIDEO_FILE_LIMIT,
     types: /^(image\/(webp|jpeg|png|gif)|video\/(mp4|webm))$/,
     stays: true,
-    remove: (visitor) => visitor.may("hero", "manage"),
+    remove: [staff("hero", "manage")],
   },
 ];
+
+/** Who may delete a file of this folder. */
+export const removersOf = ({ remove, stays, write }: FileRule): Rule[] =>
+  remove ?? (stays ? [] : write);
 
 export function fileAccess(read: (path: string) => Plain | null): FileAccess {
   const ruleFor = (visitor: Visitor, path: string) =>
     FILE_RULES.find(({ under }) => path.startsWith(under.replace("{uid}", visitor.uid ?? "\0")));
+  const isAllowed = (rules: Rule[], visitor: Visitor, path: string) =>
+    rules.some((rule) => rule.document(visitor, {}, path));
   return {
     mayRead(caller, path) {
       const visitor = new Visitor(caller, read);
-      return ruleFor(visitor, path)?.read(visitor) ?? false;
+      return isAllowed(ruleFor(visitor, path)?.read ?? [], visitor, path);
     },
     mayWrite(caller, path, file) {
       const visitor = new Visitor(caller, read);
       const rule = ruleFor(visitor, path);
       if (!rule || visitor.isBlocked) return false;
-      if (!file && (rule.stays || rule.remove)) return rule.remove?.(visitor) ?? false;
-      if (!rule.write(visitor, path) || (rule.stays && file?.replaces)) return false;
-      return !file || (file.size <= rule.maxBytes && rule.types.test(file.contentType));
+      if (!file) return isAllowed(removersOf(rule), visitor, path);
+      if (!isAllowed(rule.write, visitor, path) || (rule.stays && file.replaces)) return false;
+      return file.size <= rule.maxBytes && rule.types.test(file.contentType);
     },
   };
 }

@@ -13,6 +13,11 @@ import type { Read, Visitor } from "./visitor";
 export type Rule = {
   document: (visitor: Visitor, data: Plain, path: string) => boolean;
   query: (visitor: Visitor, claim: QueryClaim) => boolean;
+  /**
+   * The same condition in the hosted platform's rules language, about the record that the
+   * expression `data` stands for. `parent` is the path of the document above it.
+   */
+  text: (data: string, parent: string) => string;
 };
 
 export type RequestedWrite = {
@@ -52,21 +57,26 @@ export type AccessTable = Record<string, CollectionAccess>;
 
 const segmentsOf = (path: string) => path.split("/");
 
-const personal = (holds: (visitor: Visitor) => boolean): Rule => ({
+const personal = (holds: (visitor: Visitor) => boolean, text: string): Rule => ({
   document: holds,
   query: holds,
+  text: () => text,
 });
 
-export const anyone = personal(() => true);
-export const signedIn = personal((visitor) => visitor.uid !== null && !visitor.isBlocked);
-export const master = personal((visitor) => visitor.isMaster);
-export const activeStaff = personal((visitor) => visitor.isStaff);
-/** A seller whom staff have approved. */
-export const approvedSeller = personal(
-  ({ uid, read }) => read(`v4Users/${uid}`)?.isSellerApproved === true,
+// `tools/platform-rules.ts` defines the functions of these texts.
+export const anyone = personal(() => true, "true");
+export const signedIn = personal(
+  (visitor) => visitor.uid !== null && !visitor.isBlocked,
+  "isSignedIn()",
 );
+export const master = personal((visitor) => visitor.isMaster, "isMaster()");
+export const activeStaff = personal((visitor) => visitor.isStaff, "isStaff()");
 export const staff = (section: PermissionSection, level: "view" | "manage" = "view"): Rule =>
-  personal((visitor) => visitor.may(section, level));
+  personal((visitor) => visitor.may(section, level), `may("${section}", "${level}")`);
+
+/** A seller whom staff have approved. */
+export const approvedSeller = ({ uid, read }: RequestedWrite): boolean =>
+  read(`v4Users/${uid}`)?.isSellerApproved === true;
 
 const fieldOf = (data: Plain, field: string): unknown =>
   field.split(".").reduce<unknown>((value, name) => (value as Plain | undefined)?.[name], data);
@@ -91,6 +101,7 @@ export const own = (field: string): Rule => ({
     uid !== null && !isBlocked && fieldOf(data, field) === uid,
   query: ({ uid, isBlocked }, claim) =>
     uid !== null && !isBlocked && guaranteesOneOf(claim, field, [uid]),
+  text: (data) => `isSignedIn() && ${data}.${field} == request.auth.uid`,
 });
 
 /** Holds if the field is a list of user ids that contains the visitor's. */
@@ -103,6 +114,7 @@ export const ownIdIn = (field: string): Rule => ({
     filters.some(
       (filter) => filter.field === field && filter.op === "array-contains" && filter.value === uid,
     ),
+  text: (data) => `isSignedIn() && request.auth.uid in ${data}.${field}`,
 });
 
 /**
@@ -114,6 +126,7 @@ export const ownId: Rule = {
     uid !== null && !isBlocked && segmentsOf(path)[1] === uid,
   query: ({ uid, isBlocked }, { collection }) =>
     uid !== null && !isBlocked && segmentsOf(collection)[1] === uid,
+  text: () => "isSignedIn() && id == request.auth.uid",
 };
 
 /** Applies the rule to the parent document of the collection. */
@@ -126,6 +139,7 @@ export function parentMatches(rule: Rule): Rule {
   return {
     document: (visitor, _data, path) => holds(visitor, parentOf(parentOf(path))),
     query: (visitor, { collection }) => holds(visitor, parentOf(collection)),
+    text: (_data, parent) => rule.text(`get(${parent}).data`, parent),
   };
 }
 
@@ -133,10 +147,15 @@ export function parentMatches(rule: Rule): Rule {
 export const where = (field: string, ...values: unknown[]): Rule => ({
   document: (_visitor, data) => isOneOf(fieldOf(data, field), values),
   query: (_visitor, claim) => guaranteesOneOf(claim, field, values),
+  text: (data) => `${data}.${field} in ${JSON.stringify(values)}`,
 });
 
 /** Allows reading a single document by its id, but no lists. */
-export const byIdOnly = (rule: Rule): Rule => ({ document: rule.document, query: () => false });
+export const byIdOnly = (rule: Rule): Rule => ({
+  document: rule.document,
+  query: () => false,
+  text: (...record) => `request.method == "get" && ${rule.text(...record)}`,
+});
 
 /** Holds if all conditions hold. */
 export function all(...rules: Rule[]): Rule;
@@ -146,6 +165,7 @@ export function all(...rules: WriteRule[]): WriteRule {
     return {
       document: (...asked) => rules.every((rule) => rule.document(...asked)),
       query: (...asked) => rules.every((rule) => rule.query(...asked)),
+      text: (...record) => rules.map((rule) => rule.text(...record)).join(" && "),
     };
   }
   return (change) => rules.every((rule) => allows(rule, change));

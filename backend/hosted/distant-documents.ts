@@ -47,16 +47,33 @@ export class DistantDocuments implements DistantTable {
   readonly holds = isDistant;
 
   get(path: string): StoredDocument | null {
-    for (const versions of [this.written, this.storing, this.recent]) {
-      const version = versions.get(path);
-      if (version !== undefined) return version;
+    this.prepare([path]);
+    return this.known(path) ?? null;
+  }
+
+  prepare(paths: readonly string[]): void {
+    const missing = paths.filter(
+      (path) =>
+        isDistant(collectionOf(path)) && this.known(path) === undefined && !isUnusedId(idOf(path)),
+    );
+    if (missing.length === 0) return;
+    const names = missing.map((path) => `${this.firestore.database}/documents/${path}`);
+    const answers = this.read<{ found?: WireDocument }[]>(
+      "batchGet",
+      JSON.stringify({ documents: names }),
+    );
+    for (const path of missing) this.keep(path, null);
+    for (const { found } of answers) {
+      const document = found && fromWire(found);
+      if (document) this.keep(document.path, document);
     }
-    if (isUnusedId(idOf(path))) return null;
-    const body = JSON.stringify({ documents: [`${this.firestore.database}/documents/${path}`] });
-    const [answer] = this.read<{ found?: WireDocument }[]>("batchGet", body);
-    const document = answer?.found ? fromWire(answer.found) : null;
-    this.keep(path, document);
-    return document;
+  }
+
+  /** `undefined` when only the platform knows. */
+  private known(path: string): StoredDocument | null | undefined {
+    return [this.written, this.storing, this.recent]
+      .find((versions) => versions.has(path))
+      ?.get(path);
   }
 
   /** Every document that the query could find, and perhaps others. */

@@ -155,6 +155,11 @@ describe("documents that stay on the platform", () => {
     store.get(`${NOTICES}/1`);
     store.get(`${NOTICES}/1`);
     expect(requests.filter((method) => method !== "commit")).toEqual(["batchGet"]);
+    requests.length = 0;
+    store.prepare(["v4Orders/1", `${NOTICES}/1`, `${NOTICES}/2`, `${NOTICES}/none`]);
+    expect(store.get(`${NOTICES}/2`)).toMatchObject({ text: "two" });
+    expect(store.get(`${NOTICES}/none`)).toBeNull();
+    expect(requests.filter((method) => method !== "commit")).toEqual(["batchGet"]);
   });
 
   test("refuse the whole commit if they can't be read, even if a trigger hides the error", async () => {

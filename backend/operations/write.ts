@@ -67,6 +67,7 @@ export function writeDocuments(
   if (writes.length > MAX_WRITES) {
     reject("invalid-argument", `A request writes ${MAX_WRITES} documents at most`);
   }
+  store.prepare(writes.map(({ path }) => path));
   for (const seen of asList(request.seen) as SeenDocument[]) checkSeen(seen, caller);
   store.write((batch) => {
     for (const write of writes) apply(write, batch, caller);

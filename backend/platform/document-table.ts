@@ -5,6 +5,8 @@ import type { StoredDocument } from "./stored-document";
 export type DistantTable = {
   holds: (collection: string) => boolean;
   get: (path: string) => StoredDocument | null;
+  /** Reads these documents together, so that `get` needn't ask for each. */
+  prepare: (paths: readonly string[]) => void;
   /** Every document that the query could find, and perhaps others. */
   candidates: (query: Query) => StoredDocument[];
   /** Takes a version that the current commit may store. */

@@ -55,6 +55,11 @@ export class Documents {
     return this.collections.get(collection)?.get(path) ?? null;
   }
 
+  /** Reads documents that aren't in memory together, before `get` asks for each. */
+  prepare(paths: readonly string[]): void {
+    this.table.distant?.prepare(paths);
+  }
+
   query(query: Query): StoredDocument[] {
     this.guard.checkQuery?.(query);
     return runQuery(query, this.within(query));
