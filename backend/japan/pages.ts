@@ -48,7 +48,8 @@ const TIMEOUT_MS = 8 * SECOND_MS;
 const MAX_BYTES = 5 * 1024 * 1024;
 const NOTHING: ShopPage = { items: [], parcel: "unknown" };
 
-const countPage = createClientRateLimit(600, HOUR_MS, () =>
+/** Thousands of phones can share one network address. */
+const countPage = createClientRateLimit(3_000, HOUR_MS, () =>
   reject("resource-exhausted", {
     en: "You have opened many links. Please try again in an hour.",
     bn: "অনেক লিংক খোলা হয়েছে। এক ঘণ্টা পরে আবার চেষ্টা করুন।",
