@@ -63,6 +63,7 @@ export async function saveProduct(
     console.error("[seller] saving a product failed:", error);
     if (wasUnanswered(error)) return refuse(unansweredText());
   }
+  if (navigator.onLine === false) return refuse(unansweredText());
   return refuse(
     asDraft
       ? "Could not save this draft. Please try again."
