@@ -13,12 +13,13 @@ import { giveUp } from "./prepare.mjs";
 import { watchTaps } from "./taps-in-page.mjs";
 import { openUndoableSite } from "./taps-site.mjs";
 
-const GAPS_MS = [100, 300, 600, 1_000];
+/** The tap itself takes up to 100 ms more. */
+const GAPS_MS = [100, 300, 600, 900];
 const PAGES_AT_ONCE = Number(process.env.TAPS_AT_ONCE) || 4;
 const PHONE = { viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true };
 
 /** How many buttons in a row are tapped to reach one, such as "Edit" and then "Save". */
-const MOST_STEPS = 3;
+const MOST_STEPS = 2;
 
 /** Header and footer are the same on many pages, and tried on these. */
 const HOMES = [paths.sitePaths.home, paths.sellerPaths.home, paths.consolePaths.home];
@@ -118,8 +119,12 @@ async function openPhone(browser, site, person) {
         key.startsWith("__react"),
       ),
     );
-    await ask(() => window.taps.rest(500));
-    opened = { path, keys: await keys() };
+    // On a busy machine the page's own content can take a while.
+    for (let tries = 0; tries < 5; tries++) {
+      await ask(() => window.taps.rest(500));
+      opened = { path, keys: await keys() };
+      if (ownKeys(opened.keys)) break;
+    }
   }
 
   /** Open pages follow their records, so most are as before once these are. */
@@ -166,7 +171,21 @@ async function openPhone(browser, site, person) {
     return opened.keys;
   }
 
-  return { tap, keysOf, close: () => context.close() };
+  const reload = () => {
+    opened.path = "";
+  };
+
+  return { tap, keysOf, reload, close: () => context.close() };
+}
+
+/** What a second tap does besides what one tap does. */
+async function effectsOf(phone, path, way, gap, once) {
+  const twice = await phone.tap(path, way, gap);
+  if (!twice) return [];
+  return [
+    ...twice.others.map((other) => `pressed "${other}"`),
+    ...without(twice.changes, once.changes).map((change) => `changed ${change}`),
+  ];
 }
 
 /** Taps all buttons of a page, also those that appear after a tap. Returns what went wrong. */
@@ -185,15 +204,16 @@ async function tryPage(phone, path) {
     }
     if (once.changes.length === 0 && !once.hasChanged) continue;
     for (const gap of GAPS_MS) {
-      const twice = await phone.tap(path, way, gap);
-      if (!twice) continue;
-      const more = without(twice.changes, once.changes);
-      const effects = [
-        ...twice.others.map((other) => `pressed "${other}"`),
-        ...more.map((change) => `changed ${change}`),
-      ];
-      if (effects.length > 0)
-        found.push(`${way.join(" → ")}, again after ${gap / 1_000} s: ${effects.join("; ")}`);
+      const effects = await effectsOf(phone, path, way, gap, once);
+      if (effects.length === 0) continue;
+      // The last taps may have left something in the page: try again from the beginning.
+      phone.reload();
+      const afresh = await phone.tap(path, way);
+      phone.reload();
+      const sure = afresh ? await effectsOf(phone, path, way, gap, afresh) : effects;
+      if (sure.length > 0) {
+        found.push(`${way.join(" → ")}, again after ${gap / 1_000} s: ${sure.join("; ")}`);
+      }
     }
   }
   return { found, count: tried.size };

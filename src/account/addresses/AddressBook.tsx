@@ -1,6 +1,7 @@
 import { MapPin } from "lucide-react";
 import { useState } from "react";
 import { useLang } from "../../base/lang";
+import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import type { Sentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";
@@ -40,7 +41,7 @@ export function AddressBook({ uid }: { uid: string }) {
           </EmptyState>
         }
       >
-        <ul className={GRID}>
+        <ul ref={ignoreDoubleTaps} className={GRID}>
           {addresses.rows.map((address) => (
             <AddressCard
               key={address.id}

@@ -4,6 +4,7 @@ import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { accountPaths } from "../../base/paths";
 import { MemberFrame } from "../../frame/MemberFrame";
+import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { buttonClass } from "../../widgets/button-class";
 import { Checkbox } from "../../widgets/Checkbox";
 import { EmptyState, LoadingStatus, Skeleton } from "../../widgets/ListStates";
@@ -100,7 +101,7 @@ function NotificationList({ uid }: { uid: string }) {
         />
       }
     >
-      <ul className="grid grid-cols-1 gap-2">
+      <ul ref={ignoreDoubleTaps} className="grid grid-cols-1 gap-2">
         {notifications.rows.map((notification) => (
           <li key={notification.id}>
             <NotificationCard notification={notification} />

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useLang } from "../../base/lang";
 import { formatDhakaDate } from "../../lib/dhaka-dates";
 import { useBusy } from "../../lib/hooks";
+import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { formatTakaRounded } from "../../lib/money";
 import { ownValue } from "../../lib/records";
 import type { Sentence } from "../../lib/sentence";
@@ -28,7 +29,7 @@ export function WithdrawalsList({ withdrawals }: { withdrawals: readonly WalletW
   const [failure, setFailure] = useState<WalletReply | null>(null);
   return (
     <Panel title={t("Withdrawals", "উত্তোলন")}>
-      <ul className="divide-y divide-line">
+      <ul ref={ignoreDoubleTaps} className="divide-y divide-line">
         {withdrawals.slice(0, SHOWN).map((withdrawal) => (
           <WithdrawalRow key={withdrawal.id} withdrawal={withdrawal} onReply={setFailure} />
         ))}

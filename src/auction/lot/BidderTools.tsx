@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { formatTaka } from "../../lib/money";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
@@ -45,7 +46,7 @@ export function BidderTools({ lot, bids, tool }: BidderToolsProps) {
   return (
     <div>
       <h3 className="text-base">Bidders</h3>
-      <ul>
+      <ul ref={ignoreDoubleTaps}>
         {highestBids(bids).map(({ bidderId, amountBdt }) => (
           <li
             key={bidderId}
@@ -60,6 +61,13 @@ export function BidderTools({ lot, bids, tool }: BidderToolsProps) {
             </p>
             {asked === bidderId ? (
               <div className="flex flex-wrap items-center gap-2">
+                <button
+                  type="button"
+                  onClick={() => setAsked(null)}
+                  className={buttonClass("plain", "small")}
+                >
+                  Keep
+                </button>
                 <label className="flex min-h-11 items-center gap-2 pr-2 text-sm">
                   <input
                     type="checkbox"
@@ -78,13 +86,6 @@ export function BidderTools({ lot, bids, tool }: BidderToolsProps) {
                 >
                   Yes, cancel their bids
                 </BusyButton>
-                <button
-                  type="button"
-                  onClick={() => setAsked(null)}
-                  className={buttonClass("plain", "small")}
-                >
-                  Keep
-                </button>
               </div>
             ) : (
               <div className="flex gap-2">

@@ -1,6 +1,7 @@
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { useNow } from "../../lib/hooks";
+import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { isOwnPath } from "../../lib/links";
 import { formatYenRounded } from "../../lib/money";
 import { LotThumb } from "../LotThumb";
@@ -19,7 +20,7 @@ export function DealMatches({ hits }: { hits: readonly DealAlertHit[] }) {
           ? t(`${hits.length} listed now`, `এখন ${hits.length}টি আছে`)
           : t("Nothing listed right now — we will keep watching.", "এখন কিছু নেই — আমরা নজর রাখব।")}
       </h2>
-      <ul className="grid gap-3 xl:grid-cols-2">
+      <ul ref={ignoreDoubleTaps} className="grid gap-3 xl:grid-cols-2">
         {hits.map((hit) => (
           <li key={`${hit.source} ${hit.id}`}>
             <Match hit={hit} now={now} />

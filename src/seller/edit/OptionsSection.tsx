@@ -1,4 +1,5 @@
 import { memo, useCallback } from "react";
+import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { MAX_OPTION_VALUES, type VariantFormRow } from "../../shop/variant-grid";
 import { MAX_VARIANTS, variantOptionLabel } from "../../shop/variants";
 import { Checkbox } from "../../widgets/Checkbox";
@@ -110,7 +111,7 @@ function OptionTable({ editor }: { editor: ProductEditor }) {
           ))}
         </tr>
       </thead>
-      <tbody className="max-sm:grid max-sm:gap-3">
+      <tbody ref={ignoreDoubleTaps} className="max-sm:grid max-sm:gap-3">
         {values.rows.map((row) => (
           <OptionRow key={row.id} row={row} isWrong={row.id in errors.rows} onType={type} />
         ))}

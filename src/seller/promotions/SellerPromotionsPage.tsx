@@ -3,6 +3,7 @@ import { useState } from "react";
 import { Link } from "react-router";
 import { sellerPaths } from "../../base/paths";
 import { SellerFrame } from "../../frame/seller/SellerFrame";
+import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { useOutcomeInView } from "../../lib/use-outcome-in-view";
 import { useAuthUser } from "../../platform/session";
 import { useSaleClock } from "../../pricing/sale-clock";
@@ -95,7 +96,7 @@ function Promotions() {
             />
           }
         >
-          <ul className="grid grid-cols-1 gap-3">
+          <ul ref={ignoreDoubleTaps} className="grid grid-cols-1 gap-3">
             {promotions.rows.map((promotion) => (
               <PromotionEntry
                 key={promotion.id}

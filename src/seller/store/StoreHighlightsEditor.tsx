@@ -1,6 +1,7 @@
 import { X } from "lucide-react";
 import { useId, useRef } from "react";
 import { focusElement, isFocusLost } from "../../lib/focus";
+import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { buttonClass } from "../../widgets/button-class";
 import { TextField } from "../../widgets/TextField";
 import {
@@ -33,7 +34,7 @@ export function StoreHighlightsEditor({ editor, disabled }: StoreHighlightsEdito
         Short badges shown under your name. Only write what is true for every order.
       </p>
       {value.length > 0 && (
-        <ul className="flex flex-wrap gap-2">
+        <ul ref={ignoreDoubleTaps} className="flex flex-wrap gap-2">
           {value.map((highlight) => (
             <li key={highlight} className={`border-line-strong bg-alt pr-0 font-medium ${CHIP}`}>
               {highlight}

@@ -1,6 +1,7 @@
 import { X } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { useLang } from "../../base/lang";
+import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { formatTaka } from "../../lib/money";
 import { inBoth, type Sentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
@@ -122,7 +123,7 @@ export function CheckoutCouponBox({
         )}
         <Problem text={message} />
         {applied.length > 0 && (
-          <ul className="grid gap-2">
+          <ul ref={ignoreDoubleTaps} className="grid gap-2">
             {applied.map((coupon) => (
               <AppliedRow key={coupon.code} coupon={coupon} onRemove={remove} />
             ))}

@@ -56,6 +56,15 @@ export function OrderReviewForm({
   const setRating = (stars: number) => change({ rating: stars });
   return (
     <form onSubmit={submit} className="grid max-w-xl gap-3 rounded-card border border-line p-4">
+      {/* Stands where the button was that opened the form: the stars must not be there. */}
+      <p className="text-muted text-sm">
+        {t(
+          "Everyone can read your review. It shows your first name only:",
+          "রিভিউটি সবাই পড়তে পারবেন। শুধু আপনার নামের প্রথম অংশ দেখা যাবে:",
+        )}{" "}
+        <b className="text-ink">{reviewerName(buyerName)}</b>
+        {t(".", "।")}
+      </p>
       {order.kind === "auction" ? (
         <RatingLevelPicker
           label={t("Rate the seller", "বিক্রেতাকে রেটিং দিন")}
@@ -85,14 +94,6 @@ export function OrderReviewForm({
           )}
         </p>
       )}
-      <p className="text-muted text-sm">
-        {t(
-          "Everyone can read your review. It shows your first name only:",
-          "রিভিউটি সবাই পড়তে পারবেন। শুধু আপনার নামের প্রথম অংশ দেখা যাবে:",
-        )}{" "}
-        <b className="text-ink">{reviewerName(buyerName)}</b>
-        {t(".", "।")}
-      </p>
       <div className="flex flex-wrap gap-2">
         <BusyButton
           type="submit"

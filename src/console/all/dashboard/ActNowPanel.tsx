@@ -1,5 +1,6 @@
 import { MessageCircle } from "lucide-react";
 import { Link } from "react-router";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 import { useConsoleWork } from "../../frame/console-work";
 import type { ActNowItem } from "./act-now";
@@ -58,7 +59,7 @@ export const ActNowPanel = ({ items }: { items: readonly ActNowItem[] }) => (
     {items.length === 0 && (
       <EmptyLine>No auctions ending, no old unpaid orders, no quotations waiting.</EmptyLine>
     )}
-    <ul className="divide-y divide-white/10">
+    <ul ref={ignoreDoubleTaps} className="divide-y divide-white/10">
       {items.slice(0, SHOWN).map((item) => (
         <ActNowRow key={item.key} item={item} />
       ))}

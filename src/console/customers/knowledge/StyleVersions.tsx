@@ -1,4 +1,5 @@
 import type { AgentStyleVersion } from "../../../chat/inbox/knowledge";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { formatDateTime } from "../../../lib/time-text";
 import type { LiveList } from "../../../platform/live";
 import { AdminCard } from "../../../staff/kit/AdminCard";
@@ -17,7 +18,7 @@ export const StyleVersions = ({ versions, canPutBack, busy, onPutBack }: StyleVe
   <AdminCard className="grid grid-cols-1 gap-3 p-4">
     <h2 className="font-body font-bold text-console-heading text-sm">Earlier versions</h2>
     <WhenLoaded of={versions} empty={<p className="text-console-muted">None yet.</p>}>
-      <ol className="grid grid-cols-1 gap-3">
+      <ol ref={ignoreDoubleTaps} className="grid grid-cols-1 gap-3">
         {versions.rows.map(({ id, at, by, styleNotes }, index) => (
           <li
             key={id}

@@ -1,6 +1,7 @@
 import { useAddressChoice } from "../../../base/address-choices";
 import { useRecentChats } from "../../../chat/support/chat-service";
 import { useNow } from "../../../lib/hooks";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { counted } from "../../../lib/words";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
@@ -58,7 +59,7 @@ export function ChatsAdmin() {
               isEmpty={shown.length === 0}
               empty={<p className="py-10 text-center text-console-muted">No threads here.</p>}
             >
-              <ul>
+              <ul ref={ignoreDoubleTaps}>
                 {shown.map((one) => (
                   <ChatRow
                     key={one.id}

@@ -1,3 +1,4 @@
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import type { Refusal } from "../../../lib/result";
 import type { DailyItem } from "../../../picks/daily-item";
 import { DailyItemEditor } from "./DailyItemEditor";
@@ -78,7 +79,7 @@ export function ItemsTable({
             ))}
           </tr>
         </thead>
-        <tbody className="block max-2xl:space-y-2">
+        <tbody ref={ignoreDoubleTaps} className="block max-2xl:space-y-2">
           {items.map((item, at) =>
             editedId === item.id && canManage ? (
               <tr key={`edit ${item.id}`} className="block 2xl:border-t 2xl:border-line">

@@ -1,6 +1,7 @@
 import type { AffiliateOverview } from "../../../affiliate/operations";
 import { maskPhone } from "../../../affiliate/payouts";
 import { useDraftTexts } from "../../../base/use-draft-state";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { formatDateTime } from "../../../lib/time-text";
 import { useAdminContext } from "../../../staff/context";
@@ -29,7 +30,7 @@ export function PayoutsPanel(desk: AffiliateDesk) {
         <AdminCard>
           <h2 className="font-body text-base text-console-heading">To send by bKash</h2>
           {!isMaster && <p>Only the master admin can mark payouts.</p>}
-          <ul className="divide-y divide-line">
+          <ul ref={ignoreDoubleTaps} className="divide-y divide-line">
             {toSend.map((payout) => (
               <li key={payout.id} className="grid grid-cols-1 gap-3 py-3">
                 <ToSend payout={payout} />

@@ -2,6 +2,7 @@ import { Trash2 } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { useDraftText } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { roundHalfUp, formatTakaRounded as taka } from "../../../lib/money";
 import { latinDigits, sumOf } from "../../../lib/numbers";
 import type { Sentence } from "../../../lib/sentence";
@@ -29,7 +30,7 @@ export function MonthlyExpenses({ month, expenses }: MonthlyExpensesProps) {
         failure="Could not load the expenses."
         empty={<p className="text-console-muted">No expenses added for this month.</p>}
       >
-        <ul className="divide-y divide-line">
+        <ul ref={ignoreDoubleTaps} className="divide-y divide-line">
           {expenses.rows.map((expense) => (
             <ExpenseRow key={expense.id} expense={expense} />
           ))}

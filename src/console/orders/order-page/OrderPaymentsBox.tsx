@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
@@ -36,7 +37,7 @@ export function OrderPaymentsBox({ order, canManage, onSaved, onUndone }: OrderP
       <h2 className="text-base text-console-heading">Payments</h2>
       <PaymentProgressBar order={order} />
       {order.payments.length > 0 && (
-        <ol className="grid grid-cols-1 gap-2">
+        <ol ref={ignoreDoubleTaps} className="grid grid-cols-1 gap-2">
           {order.payments.map((payment, at) => (
             <PaymentEntry
               key={payment.id}

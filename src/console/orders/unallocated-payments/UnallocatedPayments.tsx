@@ -1,4 +1,5 @@
 import { useNow } from "../../../lib/hooks";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
 import { unallocatedBdt } from "../../../order/incoming-payment";
@@ -47,7 +48,7 @@ export function UnallocatedPayments({
       onToggle={onToggle}
     >
       <DeskNotice message={message} onClose={() => report(null)} />
-      <ul className="grid grid-cols-1 gap-2 empty:hidden">
+      <ul ref={ignoreDoubleTaps} className="grid grid-cols-1 gap-2 empty:hidden">
         {payments.map((payment) => (
           <UnallocatedPayment key={payment.id} {...{ payment, orders, now, canManage, report }} />
         ))}
@@ -69,7 +70,7 @@ function SentBackPayments(props: SentBackPaymentsProps) {
   const { rows } = useSentBackPayments();
   return (
     rows.length > 0 && (
-      <ul className="grid grid-cols-1 gap-1 text-console-muted">
+      <ul ref={ignoreDoubleTaps} className="grid grid-cols-1 gap-1 text-console-muted">
         {rows.map((payment) => (
           <SentBackPayment key={payment.id} payment={payment} {...props} />
         ))}

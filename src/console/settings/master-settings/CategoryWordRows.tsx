@@ -1,4 +1,5 @@
 import { X } from "lucide-react";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { PRICING_CATEGORIES, PRICING_CATEGORY_LABELS } from "../../../pricing/categories";
 import type { CategoryWords } from "../../../pricing/master-pricing";
 import { Button } from "../../../staff/kit/Button";
@@ -55,7 +56,7 @@ export function CategoryWordRows({ form }: { form: SettingsForm }) {
   const set = (next: CategoryWords[]) => form.setPrice("categoryWords", next);
   return (
     <>
-      <ul className="grid grid-cols-1 gap-2">
+      <ul ref={ignoreDoubleTaps} className="grid grid-cols-1 gap-2">
         {rows.map((row, at) => (
           <WordRow
             // biome-ignore lint/suspicious/noArrayIndexKey: rows have no id, and their fields no state.

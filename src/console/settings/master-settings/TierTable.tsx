@@ -1,4 +1,5 @@
 import { X } from "lucide-react";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import type { PriceTier, WeightBand } from "../../../pricing/master-pricing";
 import { Button } from "../../../staff/kit/Button";
 import { SettingNumber } from "./SettingNumber";
@@ -45,7 +46,7 @@ export function TierTable({ form, list }: { form: SettingsForm; list: TierList }
         <span>{head}</span>
         <span>Delivery price</span>
       </p>
-      <ul className="grid grid-cols-1 gap-2">
+      <ul ref={ignoreDoubleTaps} className="grid grid-cols-1 gap-2">
         {rows.map((row, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: rows have no id, and their fields no state.
           <li key={at} className={ROW_CLASS}>

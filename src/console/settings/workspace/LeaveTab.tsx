@@ -1,6 +1,7 @@
 import type { FormEvent } from "react";
 import { announce } from "../../../base/announce";
 import { useDraftTexts } from "../../../base/use-draft-state";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { submitLeaveRequest, withdrawLeaveRequest } from "../../../staff/change-leave";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
@@ -30,7 +31,7 @@ export function LeaveTab({ actor, report }: LeaveTabProps) {
       <AdminCard>
         <h2 className="text-base text-console-heading">My requests</h2>
         <WhenLoaded of={requests} empty={<EmptyState text="No leave requests yet." />}>
-          <ul className="divide-y divide-line">
+          <ul ref={ignoreDoubleTaps} className="divide-y divide-line">
             {requests.rows.map((request) => (
               <RequestRow key={request.id} request={request} report={report} />
             ))}

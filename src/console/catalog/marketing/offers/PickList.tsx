@@ -1,3 +1,4 @@
+import { ignoreDoubleTaps } from "../../../../lib/ignore-double-taps";
 import { formatTakaRounded } from "../../../../lib/money";
 import { dailyItemImageSrc } from "../../../../platform/daily-item-image";
 import { EmptyState } from "../../../../staff/kit/EmptyState";
@@ -12,7 +13,10 @@ export function PickList({ picks }: { picks: OfferedPicks }) {
     <fieldset className="grid min-w-0 grid-cols-1">
       <legend className="mb-1 font-semibold">Featured products ({featured.length} selected)</legend>
       <WhenLoaded of={picks} empty={<EmptyState text="No available items to feature." />}>
-        <ul className="max-h-80 divide-y divide-line overflow-y-auto rounded-card border border-line">
+        <ul
+          ref={ignoreDoubleTaps}
+          className="max-h-80 divide-y divide-line overflow-y-auto rounded-card border border-line"
+        >
           {rows.map((pick) => (
             <PickRow
               key={pick.item.id}

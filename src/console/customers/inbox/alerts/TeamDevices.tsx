@@ -1,3 +1,4 @@
+import { ignoreDoubleTaps } from "../../../../lib/ignore-double-taps";
 import { formatDateTime } from "../../../../lib/time-text";
 import { counted } from "../../../../lib/words";
 import { Pill } from "../../../../staff/kit/Pill";
@@ -28,7 +29,7 @@ export function TeamDevices({ refreshKey }: { refreshKey: unknown }) {
     return <p className="text-console-muted">{error || "Loading…"}</p>;
   }
   return (
-    <ul className="divide-y divide-line">
+    <ul ref={ignoreDoubleTaps} className="divide-y divide-line">
       {rows.map((row) => (
         <li key={row.uid} className="flex items-center gap-3 py-2">
           <StatusDot isOn={row.online} off="#9CA3AF" />

@@ -4,6 +4,7 @@ import { callInboxAgent } from "../../../../chat/inbox/call-inbox-agent";
 import type { CustomerMemory } from "../../../../chat/inbox/customer-memory";
 import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
 import { useBusy } from "../../../../lib/hooks";
+import { ignoreDoubleTaps } from "../../../../lib/ignore-double-taps";
 import type { LiveDocument } from "../../../../platform/live";
 import { type Report, toMessage } from "../../../../staff/kit/DeskNotice";
 import { OneLineForm } from "./OneLineForm";
@@ -38,7 +39,7 @@ export function AssistantMemory({ thread, memory, report }: AssistantMemoryProps
     <PanelSection title="What the AI remembers">
       {summary && <p>{summary}</p>}
       {interests.length > 0 && <p>Wants: {interests.join(", ")}</p>}
-      <ul className="grid grid-cols-1 gap-1 empty:hidden">
+      <ul ref={ignoreDoubleTaps} className="grid grid-cols-1 gap-1 empty:hidden">
         {facts.map((fact, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the same fact can occur twice.
           <li key={`${at} ${fact}`} className="flex items-start gap-2">

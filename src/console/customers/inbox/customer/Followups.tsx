@@ -4,6 +4,7 @@ import type { FollowupHours } from "../../../../chat/inbox/agent-operations";
 import { callInboxAgent } from "../../../../chat/inbox/call-inbox-agent";
 import type { AgentFollowup, FollowupStatus } from "../../../../chat/inbox/followup";
 import { useThreadFollowups } from "../../../../chat/inbox/live-inbox";
+import { ignoreDoubleTaps } from "../../../../lib/ignore-double-taps";
 import { ownValue } from "../../../../lib/records";
 import { formatDateTime } from "../../../../lib/time-text";
 import { type Report, toMessage } from "../../../../staff/kit/DeskNotice";
@@ -38,7 +39,7 @@ export function Followups({ threadId, report }: FollowupsProps) {
           None. When a customer says "pore janabo", the AI books one by itself.
         </p>
       )}
-      <ul className="grid grid-cols-1 gap-2 empty:hidden">
+      <ul ref={ignoreDoubleTaps} className="grid grid-cols-1 gap-2 empty:hidden">
         {rows.slice(0, MOST_SHOWN).map((followup) => (
           <FollowupLine key={followup.id} followup={followup} report={report} />
         ))}

@@ -1,6 +1,7 @@
 import { X } from "lucide-react";
 import { useState } from "react";
 import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
+import { ignoreDoubleTaps } from "../../../../lib/ignore-double-taps";
 import { Problem } from "../../../../widgets/FormError";
 import { OneLineForm } from "./OneLineForm";
 import { PanelSection } from "./PanelSection";
@@ -37,7 +38,7 @@ export function Labels({ thread, canManage }: { thread: InboxThread; canManage: 
   return (
     <PanelSection title="Labels">
       {labels.length === 0 && <p className="text-console-muted">No labels yet.</p>}
-      <ul className="flex flex-wrap gap-1.5 empty:hidden">
+      <ul ref={ignoreDoubleTaps} className="flex flex-wrap gap-1.5 empty:hidden">
         {labels.map((label) => (
           <li
             key={label}

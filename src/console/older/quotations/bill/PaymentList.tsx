@@ -1,3 +1,4 @@
+import { ignoreDoubleTaps } from "../../../../lib/ignore-double-taps";
 import { formatTakaRounded } from "../../../../lib/money";
 import { QUOTATION_PAYMENT_METHODS, type QuotationPayment } from "../../../../older/quotation/bill";
 import { removeQuotationPayment } from "../../../../older/quotation/change-payments";
@@ -32,7 +33,7 @@ export function PaymentList({ quotation, canManage, tell }: PaymentListProps) {
     <div>
       <h4 className="font-semibold text-console-heading">Payments ({payments.length})</h4>
       {payments.length === 0 && <p className="text-console-muted">No payment recorded yet.</p>}
-      <ul className="divide-y divide-line">
+      <ul ref={ignoreDoubleTaps} className="divide-y divide-line">
         {payments.map((payment, at) => (
           <li
             key={payment.id}

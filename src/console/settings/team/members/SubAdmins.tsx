@@ -1,3 +1,4 @@
+import { ignoreDoubleTaps } from "../../../../lib/ignore-double-taps";
 import type { LiveList } from "../../../../platform/live";
 import { AdminCard } from "../../../../staff/kit/AdminCard";
 import { EmptyState } from "../../../../staff/kit/EmptyState";
@@ -30,7 +31,7 @@ export function SubAdmins({ page, members, roles, report }: SubAdminsProps) {
         isEmpty={subAdmins.length === 0}
         empty={<EmptyState text="No sub-admins yet." />}
       >
-        <ul className="divide-y divide-line">
+        <ul ref={ignoreDoubleTaps} className="divide-y divide-line">
           {subAdmins.map((member) => (
             <SubAdminRow
               key={member.uid}
