@@ -5,8 +5,7 @@ import { changedFields, type Edit, mergeEdit } from "../lib/record-edit";
 import { asText } from "../lib/records";
 import { NO_CONNECTION, Refused, wasUnanswered } from "../lib/result";
 import { db } from "./handles";
-import { runTransaction, type Transaction } from "./transaction";
-import { WRITE_LIMIT_MS } from "./write-now";
+import { runTransaction, type Transaction, WRITE_LIMIT_MS } from "./transaction";
 
 /**
  * Applies a form's changes to the stored record. Throws when somebody else has changed the same

@@ -9,6 +9,7 @@ import {
   serverTimestamp,
   Timestamp,
 } from "firebase/firestore";
+import { SECOND_MS } from "../lib/time";
 import {
   type DocumentWrite,
   type SeenDocument,
@@ -89,6 +90,9 @@ function toPlatformError(error: unknown): Error {
     : Object.assign(new Error("The back end could not be reached."), { code: "unavailable" });
 }
 
+/** After this time, people read that no answer has come. */
+export const WRITE_LIMIT_MS = 30 * SECOND_MS;
+
 /** Reads documents and collects writes. The back end checks and stores them all at once. */
 export class Transaction {
   private readonly db: Firestore;
@@ -134,7 +138,9 @@ export class Transaction {
         import("firebase/functions"),
         import("./functions"),
       ]);
-      const { data } = await httpsCallable(functions, "write")({ writes, seen });
+      const { data } = await httpsCallable(functions, "write", {
+        timeout: WRITE_LIMIT_MS,
+      })({ writes, seen });
       const { storedAt } = data as { storedAt: string };
       return new Timestamp(Math.floor(Date.parse(storedAt) / 1000), Number(storedAt.slice(20, 29)));
     } catch (error) {

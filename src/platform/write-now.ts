@@ -4,26 +4,18 @@ import {
   type DocumentReference,
   doc,
 } from "firebase/firestore";
-import { answerWithin } from "../lib/connection";
 import { wasForbidden } from "../lib/result";
-import { SECOND_MS } from "../lib/time";
 import { db } from "./handles";
 import { runTransaction, type Transaction } from "./transaction";
-
-/** After this time, people read that no answer has come. */
-export const WRITE_LIMIT_MS = 30 * SECOND_MS;
 
 /**
  * Writes everything at once, or fails. Queued writes wait for the network, and are lost silently
  * when the page is closed before.
  */
 export const writeNow = (work: (transaction: Transaction) => void): Promise<void> =>
-  answerWithin(
-    WRITE_LIMIT_MS,
-    runTransaction(db, async (transaction) => {
-      work(transaction);
-    }),
-  );
+  runTransaction(db, async (transaction) => {
+    work(transaction);
+  });
 
 // Writes a single record.
 
