@@ -1,3 +1,4 @@
+import { wellFormed } from "../../src/lib/words";
 import { PlatformError } from "../errors";
 
 /**
@@ -105,7 +106,7 @@ export const toFields = (plain: Plain): Fields =>
   );
 
 export function toWireValue(value: unknown, field = "value"): WireValue {
-  if (typeof value === "string") return { stringValue: value };
+  if (typeof value === "string") return { stringValue: wellFormed(value) };
   if (typeof value === "number") return toWireNumber(value);
   if (typeof value === "boolean") return { booleanValue: value };
   if (value === null) return { nullValue: "NULL_VALUE" };

@@ -1,4 +1,5 @@
 import { latinDigits } from "./numbers";
+import { encodeTyped } from "./words";
 
 export const digitsOf = (text: string): string => latinDigits(text).replace(/\D/g, "");
 
@@ -18,23 +19,17 @@ export function isSamePhone(a: string, b: string): boolean {
   return one.length >= 10 && one.slice(-10) === other.slice(-10);
 }
 
-/**
- * Removes half of an emoji: a title may have been cut in the middle of one, and encoding it would
- * throw.
- */
-const inLink = (message: string): string => encodeURIComponent(message.replace(/\p{Cs}/gu, ""));
-
 /** Returns WhatsApp's click-to-chat address, or null for a text without digits. */
 export function whatsappLink(phone: string, message?: string): string | null {
   const digits = internationalDigits(phone);
   if (!digits) return null;
-  const query = message ? `?text=${inLink(message)}` : "";
+  const query = message ? `?text=${encodeTyped(message)}` : "";
   return `https://wa.me/${digits}${query}`;
 }
 
 /** Opens WhatsApp with a message; the user then chooses who gets it. */
 export const whatsappShareLink = (message: string): string =>
-  `https://wa.me/?text=${inLink(message)}`;
+  `https://wa.me/?text=${encodeTyped(message)}`;
 
 /** Returns the WhatsApp number for a phone number; null for a landline in Bangladesh. */
 export function whatsAppNumberFromPhone(phone: string): string | null {

@@ -29,6 +29,15 @@ export const counted = (count: number, unit: string): string =>
 export const cutText = (text: string, length: number): string =>
   text.length > length ? text.slice(0, length).replace(/[\uD800-\uDBFF]$/, "") : text;
 
+/**
+ * Removes halves of emojis. They come from texts that were cut in the middle of one, and
+ * `encodeURIComponent` throws for them.
+ */
+export const wellFormed = (text: string): string => text.replace(/\p{Cs}/gu, "");
+
+/** Encodes a text that somebody has typed, for use in an address. */
+export const encodeTyped = (text: string): string => encodeURIComponent(wellFormed(text));
+
 /** Shortens a long text and ends it with "…". */
 export function clipText(text: string, length: number): string {
   const letters = [...text];

@@ -2,7 +2,7 @@ import { CONTACT_INFO, FACEBOOK_REVIEWS_PAGE_URL } from "../base/contact-info";
 import { accountPaths } from "../base/paths";
 import { formatTakaRounded } from "../lib/money";
 import { firstNameOf } from "../lib/names";
-import { counted, eitherOf } from "../lib/words";
+import { counted, cutText, eitherOf } from "../lib/words";
 import { MAIN_SITE_ORIGIN, SERVICE_HOSTS } from "../platform/settings";
 import { PHONE_ACCOUNTS, type PhoneNumbers, payableNumber } from "./payment-details";
 import { TRANSFER_METHOD_NAMES } from "./payment-methods";
@@ -256,7 +256,7 @@ export function buildCustomerUpdateMessage(key: UpdateTemplateKey, facts: Update
   return [
     `Hello ${firstName},`,
     "",
-    `Zemora order #${facts.ref} — ${facts.title.trim().slice(0, 80)}${pieces}${others}`,
+    `Zemora order #${facts.ref} — ${cutText(facts.title.trim(), 80)}${pieces}${others}`,
     ...template.body(facts).filter(Boolean),
     "",
     `Track your order: ${MAIN_SITE_ORIGIN}/track-order?ref=${facts.ref}`,

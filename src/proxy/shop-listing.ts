@@ -1,3 +1,4 @@
+import { clipText } from "../lib/words";
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import { PROXY_CATALOG, type ProxyCatalogItem } from "../shop/proxy-catalog";
 import type { ProxyRequest } from "./request";
@@ -24,5 +25,4 @@ export const requestPhoto = (request: Pick<ProxyRequest, "productId" | "imageUrl
   request.imageUrl || (sampleOf(request)?.image ?? "");
 
 /** Shortens a title for messages. */
-export const shortTitle = (title: string): string =>
-  title.length > 60 ? `${title.slice(0, 57)}…` : title;
+export const shortTitle = (title: string): string => clipText(title, 60);

@@ -9,6 +9,7 @@ import {
 import type { DirectMessage } from "../../../src/chat/operations";
 import { asText } from "../../../src/lib/records";
 import { untranslated } from "../../../src/lib/sentence";
+import { cutText } from "../../../src/lib/words";
 import { LISTED_STATUSES, toShopProduct } from "../../../src/shop/shop-product";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
@@ -143,7 +144,7 @@ export function sendMessage(
       ...(writer && {
         title: { en: `New message from ${writer}`, bn: `নতুন মেসেজ: ${writer}` },
       }),
-      body: untranslated(text.slice(0, 200)),
+      body: untranslated(cutText(text, 200)),
       link: chatLink(chatId),
     });
   });

@@ -1,6 +1,7 @@
 import { type InboxThread, toInboxThread } from "../../../src/chat/inbox/inbox-thread";
 import { asNumber } from "../../../src/lib/records";
 import { MINUTE_MS, SECOND_MS, toMillis } from "../../../src/lib/time";
+import { cutText } from "../../../src/lib/words";
 import type { Store, StoredChange } from "../../store";
 import { isFarewell } from "../../worker/zemu/farewell";
 import { alertStaff, lastAlert } from "../staff/alert-staff";
@@ -60,7 +61,7 @@ function alertIfDue(store: Store, customer: WaitingCustomer, now: number): void 
   const { minutes, wholeTeam = false, owners = false, gives } = step;
   const isGiven = gives === "on" || (gives === "if free" && !member);
   const taker = isGiven ? findAvailableMember(store, customer, now) : "";
-  const said = `“${text.slice(0, 140)}”`;
+  const said = `“${cutText(text, 140)}”`;
   alertStaff(
     store,
     sections,

@@ -9,6 +9,7 @@ import {
   type Sentence,
   storedSentence,
 } from "../../../src/lib/sentence";
+import { cutText } from "../../../src/lib/words";
 import type { BidStatus } from "../../../src/pricing/bid-pricing";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
@@ -16,7 +17,7 @@ import { notifyUsers } from "../account/notify-users";
 
 type Words = { title: Bilingual; body: Bilingual; byLetter?: boolean };
 
-const nameOf = ({ title }: BidRequest): string => `"${title.slice(0, 60)}"`;
+const nameOf = ({ title }: BidRequest): string => `"${cutText(title, 60)}"`;
 
 /** Tells what happens to the deposit of an ended request. */
 function depositSentence({ depositBdt, depositPaid, refundDue }: BidRequest): Sentence {

@@ -11,6 +11,7 @@ import { formatYenRounded } from "../../../src/lib/money";
 import { asText, asTexts } from "../../../src/lib/records";
 import { type Bilingual, joinSentences } from "../../../src/lib/sentence";
 import { HOUR_MS } from "../../../src/lib/time";
+import { cutText } from "../../../src/lib/words";
 import { BID_CUTOFF_MS } from "../../../src/pricing/bid-pricing";
 import type { Visitor } from "../../access/visitor";
 import { reject } from "../../errors";
@@ -113,7 +114,7 @@ export const updateDealAlert: Handlers<BidOperations>["updateDealAlert"] = (
 
 function describe({ title, priceJpy, source }: DealAlertHit): Bilingual {
   const [name, price, shop] = [
-    title.slice(0, 60),
+    cutText(title, 60),
     formatYenRounded(priceJpy),
     auctionSourceLabel(source),
   ];

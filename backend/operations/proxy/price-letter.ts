@@ -1,6 +1,7 @@
 import { accountPaths } from "../../../src/base/paths";
 import { buildDetailCard, buildSumRow, escapeLines } from "../../../src/documents/email-blocks";
 import { formatTakaRounded } from "../../../src/lib/money";
+import { cutText } from "../../../src/lib/words";
 import { type ProxyRequest, toProxyRequest } from "../../../src/proxy/request";
 import type { Outbox } from "../../outbox";
 import type { Plain } from "../../platform/values";
@@ -18,7 +19,7 @@ export function mailPrices(outbox: Outbox, to: string, quoted: readonly Quoted[]
   if (!first || !to) return;
   const isOne = quoted.length === 1;
   const rows = quoted.map(({ productTitle, subtotalBdt }) =>
-    buildSumRow(productTitle.slice(0, 80), formatTakaRounded(subtotalBdt ?? 0)),
+    buildSumRow(cutText(productTitle, 80), formatTakaRounded(subtotalBdt ?? 0)),
   );
   const note = isOne && first.quoteNote ? `<p>${escapeLines(first.quoteNote)}</p>` : "";
   const held = quoted.every(({ shippingBdt }) => shippingBdt)

@@ -4,6 +4,7 @@ import { formatDayMonth } from "../../../src/lib/dhaka-dates";
 import { formatTakaRounded, formatTakaSigned } from "../../../src/lib/money";
 import { firstNameOf } from "../../../src/lib/names";
 import { whatsappLink } from "../../../src/lib/phone";
+import { cutText } from "../../../src/lib/words";
 import type { ProxyQuote } from "../../../src/quotation/quotation";
 import type { Outbox } from "../../outbox";
 import { siteOrigin } from "../../site-origin";
@@ -40,7 +41,7 @@ export function mailQuotation(outbox: Pick<Outbox, "send">, quote: ProxyQuote, t
   const { id, quoteNumber, items, extras, summary } = quote;
   const rows = items.map(({ title, quantity, line }) => {
     const pieces = quantity > 1 ? ` × ${quantity}` : "";
-    const name = `${title.slice(0, MAX_LISTED_TITLE)}${pieces}`;
+    const name = `${cutText(title, MAX_LISTED_TITLE)}${pieces}`;
     return buildSumRow(name, formatTakaRounded(line.totalBdt));
   });
   for (const { label, amountBdt } of extras) {

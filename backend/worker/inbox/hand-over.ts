@@ -1,7 +1,7 @@
 import type { InboxThread } from "../../../src/chat/inbox/inbox-thread";
 import { SUPPORT_TICKETS } from "../../../src/chat/support/support-ticket";
 import { asRecord, asText } from "../../../src/lib/records";
-import { clipText } from "../../../src/lib/words";
+import { clipText, cutText } from "../../../src/lib/words";
 import { type Plain, Time } from "../../platform/values";
 import type { Store } from "../../store";
 import type { Reply } from "./compose";
@@ -61,7 +61,7 @@ export function handOver(
   for (const question of questions) countUnanswered(store, question, thread.id, now);
   if (!first && questions.length === 0) return {};
   countToday(store, thread.id, now, { flags: { handoff: true } });
-  const unknown = `They ask something that the AI doesn’t know: “${questions.join(" ").slice(0, 140)}”`;
+  const unknown = `They ask something that the AI doesn’t know: “${cutText(questions.join(" "), 140)}”`;
   return {
     handedOverTo: asked.at(-1)?.id ?? "",
     attention: true,

@@ -6,6 +6,7 @@ import {
 } from "../../../src/chat/inbox/inbox-thread";
 import { asNumber } from "../../../src/lib/records";
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
+import { cutText } from "../../../src/lib/words";
 import { reject } from "../../errors";
 import type { Plain } from "../../platform/values";
 import { type Batch, newId, type Store } from "../../store";
@@ -56,7 +57,7 @@ export type NewMessage = {
 
 /** The message's preview in the list of conversations. */
 const summaryOf = ({ text, attachments = [] }: NewMessage): string =>
-  text.slice(0, 300) || (attachments.length > 0 ? "📷 Photo" : "");
+  cutText(text, 300) || (attachments.length > 0 ? "📷 Photo" : "");
 
 /** False for old chats imported from a phone, which need no answer. */
 export const isRecentMessage = ({

@@ -5,6 +5,7 @@ import { affiliatePaths } from "../../base/paths";
 import { whatsappShareLink } from "../../lib/phone";
 import { facebookShareLink, hasShareSheet, openShareSheet } from "../../lib/share";
 import { useCopied } from "../../lib/use-copied";
+import { cutText } from "../../lib/words";
 import { MAIN_SITE_ORIGIN } from "../../platform/settings";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
@@ -26,7 +27,7 @@ export function ProductShareDialog({ productKey, title, onClose }: ProductShareD
   const code = commission?.code ?? "";
   const page = MAIN_SITE_ORIGIN + productKeyToPath(productKey);
   const address = (code && buildAffiliateUrl(page, code)) || page;
-  const name = title.slice(0, 90);
+  const name = cutText(title, 90);
   const text = t(`${name} — on Zemora`, `${name} — Zemora`);
   const action = buttonClass("plain", "small");
   return (

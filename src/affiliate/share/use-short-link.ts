@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import type { Sentence } from "../../lib/sentence";
+import { cutText } from "../../lib/words";
 import { createShortLink } from "../call-affiliate";
 
 const MAX_TITLE_LENGTH = 120;
@@ -36,7 +37,7 @@ export function useShortLink({ address, title, tag, isWanted, quietMs }: Options
     if (!isMissing) return;
     let isCurrent = true;
     const quiet = setTimeout(async () => {
-      const made = await createShortLink(address, tag, title.slice(0, MAX_TITLE_LENGTH));
+      const made = await createShortLink(address, tag, cutText(title, MAX_TITLE_LENGTH));
       if (!isCurrent) return;
       if (made.ok) setLinks((before) => new Map(before).set(tag, made.data.link.shortUrl));
       else setProblem(made.reason);

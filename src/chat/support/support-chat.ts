@@ -1,6 +1,7 @@
 import { flag, oneOf, type ReadBy, record, text, time } from "../../lib/record-table";
 import { asNumber, type UnknownRecord } from "../../lib/records";
 import { MINUTE_MS } from "../../lib/time";
+import { cutText } from "../../lib/words";
 
 export type ChatCustomer = { name: string; phone: string; email: string; uid?: string };
 
@@ -116,7 +117,7 @@ export const otherSide = (side: ChatSide): ChatSide => (side === "admin" ? "cust
 
 /** Returns the fields that describe the latest message. */
 export const chatSummary = (text: string, now: unknown) => ({
-  lastMessage: text.slice(0, 140),
+  lastMessage: cutText(text, 140),
   lastMessageAt: now,
 });
 

@@ -5,6 +5,7 @@ import { PageFrame } from "../../frame/PageFrame";
 import { formatYenRounded } from "../../lib/money";
 import { whatsappLink } from "../../lib/phone";
 import type { Sentence } from "../../lib/sentence";
+import { cutText } from "../../lib/words";
 import { SUPPORT_WHATSAPP_BD } from "../../order/support-numbers";
 import { useAuthUser } from "../../platform/session";
 import { Spinner } from "../../widgets/BusyButton";
@@ -33,7 +34,7 @@ export function ZemBidDetailPage() {
   return (
     <PageFrame activeService="auction">
       <PrivateHead
-        title={bid ? `${bid.title.slice(0, 50)} — Zem Bid | Zemora` : "Zem Bid | Zemora"}
+        title={bid ? `${cutText(bid.title, 50)} — Zem Bid | Zemora` : "Zem Bid | Zemora"}
       />
       <div className="mx-auto grid w-full max-w-3xl grid-cols-1 gap-5 px-4 pt-2 pb-10 md:px-6">
         <BackToZemBid />
@@ -63,7 +64,7 @@ function BidView({ bid }: { bid: BidRequest }) {
   const { t, say } = useLang();
   const { outcome, ...step } = useBidStep();
   const { id, status, title } = bid;
-  const question = `Hi Zemora, about my Zem Bid "${title.slice(0, 60)}" (${id.slice(0, 8)})`;
+  const question = `Hi Zemora, about my Zem Bid "${cutText(title, 60)}" (${id.slice(0, 8)})`;
   const progress = progressOf(bid);
   return (
     <>

@@ -4,6 +4,7 @@ import { auctionPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../frame/PageFrame";
 import { formatYenRounded } from "../../lib/money";
+import { cutText } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { BackToZemBid } from "../BackToZemBid";
@@ -37,7 +38,7 @@ function LotHead({ lot }: { lot: ZemBidLot | null }) {
   const price = formatYenRounded(lot.zemPriceJpy);
   return (
     <SeoHead
-      title={`${lot.title.slice(0, 60)} — Zem Bid | Zemora`}
+      title={`${cutText(lot.title, 60)} — Zem Bid | Zemora`}
       description={`Bid from Bangladesh on this ${source} lot with Zemora. Zemora price ${price}.`}
     />
   );

@@ -7,6 +7,7 @@ import { useBusy } from "../../lib/hooks";
 import { isHeicPhoto, readablePhoto } from "../../lib/photos";
 import { attempt, type Result, refuse } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
+import { clipText } from "../../lib/words";
 import { uploadListingImage } from "../../platform/upload-images";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
@@ -156,7 +157,7 @@ export function ReturnRequestForm({
 
 const isPhoto = (file: File): boolean => file.type.startsWith("image/") || isHeicPhoto(file);
 
-const shortName = (name: string): string => (name.length > 22 ? `${name.slice(0, 20)}…` : name);
+const shortName = (name: string): string => clipText(name, 22);
 
 function PhotoList({ photos, onChange }: { photos: File[]; onChange: (photos: File[]) => void }) {
   const { t } = useLang();

@@ -1,5 +1,6 @@
 import { BadgeCheck } from "lucide-react";
 import { useLang } from "../../base/lang";
+import { cutText } from "../../lib/words";
 import type { OrderReview } from "../../order/order-review";
 import type { LiveList } from "../../platform/live";
 import { Stars } from "../../widgets/Stars";
@@ -51,7 +52,7 @@ export function VerifiedReviews({ reviews }: { reviews: LiveList<OrderReview> })
               text={comment.trim()}
               facts={[
                 firstWord(review.buyerName) || t("Customer", "কাস্টমার"),
-                review.itemTitle.slice(0, TITLE_LENGTH),
+                cutText(review.itemTitle, TITLE_LENGTH),
                 reviewMonth(review.createdAt, bn),
               ]}
             />

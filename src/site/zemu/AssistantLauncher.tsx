@@ -7,6 +7,7 @@ import { readStoredChat } from "../../chat/support/stored-chat";
 import { sessionStore } from "../../lib/browser-storage";
 import { useLazyModule } from "../../lib/hooks";
 import { SECOND_MS } from "../../lib/time";
+import { clipText } from "../../lib/words";
 import { AssistantMascot, type MascotHandle } from "./AssistantMascot";
 import type { PanelTab } from "./AssistantPanel";
 import { type MascotSide, panelBox } from "./mascot-position";
@@ -33,7 +34,7 @@ const loadPanel = () => import("./AssistantPanel");
 /** Shortens a reply for the speech bubble. */
 function shorten(reply: string): string {
   const line = reply.replace(/\s+/g, " ").trim();
-  return line.length > 120 ? `${line.slice(0, 117)}…` : line;
+  return clipText(line, 118);
 }
 
 /** True when an element of the page has the focus: it may need the Escape key itself. */

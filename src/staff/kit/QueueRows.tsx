@@ -1,13 +1,32 @@
-import type { ReactNode } from "react";
+import { Children, Component, type ReactNode } from "react";
 import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { Skeleton } from "../../widgets/ListStates";
 import { Button } from "./Button";
 
 export const QueueRows = ({ children }: { children: ReactNode }) => (
   <ul ref={ignoreDoubleTaps} className="**:scroll-mt-36 grid grid-cols-1 gap-3 empty:hidden">
-    {children}
+    {Children.map(children, (row) => (
+      <RowBoundary>{row}</RowBoundary>
+    ))}
   </ul>
 );
+
+/** One record that can't be shown must not take the whole list with it. */
+class RowBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  override render() {
+    return this.state.hasFailed ? (
+      <li className="rounded-2xl border border-line bg-white p-4 text-console-muted">
+        This record can’t be shown. Tell the developers where you saw it.
+      </li>
+    ) : (
+      this.props.children
+    );
+  }
+}
 
 export const LoadingQueue = ({ text }: { text?: string }) => (
   <div className="grid gap-3">

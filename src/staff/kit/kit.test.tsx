@@ -205,3 +205,21 @@ test("a question that opens in place is read, and Enter doesn't answer it yet", 
   );
   expect(document.activeElement?.tagName).toBe("FORM");
 });
+
+const DecodedCard = ({ name }: { name: string }) => <li>{decodeURIComponent(name)}</li>;
+
+test("a record that can't be shown leaves the rest of the queue", () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  render(
+    <QueueRows>
+      {["Camera", "%", "Watch"].map((name) => (
+        <DecodedCard key={name} name={name} />
+      ))}
+    </QueueRows>,
+  );
+  expect(screen.getAllByRole("listitem").map(({ textContent }) => textContent)).toEqual([
+    "Camera",
+    expect.stringMatching(/^This record can’t be shown/),
+    "Watch",
+  ]);
+});

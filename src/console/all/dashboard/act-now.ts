@@ -16,6 +16,7 @@ import { formatDayMonth } from "../../../lib/dhaka-dates";
 import { formatTakaRounded, formatYen } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
 import { DAY_MS, HOUR_MS } from "../../../lib/time";
+import { cutText } from "../../../lib/words";
 import type { Order } from "../../../order/order";
 import { dueOf } from "../../../order/order-money";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
@@ -57,7 +58,7 @@ function bidDeadline(bid: BidRequest, now: number): ActNowItem | null {
   const isOutbid = status === "outbid";
   if ((!canZemoraBid(bid) && !isOutbid) || endsAtMs <= now) return null;
   const left = endsAtMs - now;
-  const text = `Zemora: আপনার "${title.slice(0, 50)}" নিলামে কেউ বেশি দাম দিয়েছে। Max bid বাড়াতে চাইলে জানাবেন?`;
+  const text = `Zemora: আপনার "${cutText(title, 50)}" নিলামে কেউ বেশি দাম দিয়েছে। Max bid বাড়াতে চাইলে জানাবেন?`;
   return {
     ...bidAddress(id),
     key: `bid-${id}`,

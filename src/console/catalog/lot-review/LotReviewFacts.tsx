@@ -3,6 +3,7 @@ import { isListingUnseenByStaff } from "../../../auction/change-lot";
 import { LotThumb } from "../../../japan-bids/LotThumb";
 import { formatTakaRounded } from "../../../lib/money";
 import { timeAgo } from "../../../lib/time-text";
+import { cutText } from "../../../lib/words";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER } from "../../../staff/kit/pill-colors";
 import { PickRow, RowTitle } from "../../../staff/kit/QueueRows";
@@ -61,7 +62,7 @@ export function LotReviewFacts({ lot, now, isPicked, onPick }: LotReviewFactsPro
       <AiLine lot={lot} now={now} />
       {lot.askSeller && (
         <p className="text-console-muted">
-          Seller was asked {timeAgo(lot.askSeller.atMs, now)}: “{lot.askSeller.text.slice(0, 140)}”
+          Seller was asked {timeAgo(lot.askSeller.atMs, now)}: “{cutText(lot.askSeller.text, 140)}”
         </p>
       )}
     </>

@@ -1,4 +1,5 @@
 import { whatsappLink } from "../../../lib/phone";
+import { encodeTyped } from "../../../lib/words";
 import {
   B2B_ENQUIRY_STATUSES,
   type B2BEnquiryStatus,
@@ -83,7 +84,7 @@ export function EnquiryCard({ enquiry, now, hasAccount, ...does }: EnquiryCardPr
         <CallLink phone={phone} />
         {email && (
           <a
-            href={`mailto:${encodeURIComponent(email)}?subject=${encodeURIComponent("Zemora B2B — your sourcing terms")}`}
+            href={`mailto:${encodeTyped(email)}?subject=${encodeURIComponent("Zemora B2B — your sourcing terms")}`}
             className={BUTTON_SECONDARY_CLASS}
           >
             Email

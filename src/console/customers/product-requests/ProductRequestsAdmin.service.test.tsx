@@ -60,3 +60,17 @@ test("a request is done, comes back and goes for good", async () => {
   await waitFor(() => expect(backend.store.get("productRequests/cup")).toBeNull());
   expect(confirm).toHaveBeenCalledWith('Delete the request "Cup"?');
 });
+
+test("a request with an emoji at any place can be answered by e-mail", async () => {
+  const long = `${"a".repeat(59)}🎁 for my son`;
+  backend.documents.setAll([
+    ["productRequests/gift", wish(long, { email: "a@b.jp" })],
+    ["productRequests/half", wish("Half \ud83c", { email: "\ud83ca@b.jp" })],
+  ]);
+  open("view");
+  const gift = await cardOf(`“${long}”`);
+  expect(gift.getByRole("link", { name: "Email" }).getAttribute("href")).toBe(
+    `mailto:a@b.jp?subject=${encodeURIComponent(`Zemora — about "${"a".repeat(59)}"`)}`,
+  );
+  expect((await cardOf("“Half ”")).getByRole("link", { name: "Email" })).toBeDefined();
+});

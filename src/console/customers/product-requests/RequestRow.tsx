@@ -5,6 +5,7 @@ import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
 import { timeAgo } from "../../../lib/time-text";
+import { cutText, encodeTyped } from "../../../lib/words";
 import { deleteRequest, setRequestStatus } from "../../../picks/live-product-requests";
 import type { ProductRequest } from "../../../picks/product-request";
 import { Button } from "../../../staff/kit/Button";
@@ -96,7 +97,7 @@ export function RequestRow({ request, now, canManage, onProblem }: RequestRowPro
 
 /** Visitors typed both texts, so encode them: they must not add other fields to the e-mail. */
 function letterTo(email: string, searchTerm: string): string {
-  const to = encodeURIComponent(email).replace("%40", "@");
-  const subject = `Zemora — about "${searchTerm.slice(0, 60)}"`;
-  return `mailto:${to}?subject=${encodeURIComponent(subject)}`;
+  const to = encodeTyped(email).replace("%40", "@");
+  const subject = `Zemora — about "${cutText(searchTerm, 60)}"`;
+  return `mailto:${to}?subject=${encodeTyped(subject)}`;
 }

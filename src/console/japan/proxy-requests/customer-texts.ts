@@ -1,13 +1,14 @@
 import { accountPaths } from "../../../base/paths";
 import { formatTaka, formatTakaRounded } from "../../../lib/money";
 import { firstNameOf } from "../../../lib/names";
+import { clipText } from "../../../lib/words";
 import { MAIN_SITE_ORIGIN } from "../../../platform/settings";
 import type { ProxyRequest } from "../../../proxy/request";
 import { shortTitle } from "../../../proxy/shop-listing";
 
 const QUOTES_LINK = `${MAIN_SITE_ORIGIN}${accountPaths.quotes}`;
 
-const cutTitle = (title: string): string => (title.length > 60 ? `${title.slice(0, 59)}…` : title);
+const cutTitle = (title: string): string => clipText(title, 60);
 
 const greeting = (buyerName: string): string => `Hi ${firstNameOf(buyerName) || "there"}, `;
 

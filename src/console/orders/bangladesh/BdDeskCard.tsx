@@ -5,6 +5,7 @@ import { focusForm } from "../../../lib/focus";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { firstNameOf } from "../../../lib/names";
 import { whatsappLink } from "../../../lib/phone";
+import { cutText } from "../../../lib/words";
 import type { Order } from "../../../order/order";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
 import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
@@ -32,7 +33,7 @@ type BdDeskCardProps = {
 
 function updateText({ id, buyerName, itemTitle }: Order): string {
   const greeting = ["Assalamu alaikum", firstNameOf(buyerName)].filter(Boolean).join(" ");
-  return `${greeting}, Zemora theke bolchi — apnar order ${orderShortRef(id)} (${itemTitle.slice(0, 40)}) er update: `;
+  return `${greeting}, Zemora theke bolchi — apnar order ${orderShortRef(id)} (${cutText(itemTitle, 40)}) er update: `;
 }
 
 export function BdDeskCard({
@@ -47,7 +48,7 @@ export function BdDeskCard({
   const { order } = row;
   const { id, itemTitle, buyerName, buyerPhone, buyerAddress } = order;
   const canPick = moves && (step.key === "pack" || step.key === "handover");
-  const facts = [orderShortRef(id), buyerName || "Customer", buyerPhone, buyerAddress.slice(0, 48)];
+  const facts = [orderShortRef(id), buyerName || "Customer", buyerPhone, cutText(buyerAddress, 48)];
   return (
     <QueueCard isPicked={isPicked}>
       <div className="flex gap-3">

@@ -2,6 +2,7 @@ import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { digitsOf, whatsappLink } from "../../../lib/phone";
 import { formatDateTime } from "../../../lib/time-text";
+import { cutText } from "../../../lib/words";
 import { itemWithOption } from "../../../order/item-with-option";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
@@ -23,7 +24,7 @@ function customerPage(order: Order): string {
 export function OrderHeader({ order }: { order: Order }) {
   const { id, itemTitle, quantity, createdAt, returnStatus, buyerPhone } = order;
   const ref = orderShortRef(id);
-  const greeting = `Zemora: আপনার অর্ডার ${ref} (${itemTitle.slice(0, 50)}) সম্পর্কে —`;
+  const greeting = `Zemora: আপনার অর্ডার ${ref} (${cutText(itemTitle, 50)}) সম্পর্কে —`;
   const pieces = quantity > 1 ? ` × ${quantity}` : "";
   return (
     <AdminPageHeader

@@ -1,5 +1,6 @@
 import { Fragment, memo, useMemo } from "react";
 import type { InboxMessage } from "../../../../chat/inbox/inbox-message";
+import { cutText } from "../../../../lib/words";
 import { InboxMessageBubble } from "./InboxMessageBubble";
 
 const dayOf = (at: number): string =>
@@ -14,7 +15,7 @@ export const MessageList = memo(function MessageList({
   messages: readonly InboxMessage[];
 }) {
   const quotes = useMemo(
-    () => new Map(messages.map(({ mid, text }) => [mid, text.slice(0, QUOTED_LETTERS)])),
+    () => new Map(messages.map(({ mid, text }) => [mid, cutText(text, QUOTED_LETTERS)])),
     [messages],
   );
   const days = messages.map(({ at }) => dayOf(at));

@@ -1,6 +1,7 @@
 import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
 import { formatTakaRounded } from "../../../../lib/money";
 import { sumOf } from "../../../../lib/numbers";
+import { cutText } from "../../../../lib/words";
 import type { Customer360, CustomerOrder } from "../../../../staff/customer-record";
 
 /** The open balance of an order. An older back end sends only the total. */
@@ -52,7 +53,7 @@ export function paymentSummary(
   const words = WORDS[lang];
   const [firstName = ""] = (name || customer.name).trim().split(/\s/);
   const lines = unpaidOrders(customer.orders).map(
-    (order) => `• #${order.ref} ${order.title.slice(0, 50)} — ${formatTakaRounded(dueOf(order))}`,
+    (order) => `• #${order.ref} ${cutText(order.title, 50)} — ${formatTakaRounded(dueOf(order))}`,
   );
   return [
     words.greeting(firstName),
