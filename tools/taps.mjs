@@ -188,9 +188,9 @@ async function effectsOf(phone, path, way, gap, once) {
   ];
 }
 
-/** Taps all buttons of a page, also those that appear after a tap. Returns what went wrong. */
+/** Taps all buttons of a page, also those that appear after a tap. Tells at once what goes wrong. */
 async function tryPage(phone, path) {
-  const found = [];
+  let faults = 0;
   const tried = new Set();
   const ways = (await phone.keysOf(path)).map((key) => [key]);
   for (const way of ways) {
@@ -212,11 +212,14 @@ async function tryPage(phone, path) {
       phone.reload();
       const sure = afresh ? await effectsOf(phone, path, way, gap, afresh) : effects;
       if (sure.length > 0) {
-        found.push(`${way.join(" → ")}, again after ${gap / 1_000} s: ${sure.join("; ")}`);
+        faults++;
+        console.log(
+          `✗ ${path}: ${way.join(" → ")}, again after ${gap / 1_000} s: ${sure.join("; ")}`,
+        );
       }
     }
   }
-  return { found, count: tried.size };
+  return { faults, count: tried.size };
 }
 
 /** Takes one page after the other, on a site of its own. */
@@ -232,15 +235,15 @@ async function work(browser, waiting) {
       owner = next.person;
     }
     const begin = Date.now();
-    const { found, count } = await tryPage(phone, next.path).catch((error) => ({
-      found: [`could not be tried: ${error.message}`],
-      count: 0,
-    }));
-    const seconds = Math.round((Date.now() - begin) / 1_000);
-    const mark = found.length > 0 ? "✗" : "✓";
-    console.log(`${mark} ${next.path} (${next.person.role}, ${count} buttons, ${seconds} s)`);
-    for (const fault of found) console.log(`    ${fault}`);
-    faults += found.length;
+    try {
+      const tried = await tryPage(phone, next.path);
+      const seconds = Math.round((Date.now() - begin) / 1_000);
+      faults += tried.faults;
+      console.log(`${next.path} (${next.person.role}): ${tried.count} buttons in ${seconds} s`);
+    } catch (error) {
+      faults++;
+      console.log(`✗ ${next.path} could not be tried: ${error.message.split("\n")[0]}`);
+    }
   }
   return faults;
 }
