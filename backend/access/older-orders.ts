@@ -4,9 +4,14 @@ import {
   newPicksOrder,
   PICKS_ORDER_STATUS_LABELS,
   PICKS_PAYMENT_STATUS_LABELS,
+  type PicksOrderLine,
+  toPicksLine,
   toPicksOrder,
 } from "../../src/older/picks/picks-order";
+import { isAvailable, toDailyItem } from "../../src/picks/daily-item";
+import { pickBuyInfo } from "../../src/picks/pick-buy";
 import { isSameAddress } from "../../src/staff/invite-rules";
+import { storedFxRate, storedPricing } from "../stored-pricing";
 import {
   type AccessTable,
   all,
@@ -18,12 +23,28 @@ import {
   type RequestedWrite,
   staff,
 } from "./rules";
+import type { Read } from "./visitor";
+
+/** Whether the line shows a listed item as it is now, at today's price. */
+function isTodaysOffer(line: PicksOrderLine, read: Read): boolean {
+  const stored = read(`dailyItems/${line.itemId}`);
+  if (!stored) return false;
+  const item = toDailyItem(line.itemId, stored);
+  const records = { get: read };
+  const { effectiveRate } = storedFxRate(records);
+  const totalBDT = pickBuyInfo(storedPricing(records), item, effectiveRate).offer?.priceBdt ?? 0;
+  return (
+    isAvailable(item) &&
+    totalBDT > 0 &&
+    isUnchanged(line, toPicksLine({ ...item, totalBDT }, line.qty))
+  );
+}
 
 /**
- * Guests may order too. A new order must have its first status, and a total that matches its
- * lines.
+ * Guests may order too. A new order must have its first status, today's prices, and a total that
+ * matches its lines.
  */
-function placesPicksOrder({ uid, id, after, now }: RequestedWrite): boolean {
+function placesPicksOrder({ uid, id, after, now, read }: RequestedWrite): boolean {
   const { createdAt, updatedAt, ...order } = after;
   const wanted = toPicksOrder(id, after);
   return (
@@ -31,7 +52,7 @@ function placesPicksOrder({ uid, id, after, now }: RequestedWrite): boolean {
     isNow(updatedAt, now) &&
     /^ZR-ORD-\d{8}-\d{4}$/.test(wanted.orderNumber) &&
     wanted.items.length > 0 &&
-    wanted.items.every(({ qty, unitBDT, lineBDT }) => unitBDT > 0 && lineBDT === unitBDT * qty) &&
+    wanted.items.every((line) => isTodaysOffer(line, read)) &&
     wanted.advancePct >= 0 &&
     wanted.advancePct <= 100 &&
     isUnchanged(order, newPicksOrder(wanted, wanted.orderNumber, uid))

@@ -1,9 +1,10 @@
 import { expect, test } from "vitest";
 import { GENERAL_SUBJECT, newChat, newMessage } from "../../src/chat/support/support-chat";
 import { todayDateKey } from "../../src/lib/time";
-import { newPicksOrder } from "../../src/older/picks/picks-order";
+import { newPicksOrder, toPicksLine } from "../../src/older/picks/picks-order";
 import { newOrderFields } from "../../src/order/new-order";
 import { acceptedQuoteInput } from "../../src/order/proxy-order";
+import { type DailyItem, toDailyItem } from "../../src/picks/daily-item";
 import { DOWNLOAD_ORIGIN, OWNER_EMAILS } from "../../src/platform/settings";
 import { consultRequestOf, EMPTY_ENQUIRY } from "../../src/quotation/business/enquiry-form";
 import { readJapanBank } from "../../src/seller/japan-bank";
@@ -176,8 +177,15 @@ const auditedBy = (adminId: string, adminEmail?: string) => ({
   timestamp: now,
 });
 
-const pen = { itemId: "pen", name: "Pen", link: "", imageUrl: "", qty: 2, unitBDT: 450 };
-const picksOrder = (userId: string | null) => ({
+const PEN = {
+  name: "Pen",
+  status: "available",
+  active: true,
+  priceJPY: 10_000,
+  category: "stationery",
+};
+const penToday = { ...toDailyItem("pen", PEN), totalBDT: 10_325 };
+const picksOrder = (userId: string | null, changes: Partial<DailyItem> = {}) => ({
   ...newPicksOrder(
     {
       customer: {
@@ -187,7 +195,7 @@ const picksOrder = (userId: string | null) => ({
         address: "Road 5",
         city: "Dhaka",
       },
-      items: [{ ...pen, lineBDT: 900, needsCustoms: false, isBig: false }],
+      items: [toPicksLine({ ...penToday, ...changes }, 2)],
       deliveryMethod: "courier_dhaka",
       advancePct: 50,
     },
@@ -255,7 +263,7 @@ const stored: Record<string, Plain> = {
   "v4AuctionQuestions/q": { askerId: "mina", sellerId: "seller", answered: false },
   "v4BidRequests/active": { buyerId: "mina", status: "active" },
   "v4BidRequests/lost": { buyerId: "mina", status: "lost", refundDue: false },
-  "dailyItems/pen": { name: "Pen", status: "available", active: true },
+  "dailyItems/pen": PEN,
   "reviews/r": { status: "published" },
   "questions/q": { status: "pending" },
   "chats/c": chat,
@@ -492,6 +500,9 @@ const WRITERS: Line[] = [
   ["order as a guest", "visitor", { "orders/new": picksOrder(null) }],
   ["order with an account", "self", { "orders/new": picksOrder("mina") }],
   ["choose one's own price", "", { "orders/new": { ...picksOrder("mina"), grandTotalBDT: 1 } }],
+  ["order at a lower price", "", { "orders/new": picksOrder(null, { totalBDT: 10 }) }],
+  ["order an item that isn't listed", "", { "orders/new": picksOrder(null, { id: "ink" }) }],
+  ["order an item by another's price", "", { "orders/new": picksOrder(null, { name: "Laptop" }) }],
   ["order what is paid", "", { "orders/new": { ...picksOrder(null), paymentStatus: "paid" } }],
   ["keep a guest's order", "self", { "orders/guest": { userId: "mina", isGuest: false } }],
   ["take an older one", "", { "orders/older": { userId: "mina", isGuest: false } }],

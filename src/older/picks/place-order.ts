@@ -4,6 +4,7 @@ import {
   sendOrderReceivedEmail,
 } from "../../documents/customer-notes";
 import { messageOf, type Result, refuse, wasForbidden } from "../../lib/result";
+import type { Sentence } from "../../lib/sentence";
 import { auth, db } from "../../platform/handles";
 import { setNow } from "../../platform/write-now";
 import { loadAdvancePct } from "./advance-share";
@@ -22,6 +23,12 @@ type Attempt = { wanted: string; id: string; orderNumber: string };
  * one.
  */
 let unanswered: Attempt | null = null;
+
+/** The back end compares each line with the item and its price of this moment. */
+const CHANGED: Sentence = {
+  en: "A price or an item has just changed. Reload the page, check your order and place it again.",
+  bn: "এইমাত্র দাম বা পণ্যে পরিবর্তন হয়েছে। পেজটি রিফ্রেশ করে অর্ডারটি দেখে আবার অর্ডার করুন।",
+};
 
 /** Stores an unpaid order and notifies the customer and the team by e-mail. */
 export async function createPicksOrder(
@@ -46,6 +53,7 @@ export async function createPicksOrder(
     if (!(earlier && wasForbidden(error))) {
       console.error("[picks orders] create failed:", error);
       unanswered = wasForbidden(error) ? null : attempt;
+      if (wasForbidden(error)) return refuse(CHANGED);
       const reason = messageOf(error).replace(/\.$/, "");
       return refuse(`Could not place your order: ${reason}. Please try again.`);
     }
