@@ -8,7 +8,7 @@ import { openRandomOrderWalk } from "../../backend/testing/random-order-walk";
 import { toLedgerOrder } from "../console/money/ledger/ledger-order";
 import { groupBdDesk } from "../console/orders/bangladesh/desk-steps";
 import { MoneyCard } from "../console/orders/order-page/MoneyCard";
-import { packageLabel } from "../console/orders/rules/label/package-label";
+import { packageLabels } from "../console/orders/rules/label/package-label";
 import { sumOf } from "../lib/numbers";
 import { codSummary } from "../seller/orders/parcel";
 import { sellerBalances } from "../seller/seller-balance";
@@ -100,7 +100,7 @@ const PLACES: Record<string, (order: Order) => Partial<OrderFigures>> = {
       : {},
   "the invoice": readInvoice,
   "public tracking": (order) => ({ collect: trackedOrder(order, "", "both").dueBdt ?? 0 }),
-  "the parcel's label": (order) => ({ collect: packageLabel(order).collectBdt }),
+  "the parcel's label": (order) => ({ collect: packageLabels([order], [])[0]?.collectBdt ?? 0 }),
   "the seller who hands over the parcel": (order) =>
     isSentBySeller(order) && isAt(ORDER_STATUSES_TO_SHIP, order)
       ? { collect: codSummary(order)?.collectBdt ?? 0 }

@@ -15,7 +15,7 @@ import { ItemToSend } from "./panels/ItemToSend";
 import { OrderHistory } from "./panels/OrderHistory";
 import { ShipTo } from "./panels/ShipTo";
 import { YourMoney } from "./panels/YourMoney";
-import { parcelSiblings } from "./parcel";
+import { parcelOf, parcelSiblings } from "./parcel";
 import { NextStepCard } from "./steps/NextStepCard";
 import { type OrderMoves, useOrderMoves } from "./use-order-moves";
 
@@ -32,9 +32,9 @@ export function SellerOrderWorkspace({ order }: { order: Order }) {
   const printButton = (size: ButtonSize) => (
     <button
       type="button"
-      // The packing slip needs the store's name.
-      disabled={store.loading}
-      onClick={() => openPackingSlip(order, storeName, now)}
+      // The packing slip needs the store's name, and all items of the parcel.
+      disabled={store.loading || orders.loading || orders.failed}
+      onClick={() => openPackingSlip(parcelOf(order, orders.rows), storeName, now)}
       className={buttonClass("plain", size)}
     >
       <Printer size={size === "small" ? 16 : 20} aria-hidden="true" />

@@ -2,6 +2,7 @@ import bengaliFont from "../../base/fonts/noto-sans-bengali.woff2?url";
 import takaFont from "../../base/fonts/taka-sign.woff2?url";
 import { escapeHtml } from "../../documents/email-blocks";
 import { formatTakaRounded as taka } from "../../lib/money";
+import { sumOf } from "../../lib/numbers";
 import { formatLocalDate } from "../../lib/time-text";
 import type { Order } from "../../order/order";
 import { orderShortRef } from "../../order/order-ref";
@@ -9,7 +10,7 @@ import { isCodOrder } from "../../order/payment-methods";
 import { OPERATOR_DETAILS } from "../../platform/operator";
 import { PRODUCT_DOMAIN } from "../../platform/settings";
 import { receiverOf } from "./buyer-contact";
-import { codSummary } from "./parcel";
+import { codSummary, parcelCashBdt } from "./parcel";
 
 /** The print window doesn't load the site's fonts, and not every system font has "৳". */
 const FONTS = [
@@ -79,28 +80,32 @@ function itemCell({ itemTitle, variantLabel }: Order): string {
   return escapeHtml(itemTitle) + option;
 }
 
-function paymentBox(order: Order): string {
-  const cash = codSummary(order);
-  if (!cash) {
+const itemRow = (order: Order): string =>
+  `<tr><td>${itemCell(order)}</td><td class="count">${Math.max(1, order.quantity)}</td></tr>`;
+
+function paymentBox(parcel: readonly Order[]): string {
+  if (!parcel.some(codSummary)) {
     return `<div class="pay">PREPAID TO ZEMORA — COURIER MUST NOT COLLECT CASH (COD ৳0)</div>`;
   }
-  const delivery =
-    isCodOrder(order) && order.deliveryFeeBdt
-      ? ` (includes ${taka(order.deliveryFeeBdt)} delivery)`
-      : "";
-  return `<div class="pay cash">CASH ON DELIVERY — <span class="sum">COLLECT ${taka(cash.collectBdt)}</span>
+  const deliveryBdt = sumOf(parcel.filter(isCodOrder), ({ deliveryFeeBdt }) => deliveryFeeBdt);
+  const delivery = deliveryBdt ? ` (includes ${taka(deliveryBdt)} delivery)` : "";
+  return `<div class="pay cash">CASH ON DELIVERY — <span class="sum">COLLECT ${taka(parcelCashBdt(parcel))}</span>
 <div>Courier: collect exactly this amount from the buyer${delivery}.</div></div>`;
 }
 
-/** The packing slip as a complete HTML document. */
-export function buildPackingSlipHtml(order: Order, storeName: string, now: number): string {
+/** From `parcelOf`. */
+type Parcel = readonly [Order, ...Order[]];
+
+/** The packing slip of a parcel as a complete HTML document. */
+export function buildPackingSlipHtml(parcel: Parcel, storeName: string, now: number): string {
+  const [order] = parcel;
   const ref = orderShortRef(order.id);
   const to = receiverOf(order);
   const [name, phone, address] = [to.name, to.phone, to.address].map(
     (text) => escapeHtml(text.trim()) || "—",
   );
-  const note =
-    order.buyerNote && `<div class="note"><b>Buyer note:</b> ${escapeHtml(order.buyerNote)}</div>`;
+  const notes = [...new Set(parcel.map(({ buyerNote }) => buyerNote))].filter(Boolean).join("\n");
+  const note = notes && `<div class="note"><b>Buyer note:</b> ${escapeHtml(notes)}</div>`;
   return `<!doctype html>
 <html lang="en">
 <head>
@@ -121,9 +126,9 @@ export function buildPackingSlipHtml(order: Order, storeName: string, now: numbe
 <h2>Items</h2>
 <table>
 <thead><tr><th>Item</th><th class="count">Qty</th></tr></thead>
-<tbody><tr><td>${itemCell(order)}</td><td class="count">${Math.max(1, order.quantity)}</td></tr></tbody>
+<tbody>${parcel.map(itemRow).join("")}</tbody>
 </table>
-${paymentBox(order)}
+${paymentBox(parcel)}
 ${note}
 <footer>From: ${escapeHtml(storeName || "Zemora seller")} via Zemora · ${escapeHtml(PRODUCT_DOMAIN)}<br>
 Problem with this parcel? WhatsApp Zemora ${escapeHtml(OPERATOR_DETAILS.supportPhone)} with the order number above.</footer>
@@ -133,8 +138,8 @@ Problem with this parcel? WhatsApp Zemora ${escapeHtml(OPERATOR_DETAILS.supportP
 }
 
 /** Opens the packing slip in a new window; the browser may block it. */
-export function openPackingSlip(order: Order, storeName: string, now: number): void {
+export function openPackingSlip(parcel: Parcel, storeName: string, now: number): void {
   const slip = window.open("", "_blank", "width=720,height=900");
-  slip?.document.write(buildPackingSlipHtml(order, storeName, now));
+  slip?.document.write(buildPackingSlipHtml(parcel, storeName, now));
   slip?.document.close();
 }

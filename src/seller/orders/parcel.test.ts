@@ -9,7 +9,14 @@ import {
 } from "./buyer-contact";
 import { handoverChecklistFor, packingChecklistFor } from "./checklists";
 import { buildPackingSlipHtml } from "./packing-slip";
-import { cashSettlementText, codSummary, feeText, parcelCashBdt, parcelSiblings } from "./parcel";
+import {
+  cashSettlementText,
+  codSummary,
+  feeText,
+  parcelCashBdt,
+  parcelOf,
+  parcelSiblings,
+} from "./parcel";
 
 const sold = (fields: Record<string, unknown>, id = "ab12cd34ef") =>
   toOrder(id, {
@@ -42,7 +49,7 @@ test.each<[string, Record<string, unknown>, ReturnType<typeof codSummary>]>([
   expect(codSummary(order)).toEqual(cash);
   const sum = `৳${(cash?.collectBdt ?? 0).toLocaleString("en-US")}`;
   expect(handoverChecklistFor(order, [])[1]?.label).toBe(`Cash-on-delivery amount set to ${sum}`);
-  const slip = buildPackingSlipHtml(order, "Akiba", 0);
+  const slip = buildPackingSlipHtml([order], "Akiba", 0);
   expect(slip.includes(`COLLECT ${sum}`)).toBe(cash !== null);
   expect(slip.includes("MUST NOT COLLECT CASH (COD ৳0)")).toBe(cash === null);
 });
@@ -83,9 +90,29 @@ test("a courier collects for one parcel what is still to be sent, and nothing tw
   expect(parcelCashBdt([own, ...toShip])).toBe(4_050);
 });
 
+test("one slip lists all of a parcel, and tells the courier the whole sum", () => {
+  const kettle = sold({ ...cod, totalBdt: 3_480, deliveryFeeBdt: 80 });
+  const cup = sold({ ...cod, totalBdt: 5_200, itemTitle: "Cup", quantity: 2 }, "cup");
+  for (const own of [kettle, cup]) {
+    const slip = buildPackingSlipHtml(parcelOf(own, [cup, kettle]), "Akiba", 0);
+    expect(slip).toContain("COLLECT ৳8,680<");
+    expect(slip).toContain("(includes ৳80 delivery)");
+    expect(slip).toContain(`<td>Kettle</td><td class="count">1</td>`);
+    expect(slip).toContain(`<td>Cup</td><td class="count">2</td>`);
+  }
+  const sent = (id: string, trackingNumber: string) =>
+    sold({ ...cod, status: "shipped", tracking: { trackingNumber } }, id);
+  const orders = [sent("a", "SF-1"), sent("b", "SF-1"), sent("c", "SF-2"), cup];
+  expect(parcelOf(sent("a", "SF-1"), orders).map(({ id }) => id)).toEqual(["a", "b"]);
+});
+
 test("the slip shows all that people typed as text", () => {
   const typed = { buyerNote: `<b>"Ring" & wait</b>`, variantLabel: "Red / M", quantity: 0 };
-  const slip = buildPackingSlipHtml(sold({ ...typed, buyerName: " " }), "", Date.UTC(2026, 11, 19));
+  const slip = buildPackingSlipHtml(
+    [sold({ ...typed, buyerName: " " })],
+    "",
+    Date.UTC(2026, 11, 19),
+  );
   for (const text of [
     "<title>Packing slip #AB12CD34</title>",
     "Packing slip · 19 Dec 2026",
@@ -98,14 +125,14 @@ test("the slip shows all that people typed as text", () => {
     expect(slip).toContain(text);
   }
   const named = sold({ variantLabel: "Red / M", itemTitle: "T-shirt (Red / M)" });
-  expect(buildPackingSlipHtml(named, "", 0)).not.toContain("Option:");
-  const withDelivery = buildPackingSlipHtml(sold({ ...cod, deliveryFeeBdt: 120 }), "", 0);
+  expect(buildPackingSlipHtml([named], "", 0)).not.toContain("Option:");
+  const withDelivery = buildPackingSlipHtml([sold({ ...cod, deliveryFeeBdt: 120 })], "", 0);
   expect(withDelivery).toContain("from the buyer (includes ৳120 delivery).");
 });
 
 test("what is sold from Japan is packed for our office there, which sends it on", () => {
   const order = sold({ kind: "auction", japanSale: {}, paidBdt: 1_000 });
-  const slip = buildPackingSlipHtml(order, "", 0);
+  const slip = buildPackingSlipHtml([order], "", 0);
   expect(slip).toContain(JAPAN_OFFICE.address);
   expect(slip).not.toMatch(/Mina|01711|Dhanmondi/);
   const helps = packingChecklistFor(order).map(({ help }) => help);

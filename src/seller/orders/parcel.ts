@@ -2,7 +2,7 @@ import { formatTakaRounded, formatYenRounded, roundHalfUp } from "../../lib/mone
 import { sumOf } from "../../lib/numbers";
 import type { Order } from "../../order/order";
 import { isCodOrder } from "../../order/payment-methods";
-import { codCollectedBdtFor, sellerNetPayout } from "../../order/seller-money";
+import { codCollectedBdtFor, isSentBySeller, sellerNetPayout } from "../../order/seller-money";
 import { isAt, ORDER_STATUSES_TO_SHIP, WITH_COURIER_STATUSES } from "../../order/status";
 
 /** The cash that the seller's courier collects, and the seller's share of it. */
@@ -28,13 +28,28 @@ export type ParcelSiblings = {
 };
 
 export function parcelSiblings(order: Order, orders: readonly Order[]): ParcelSiblings {
+  const { id, checkoutGroupId, sellerId } = order;
+  const isShared = checkoutGroupId !== "" && isSentBySeller(order);
   const others = orders.filter(
-    ({ id, checkoutGroupId }) => id !== order.id && checkoutGroupId === order.checkoutGroupId,
+    (other) =>
+      isShared &&
+      other.id !== id &&
+      other.checkoutGroupId === checkoutGroupId &&
+      other.sellerId === sellerId &&
+      isSentBySeller(other),
   );
   return {
     toShip: others.filter((other) => isAt(ORDER_STATUSES_TO_SHIP, other)),
     sent: others.filter((other) => isAt(WITH_COURIER_STATUSES, other)),
   };
+}
+
+/** The order with all others in its parcel: one slip and one label are for all of them. */
+export function parcelOf(order: Order, orders: readonly Order[]): [Order, ...Order[]] {
+  const { toShip, sent } = parcelSiblings(order, orders);
+  if (isAt(ORDER_STATUSES_TO_SHIP, order)) return [order, ...toShip];
+  const number = order.tracking?.trackingNumber;
+  return [order, ...sent.filter(({ tracking }) => number && tracking?.trackingNumber === number)];
 }
 
 /** Such as "−৳100"; "+৳20" when Zemora pays a part of the price. */

@@ -1,5 +1,6 @@
 import { ownValue } from "../../lib/records";
 import type { Order } from "../../order/order";
+import { orderMoney } from "../../order/order-money";
 import { isHeldForCustoms } from "../../order/payable-orders";
 import type { OrderStatus } from "../../order/status";
 import { AMBER, BLUE, GREEN, GREY, INDIGO, RED } from "./pill-colors";
@@ -29,12 +30,13 @@ export const orderStatusStyle = (status: string): PillStyle =>
 
 /**
  * Like `orderStatusStyle`, but also shows an order that can't be paid until staff confirm the
- * customs costs.
+ * customs costs, and doesn't call an order paid while money is due.
  */
-export const orderStyle = (order: Order): PillStyle =>
-  isHeldForCustoms(order)
-    ? { label: "Customs to confirm", ...AMBER }
-    : orderStatusStyle(order.status);
+export function orderStyle(order: Order): PillStyle {
+  if (isHeldForCustoms(order)) return { label: "Customs to confirm", ...AMBER };
+  const isDue = order.status === "confirmed" && orderMoney(order).dueBdt > 0;
+  return isDue ? { label: "Confirmed", ...BLUE } : orderStatusStyle(order.status);
+}
 
 /** For orders with a return request. */
 export const RETURN_STYLE = RED;

@@ -76,7 +76,12 @@ export function AdminAllOrdersPage() {
           options={tabs}
         />
         {canManage && (
-          <OrderBulkBar picked={picked} today={today} onClear={() => setPickedIds(NOBODY)} />
+          <OrderBulkBar
+            picked={picked}
+            all={rows}
+            today={today}
+            onClear={() => setPickedIds(NOBODY)}
+          />
         )}
         <OrderTable
           found={found}

@@ -2,8 +2,13 @@ import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { whatsappLink } from "../../../lib/phone";
 import { inEnglish } from "../../../lib/sentence";
+import { useCheckoutOrders } from "../../../order/live-orders";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
+import { isSentBySeller } from "../../../order/seller-money";
+import { isAt, PAID_ORDER_STATUSES } from "../../../order/status";
+import { openPackingSlip } from "../../../seller/orders/packing-slip";
+import { parcelOf } from "../../../seller/orders/parcel";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_RED_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
@@ -14,14 +19,23 @@ import { refundWarning } from "../rules/refund-warning";
 type DrawerActionsProps = {
   order: Order;
   mayCancel: boolean;
+  sellerName: (sellerId: string) => string;
   /** Receives a sentence about the result. */
   onDone: (text: string) => void;
 };
 
-export function DrawerActions({ order, mayCancel, onDone }: DrawerActionsProps) {
+export function DrawerActions({ order, mayCancel, sellerName, onDone }: DrawerActionsProps) {
   const { id, buyerName, buyerPhone, itemTitle } = order;
   const hello = ["Hello", buyerName.trim()].filter(Boolean).join(" ");
   const greeting = `${hello}, this is Zemora about your order ${orderShortRef(id)} (${itemTitle}).`;
+
+  const checkout = useCheckoutOrders(order);
+
+  function printSlip() {
+    const isParcel = isSentBySeller(order) && isAt(PAID_ORDER_STATUSES, order);
+    if (!isParcel) return window.print();
+    openPackingSlip(parcelOf(order, checkout.rows), sellerName(order.sellerId), Date.now());
+  }
 
   async function cancel() {
     onDone("");
@@ -34,7 +48,9 @@ export function DrawerActions({ order, mayCancel, onDone }: DrawerActionsProps) 
       <Link to={consolePaths.order(id)} className={BUTTON_SECONDARY_CLASS}>
         Open order page
       </Link>
-      <Button onClick={() => window.print()}>Print packing slip</Button>
+      <Button disabled={checkout.loading || checkout.failed} onClick={printSlip}>
+        Print packing slip
+      </Button>
       <ActionLink to={whatsappLink(buyerPhone, greeting)}>WhatsApp buyer</ActionLink>
       {mayCancel && (
         <ConfirmButton

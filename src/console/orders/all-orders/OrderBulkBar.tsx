@@ -46,10 +46,15 @@ function movedText(
   return `${start}, ${refused.length} skipped — ${reasons}${more}.`;
 }
 
-type OrderBulkBarProps = { picked: readonly Order[]; today: string; onClear: () => void };
+type OrderBulkBarProps = {
+  picked: readonly Order[];
+  all: readonly Order[];
+  today: string;
+  onClear: () => void;
+};
 
 /** Actions on the selected orders. */
-export function OrderBulkBar({ picked, today, onClear }: OrderBulkBarProps) {
+export function OrderBulkBar({ picked, all, today, onClear }: OrderBulkBarProps) {
   const { busy, run } = useBusy();
   const [moving, setMoving] = useState("");
   const [message, setMessage] = useState<DeskMessage | null>(null);
@@ -105,7 +110,9 @@ export function OrderBulkBar({ picked, today, onClear }: OrderBulkBarProps) {
         >
           CSV
         </Button>
-        <PrintLabelsButton orders={picked}>Print labels</PrintLabelsButton>
+        <PrintLabelsButton orders={picked} all={all}>
+          Print labels
+        </PrintLabelsButton>
         <Button disabled={busy} onClick={clear}>
           Clear
         </Button>

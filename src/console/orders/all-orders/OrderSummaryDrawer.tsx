@@ -37,7 +37,12 @@ export function OrderSummaryDrawer({
       }
       footer={
         <>
-          <DrawerActions order={order} mayCancel={canManage && mustBePaidNow} onDone={setMessage} />
+          <DrawerActions
+            order={order}
+            mayCancel={canManage && mustBePaidNow}
+            sellerName={sellerName}
+            onDone={setMessage}
+          />
           <p role="status" className="wrap-anywhere w-full empty:hidden">
             {message}
           </p>

@@ -2,6 +2,7 @@ import { useRef } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { DAY_MS } from "../../../lib/time";
 import { formatDateTime } from "../../../lib/time-text";
+import { useCheckoutOrders } from "../../../order/live-orders";
 import type { Order } from "../../../order/order";
 import { updateFactsOf } from "../../../order/update-facts";
 import { AdminCard } from "../../../staff/kit/AdminCard";
@@ -111,6 +112,7 @@ export function OrderDetails({ order }: { order: Order }) {
 
 function DeliverToCard({ order }: { order: Order }) {
   const { buyerName, buyerPhone, buyerAddress, buyerNote } = order;
+  const checkout = useCheckoutOrders(order);
   return (
     <AdminCard className="grid grid-cols-1 gap-2 p-4">
       <h2 className="text-base text-console-heading">Deliver to</h2>
@@ -123,7 +125,12 @@ function DeliverToCard({ order }: { order: Order }) {
       <CopyButton text={[buyerName, buyerPhone, buyerAddress].join("\n")} ms={DAY_MS}>
         Copy address
       </CopyButton>
-      <PrintLabelsButton orders={[order]}>Print package label</PrintLabelsButton>
+      <PrintLabelsButton
+        orders={[order]}
+        all={checkout.loading || checkout.failed ? null : checkout.rows}
+      >
+        Print package label
+      </PrintLabelsButton>
     </AdminCard>
   );
 }

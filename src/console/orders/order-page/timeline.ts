@@ -2,7 +2,8 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import { ownValue } from "../../../lib/records";
 import type { Order } from "../../../order/order";
 import { paymentMethodKeyLabel } from "../../../order/payments";
-import { staffLabel } from "./next-step";
+import type { OrderStatus } from "../../../order/status";
+import { orderStyle } from "../../../staff/kit/order-status";
 
 const TONES = { placed: "#9CA3AF", moved: "#3B82F6", changed: "#F59E0B", refunded: "#8B5CF6" };
 
@@ -36,11 +37,12 @@ function reported({ paymentReport: report }: Order): TimelineEntry[] {
 
 /** History of an order, oldest first. Entries without a time come last. */
 export function staffOrderTimeline(order: Order): TimelineEntry[] {
+  const labelAt = (status: OrderStatus) => orderStyle({ ...order, status }).label;
   const entries: TimelineEntry[] = [
     { at: order.createdAt, title: "Order placed", sub: origin(order), tone: TONES.placed },
     ...order.fulfillmentHistory.map((step) => ({
       at: step.at,
-      title: `${staffLabel(step.previousStatus)} → ${staffLabel(step.newStatus)}`,
+      title: `${labelAt(step.previousStatus)} → ${labelAt(step.newStatus)}`,
       sub: joined(step.byName || (ownValue(ACTORS, step.actorRole) ?? "Seller"), step.note),
       tone: TONES.moved,
     })),

@@ -3,7 +3,9 @@ import { costOf } from "../../../../backend/testing/cost";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../lib/time";
 import { type Order, toOrder } from "../../../order/order";
 import type { OrderStatus } from "../../../order/status";
+import { orderStyle } from "../../../staff/kit/order-status";
 import { findWinbackCustomers, winbackMessage } from "../../customers/customer-list/winback";
+import { staffOrderTimeline } from "../order-page/timeline";
 import { buyerMessageTemplates } from "./buyer-messages";
 import {
   type BoardFilter,
@@ -169,6 +171,19 @@ it("writes a table of orders", () => {
   const [head, row] = ordersToCsv([order({ itemTitle: "=1+1", quantity: 2 })]).split("\n");
   expect(head?.split(",")).toHaveLength(22);
   expect(row).toContain("AB12cd34ef,2026-06-15 11:00,shop,awaiting_bkash_confirmation,'=1+1,,2,");
+});
+
+it.each<[string, object, string]>([
+  ["a transfer has come", {}, "Paid"],
+  ["the courier will collect the cash", { payChoice: "cod" }, "Confirmed"],
+  ["half of it has come", { paidBdt: 500 }, "Confirmed"],
+])("the printed page of an order says so when %s", (_when, fields, label) => {
+  const steps = [{ previousStatus: "awaiting_bkash_confirmation", newStatus: "confirmed", at: 1 }];
+  const confirmed = { status: "confirmed", totalBdt: 1_000, fulfillmentHistory: steps };
+  const printed = order({ ...confirmed, ...fields });
+  expect(orderStyle(printed).label).toBe(label);
+  const titles = staffOrderTimeline(printed).map(({ title }) => title);
+  expect(titles).toContain(`Payment pending → ${label}`);
 });
 
 it("has texts ready that fit the order", () => {

@@ -49,7 +49,7 @@ export function PackageLabelCard({ label }: { label: PackageLabel }) {
       <div className="mt-[0.05in] flex items-start justify-between gap-[0.16in]">
         <div className="min-w-0">
           <Key>Item</Key>
-          <p className="text-[9.5pt]">{label.item}</p>
+          <p className="whitespace-pre-line text-[9.5pt]">{label.item}</p>
           <p className="text-[9pt]">
             Qty {label.quantity}
             {label.kg > 0 && ` · ${label.kg} kg`}

@@ -10,7 +10,11 @@ const order = (id: string, buyerAddress = "Road 5, Dhaka") =>
   toOrder(id, { buyerName: "Mina", buyerPhone: "01711-000001", buyerAddress, kind: "shop" });
 
 async function press(orders: Parameters<typeof PrintLabelsButton>[0]["orders"]) {
-  render(<PrintLabelsButton orders={orders}>Print</PrintLabelsButton>);
+  render(
+    <PrintLabelsButton orders={orders} all={[]}>
+      Print
+    </PrintLabelsButton>,
+  );
   await userEvent.click(screen.getByRole("button"));
 }
 
@@ -40,6 +44,10 @@ test("a deposit for a bid has no parcel, so no label", async () => {
   await waitFor(() => expect(print).toHaveBeenCalled());
   expect(screen.getAllByRole("article", { name: /^Package label for order/ })).toHaveLength(1);
   cleanup();
-  render(<PrintLabelsButton orders={[deposit]}>Print</PrintLabelsButton>);
+  render(
+    <PrintLabelsButton orders={[deposit]} all={[]}>
+      Print
+    </PrintLabelsButton>,
+  );
   expect(screen.queryByRole("button")).toBeNull();
 });

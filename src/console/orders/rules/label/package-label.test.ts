@@ -1,20 +1,24 @@
 import { expect, test } from "vitest";
 import { toOrder } from "../../../../order/order";
-import { packageLabel, splitAddressLines } from "./package-label";
+import { packageLabels, splitAddressLines } from "./package-label";
 
-const labelOf = (fields: Record<string, unknown> = {}) =>
-  packageLabel(
-    toOrder("ab12cd34ef", {
-      kind: "shop",
-      status: "confirmed",
-      totalBdt: 2_400,
-      itemTitle: "Kettle",
-      buyerName: " Mina ",
-      buyerPhone: "01711-000001",
-      buyerAddress: "Road 5, Dhaka",
-      ...fields,
-    }),
-  );
+const sold = (fields: Record<string, unknown> = {}, id = "ab12cd34ef") =>
+  toOrder(id, {
+    kind: "shop",
+    status: "confirmed",
+    totalBdt: 2_400,
+    itemTitle: "Kettle",
+    buyerName: " Mina ",
+    buyerPhone: "01711-000001",
+    buyerAddress: "Road 5, Dhaka",
+    ...fields,
+  });
+
+function labelOf(fields?: Record<string, unknown>) {
+  const [label] = packageLabels([sold(fields)], []);
+  if (!label) throw new Error("An order has a label.");
+  return label;
+}
 
 test.each<[string, string[]]>([
   ["House 4,  Road 5\r\n\nDhaka,", ["House 4", "Road 5", "Dhaka,"]],
@@ -35,6 +39,26 @@ test.each<[string, Record<string, unknown>, collectBdt: number]>([
   ["what the real weight costs", { weighIn: { outcome: "extra", amountBdt: 300 } }, 300],
 ])("collects for %s", (_what, fields, collectBdt) => {
   expect(labelOf(fields).collectBdt).toBe(collectBdt);
+});
+
+test("one label is for all of a parcel, and names the whole sum of cash", () => {
+  const cash = { checkoutGroupId: "cart", sellerId: "akiba", paymentMethod: "cod" };
+  const kettle = sold(cash, "kettle");
+  const cup = sold({ ...cash, itemTitle: "Cup", quantity: 2, totalBdt: 600 }, "cup");
+  const pen = sold({ ...cash, itemTitle: "Pen", sellerId: "ginza" }, "pen");
+  const alone = sold({ itemTitle: "Lamp" }, "lamp");
+  const all = [pen, cup, kettle, alone, sold({}, "another")];
+  const both = { item: "Kettle × 1\nCup × 2", quantity: 3, collectBdt: 3_000 };
+  expect(packageLabels([kettle], all)).toMatchObject([both]);
+  expect(packageLabels([kettle, cup, pen, alone], all)).toMatchObject([
+    both,
+    { item: "Pen", collectBdt: 2_400 },
+    { item: "Lamp", collectBdt: 0 },
+  ]);
+  const many = Array.from({ length: 12 }, (_, at) => sold(cash, `order ${at}`));
+  expect(packageLabels(many, many)).toMatchObject([
+    { item: expect.stringMatching(/^(Kettle × 1\n){4}and 8 more items$/), collectBdt: 28_800 },
+  ]);
 });
 
 test("says what an order still lacks", () => {

@@ -1,10 +1,12 @@
 import { sitePaths } from "../../../../base/paths";
 import { roundTo } from "../../../../lib/money";
-import { clipText } from "../../../../lib/words";
+import { sumOf } from "../../../../lib/numbers";
+import { clipText, counted } from "../../../../lib/words";
 import type { Order, OrderKind } from "../../../../order/order";
 import { toCollectBdt } from "../../../../order/order-money";
 import { orderRef } from "../../../../order/order-ref";
 import { MAIN_SITE_ORIGIN } from "../../../../platform/settings";
+import { parcelOf } from "../../../../seller/orders/parcel";
 
 const SERVICE_NAMES: Partial<Record<string, string>> = {
   proxy: "Zem Proxy",
@@ -33,6 +35,7 @@ export type PackageLabel = {
   name: string;
   phone: string;
   addressLines: string[];
+  /** One line for each item; a long list ends with the number of the others. */
   item: string;
   quantity: number;
   /** 0 for an unweighed parcel. */
@@ -44,8 +47,33 @@ export type PackageLabel = {
   problem: string;
 };
 
+const piecesOf = ({ quantity }: Order): number => Math.max(1, Math.round(quantity));
+
+function itemLines(parcel: readonly [Order, ...Order[]]): string {
+  const [{ itemTitle }, ...others] = parcel;
+  if (others.length === 0) return clipText(itemTitle.trim(), 70) || "Zemora parcel";
+  const lines = parcel.map((order) => `${clipText(order.itemTitle, 32)} × ${piecesOf(order)}`);
+  const rest = lines.length > MOST_LINES ? lines.splice(MOST_LINES - 1) : [];
+  if (rest.length > 0) lines.push(`and ${counted(rest.length, "more item")}`);
+  return lines.join("\n");
+}
+
+const kgOf = ({ weighIn }: Order): number => weighIn?.chargedKg || weighIn?.weightKg || 0;
+
+/** One label for each parcel of the orders. `all` has the other orders of their checkouts. */
+export function packageLabels(orders: readonly Order[], all: readonly Order[]): PackageLabel[] {
+  const labelled = new Set<string>();
+  return orders.flatMap((order) => {
+    if (labelled.has(order.id)) return [];
+    const parcel = parcelOf(order, all);
+    for (const { id } of parcel) labelled.add(id);
+    return packageLabel(parcel);
+  });
+}
+
 /** Collects the texts of a parcel's label. */
-export function packageLabel(order: Order): PackageLabel {
+function packageLabel(parcel: readonly [Order, ...Order[]]): PackageLabel {
+  const [order] = parcel;
   const [name, phone] = [order.buyerName.trim(), order.buyerPhone.trim()];
   const addressLines = splitAddressLines(order.buyerAddress);
   const missing = [
@@ -54,7 +82,6 @@ export function packageLabel(order: Order): PackageLabel {
     addressLines.length === 0 && "address",
   ].filter(Boolean);
   const ref = orderRef(order.id);
-  const { chargedKg, weightKg } = order.weighIn ?? { chargedKg: 0, weightKg: 0 };
   return {
     id: order.id,
     ref,
@@ -63,10 +90,10 @@ export function packageLabel(order: Order): PackageLabel {
     name: clipText(name, 40) || "—",
     phone: phone || "—",
     addressLines,
-    item: clipText(order.itemTitle.trim(), 70) || "Zemora parcel",
-    quantity: Math.max(1, Math.round(order.quantity)),
-    kg: Math.max(0, roundTo(chargedKg || weightKg, 2)),
-    collectBdt: toCollectBdt(order),
+    item: itemLines(parcel),
+    quantity: sumOf(parcel, piecesOf),
+    kg: Math.max(0, roundTo(sumOf(parcel, kgOf), 2)),
+    collectBdt: sumOf(parcel, toCollectBdt),
     note: clipText(order.buyerNote.trim(), 80),
     problem: missing.length > 0 ? `Add the customer's ${missing.join(", ")} before printing.` : "",
   };
