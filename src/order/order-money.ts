@@ -7,6 +7,7 @@ import {
   DELIVERED_ORDER_STATUSES,
   ENDED_ORDER_STATUSES,
   isAt,
+  PAID_ORDER_STATUSES,
   UNPAID_ORDER_STATUSES,
 } from "./status";
 
@@ -51,6 +52,10 @@ function isPaidWithoutRecord(order: PaidOrder): boolean {
   if (hasEnded) return order.paymentConfirmedAt > 0;
   return !isAt(UNPAID_ORDER_STATUSES, order);
 }
+
+/** True when the buyer has paid and the order stands. Cash on Delivery is paid on delivery. */
+export const isPaidFor = (order: PaidOrder): boolean =>
+  isAt(PAID_ORDER_STATUSES, order) && orderMoney(order).paidBdt > 0;
 
 /**
  * True for a Cash on Delivery order that ended without payment, such as a parcel refused at the

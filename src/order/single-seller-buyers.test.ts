@@ -8,6 +8,7 @@ const bought = (buyerId: string, sellerId: string, more: Record<string, unknown>
     status: "delivered",
     buyerId,
     sellerId,
+    totalBdt: 500,
     ...more,
   });
 
@@ -17,6 +18,16 @@ const others = ["f", "g", "h", "i", "j"].map((buyer) => bought(buyer, "farzana")
 test.each([
   ["customers of one seller", five, 5],
   ["what came back from another one", [...five, bought("a", "farzana", { status: "refunded" })], 5],
+  [
+    "orders elsewhere that nobody paid for",
+    [
+      ...five,
+      bought("a", "farzana", { status: "awaiting_bkash_confirmation" }),
+      bought("b", "farzana", { status: "confirmed", payChoice: "cod" }),
+      bought("c", "zemora-proxy", { kind: "proxy", status: "awaiting_bkash_confirmation" }),
+    ],
+    5,
+  ],
   ["a few", five.slice(1), null],
   ["one who knows another seller", [...five, bought("a", "farzana")], null],
   ["one who buys from Japan, too", [...five, bought("a", "zemora-proxy", { kind: "proxy" })], null],

@@ -1,12 +1,12 @@
 import { groupBy } from "../lib/group-by";
 import type { Order } from "./order";
+import { isPaidFor } from "./order-money";
 import { hasSeller } from "./seller-money";
-import { ENDED_ORDER_STATUSES, isAt } from "./status";
 
 /** Fake customers pay off from here: each earns about ৳100, and a withdrawal needs ৳500. */
 const LEAST = 5;
 
-/** The number of customers who bought only from this seller. */
+/** The number of customers who paid only for orders from this seller. */
 export type SingleSellerBuyers = { sellerId: string; customers: number };
 
 /**
@@ -14,8 +14,8 @@ export type SingleSellerBuyers = { sellerId: string; customers: number };
  * an affiliate invented them. Null when there are few, or most also buy elsewhere.
  */
 export function findSingleSellerBuyers(orders: readonly Order[]): SingleSellerBuyers | null {
-  const standing = orders.filter((order) => !isAt(ENDED_ORDER_STATUSES, order));
-  const byBuyer = groupBy(standing, ({ buyerId }) => buyerId);
+  // Unpaid orders cost nothing, so they prove nothing.
+  const byBuyer = groupBy(orders.filter(isPaidFor), ({ buyerId }) => buyerId);
   const onlySellers = [...byBuyer.values()].flatMap((own) => {
     const sellers = new Set(own.map((order) => (hasSeller(order) ? order.sellerId : "")));
     const [only] = sellers;
