@@ -1,6 +1,7 @@
 import { roundHalfUp } from "../lib/money";
 import { isBdMobile } from "../lib/phone";
 import type { Sentence } from "../lib/sentence";
+import { counted } from "../lib/words";
 import type { MasterPricingConfig } from "../pricing/master-pricing";
 import { codAvailabilityMessage, shopDeliveryFee } from "../pricing/shop-delivery";
 
@@ -52,6 +53,29 @@ export function checkoutTotals(
     totalBdt,
     codBlocked: codAvailabilityMessage(totalBdt, pricing),
   };
+}
+
+/**
+ * The most items that can wait for a payment while their buyer has never paid for an order.
+ * Otherwise one account could reserve everything in the shop.
+ */
+const MAX_UNPAID_ITEMS = 30;
+
+/**
+ * Why a buyer without a paid order can't order `newItems` now; empty when that is possible.
+ * `waitingItems` are in earlier unpaid orders.
+ */
+export function unpaidItemsProblem(newItems: number, waitingItems: number): Sentence {
+  if (newItems + waitingItems <= MAX_UNPAID_ITEMS) return "";
+  return waitingItems > 0
+    ? {
+        en: `You have unpaid orders with ${counted(waitingItems, "item")}. Until your first payment, we can keep ${MAX_UNPAID_ITEMS} items for you. Pay those orders or cancel them, then place this one.`,
+        bn: `আপনার আগের অর্ডারের ${waitingItems}টি পণ্যের পেমেন্ট এখনো বাকি। প্রথম পেমেন্টের আগে আমরা আপনার জন্য সর্বোচ্চ ${MAX_UNPAID_ITEMS}টি পণ্য রেখে দিতে পারি। আগের অর্ডারের পেমেন্ট করুন বা অর্ডার বাতিল করুন, তারপর এটি অর্ডার করুন।`,
+      }
+    : {
+        en: `A first order can have up to ${MAX_UNPAID_ITEMS} items. Order some of them now, and the rest after you have paid.`,
+        bn: `প্রথম অর্ডারে সর্বোচ্চ ${MAX_UNPAID_ITEMS}টি পণ্য নেওয়া যায়। এখন কিছু পণ্য অর্ডার করুন, বাকিগুলো পেমেন্টের পরে।`,
+      };
 }
 
 /** Zemora and the courier have to reach whoever pays on delivery. */

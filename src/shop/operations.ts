@@ -36,6 +36,8 @@ export type ShopCheckoutResult =
       itemIssues?: { productId: string; reason: Sentence }[];
       /** The new total that the buyer has to confirm. */
       grandTotalBdt?: number;
+      /** The buyer has to pay or cancel earlier orders first. */
+      hasUnpaidOrders?: boolean;
     });
 
 export type AppliedCoupon = {

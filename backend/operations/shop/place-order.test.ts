@@ -260,6 +260,42 @@ it("takes cash only from people with a Bangladeshi mobile number", async () => {
   expect(await place(cash)).toMatchObject({ ok: true });
 });
 
+it("keeps only some unpaid items for somebody who has never paid", async () => {
+  shop.store.write((batch) => batch.update("v4SellerProducts/kettle", { stock: 500 }));
+  const kettles = (quantity: number, more: Parameters<typeof checkout>[0] = {}) =>
+    place({ items: [{ productId: "kettle", quantity }], ...more });
+  expect(await kettles(31)).toMatchObject({
+    ok: false,
+    reason: { en: expect.stringContaining("A first order can have up to 30 items.") },
+    hasUnpaidOrders: false,
+  });
+  await kettles(25);
+  // Cash on Delivery waits for a call.
+  expect(await kettles(5, { paymentMethod: "cod" })).toMatchObject({ ok: true });
+  const refusal = {
+    ok: false,
+    reason: { en: expect.stringContaining("unpaid orders with 30 items") },
+    hasUnpaidOrders: true,
+  };
+  expect(await kettles(1)).toMatchObject(refusal);
+  expect(productOf("kettle")).toMatchObject({ stock: 470 });
+
+  const [large, cash] = shop
+    .ordersOf("mina")
+    .toSorted((a, b) => Number(b.data.quantity) - Number(a.data.quantity));
+  const move = (path = "", fields: Plain = {}) =>
+    shop.store.write((batch) => batch.update(path, fields));
+  // The call confirms the order, but nobody has paid yet.
+  move(cash?.path, { status: "confirmed" });
+  expect(await kettles(6)).toMatchObject({ ok: false });
+  expect(await kettles(5)).toMatchObject({ ok: true });
+  move(large?.path, { status: "cancelled" });
+  expect(await kettles(25)).toMatchObject({ ok: true });
+  expect(await kettles(1)).toMatchObject(refusal);
+  move(cash?.path, { status: "delivered" });
+  expect(await kettles(200)).toMatchObject({ ok: true });
+});
+
 it("asks visitors to sign in", async () => {
   expect(await place({}, null)).toEqual({ ok: false, reason: "Please sign in to check out." });
 });

@@ -1,16 +1,19 @@
 import { formatTaka } from "../../../src/lib/money";
+import { sumOf } from "../../../src/lib/numbers";
 import { asList, asRecord, asText } from "../../../src/lib/records";
 import { refuse } from "../../../src/lib/result";
 import { inBengali, inEnglish } from "../../../src/lib/sentence";
 import { MINUTE_MS, toMillis, toMillisOrNull } from "../../../src/lib/time";
+import { isPaidFor } from "../../../src/order/order-money";
 import { SHOP_PAYMENT_OPTIONS } from "../../../src/order/payment-methods";
 import { takeStockPatch } from "../../../src/order/restore-stock";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import {
   divideCheckout,
   type OrderableLine,
   type OrderSums,
 } from "../../../src/shop/checkout-orders";
-import { codPhoneProblem } from "../../../src/shop/checkout-totals";
+import { codPhoneProblem, unpaidItemsProblem } from "../../../src/shop/checkout-totals";
 import { type CouponUse, chooseCoupons } from "../../../src/shop/coupon-rules";
 import type {
   CheckoutItem,
@@ -22,7 +25,7 @@ import type { Batch, Store } from "../../store";
 import { storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
 import { newPurchaseIds } from "../order/purchase-ids";
-import { moveOrder, orderPath, storedOrder } from "../order/stored-orders";
+import { findOrders, moveOrder, orderPath, storedOrder } from "../order/stored-orders";
 import { isRequestId, runOnce } from "../run-once";
 import { priceCartItems, readItems, toCouponLines } from "./cart";
 import { couponContext, readCodes, storedCoupons } from "./coupons";
@@ -108,6 +111,23 @@ function orderOfAnotherTab(
     : null;
 }
 
+/** Refuses more unpaid items than a buyer without a paid order can reserve. */
+function refuseTooManyUnpaid(
+  store: Store,
+  buyerId: string,
+  lines: readonly OrderableLine[],
+): ShopCheckoutResult | null {
+  const own = findOrders(store, { field: "buyerId", op: "==", value: buyerId });
+  if (own.some(isPaidFor)) return null;
+  const waiting = own.filter(
+    (order) => order.kind === "shop" && isAt(UNPAID_ORDER_STATUSES, order),
+  );
+  const newItems = sumOf(lines, ({ quantity }) => quantity);
+  const waitingItems = sumOf(waiting, ({ quantity }) => quantity);
+  const reason = unpaidItemsProblem(newItems, waitingItems);
+  return reason ? { ok: false, reason, hasUnpaidOrders: waitingItems > 0 } : null;
+}
+
 /** Looks up all prices again: the browser decides what to order, but not what it costs. */
 function checkOut(
   batch: Batch,
@@ -138,6 +158,8 @@ function checkOut(
     };
     return { ok: false, reason, itemIssues: issues };
   }
+  const tooMany = refuseTooManyUnpaid(store, buyerId, lines);
+  if (tooMany) return tooMany;
 
   const coupons = storedCoupons(store);
   const { used, rejected } = chooseCoupons(

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
-import { sitePaths } from "../../base/paths";
+import { accountPaths, sitePaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { BusyButton } from "../../widgets/BusyButton";
 import { Notice } from "../../widgets/Notice";
@@ -118,7 +118,7 @@ export function CheckoutSummary({
 type FailureNoticeProps = { failure: CheckoutFailure } & Pick<CheckoutSummaryProps, "titleOf">;
 
 function FailureNotice({ failure, titleOf }: FailureNoticeProps) {
-  const { say } = useLang();
+  const { say, t } = useLang();
   const notice = useRef<HTMLDivElement>(null);
   // On phones the pressed button can be far from the error.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new failure comes into view.
@@ -128,6 +128,11 @@ function FailureNotice({ failure, titleOf }: FailureNoticeProps) {
   return (
     <Notice ref={notice} tone="problem" role="alert" className="mt-3">
       <p>{say(failure.reason)}</p>
+      {failure.hasUnpaidOrders && (
+        <Link to={accountPaths.orders} className="mt-1 inline-block underline">
+          {t("Go to Your orders", "আপনার অর্ডার দেখুন")}
+        </Link>
+      )}
       {failure.itemIssues && (
         <ul className="mt-1 list-disc pl-5 font-normal">
           {failure.itemIssues.map(({ productId, reason }) => (

@@ -241,6 +241,23 @@ test("who is late by a moment hears it line by line, and keeps the cart", async 
   expect(getCartLines()).toHaveLength(2);
 });
 
+test("who has too many unpaid items reads why, and gets to the orders", async () => {
+  set("v4Orders/waiting", {
+    kind: "shop",
+    status: "awaiting_bkash_confirmation",
+    buyerId: "mina",
+    quantity: 30,
+  });
+  fill("kettle");
+  await open();
+  await place();
+  const notice = await screen.findByRole("alert");
+  expect(notice.textContent).toContain("Pay those orders or cancel them");
+  const link = within(notice).getByRole("link", { name: "Go to Your orders" });
+  expect(link.getAttribute("href")).toBe("/account/orders");
+  expect(getCartLines()).toHaveLength(1);
+});
+
 test("a total that rises while the order is on its way is asked about first", async () => {
   fill("kettle");
   await open();
