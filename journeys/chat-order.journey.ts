@@ -53,7 +53,7 @@ test("two links in a chat become an order, whose payment staff see there and wit
   await expect(staff.getByLabel("Item name").first()).toHaveValue(/Matcha/);
   await expect(staff.getByLabel("Item name").last()).toHaveValue(/HOSHINO/);
 
-  // The order is placed, but the response is lost.
+  // The order is placed, but the response is lost. The page asks again by itself.
   await staff.route(
     "**/createChatOrder",
     async (route) => {
@@ -63,8 +63,6 @@ test("two links in a chat become an order, whose payment staff see there and wit
     { times: 1 },
   );
   const create = staff.getByRole("button", { name: "Create order + link" });
-  await create.click();
-  await expect(staff.getByRole("alert")).toContainText("Could not create the order.");
   await create.click();
   await expect(staff.getByText(/^2 orders saved/)).toBeVisible();
   await staff.getByRole("button", { name: "Send in this chat" }).click();
