@@ -6,7 +6,7 @@ import { AUCTION_CATEGORY_TREE } from "../../src/auction/categories";
 import { asList, asNumber, asRecord, asText, ownValue } from "../../src/lib/records";
 import { MINUTE_MS, toMillis } from "../../src/lib/time";
 import { isListingPhotoOf } from "../../src/platform/stored-files";
-import { answerProblem, questionProblem } from "../../src/shop/product-question";
+import { questionProblem, sellerAnswerProblem } from "../../src/shop/product-question";
 import { Time } from "../platform/values";
 import {
   type AccessTable,
@@ -182,7 +182,7 @@ function asksTheSeller({ uid, after, read }: RequestedWrite): boolean {
 }
 
 const answers = ({ after }: RequestedWrite): boolean =>
-  after.answered === true && answerProblem(asText(after.answer)) === null;
+  after.answered === true && sellerAnswerProblem(asText(after.answer)) === null;
 
 const choosesCategories = all(manager, changesOnly("categories", "updatedAt"));
 

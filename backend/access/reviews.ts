@@ -3,7 +3,11 @@ import { BUYER_RATING } from "../../src/order/buyer-rating";
 import { toOrder } from "../../src/order/order";
 import { isReviewable, ORDER_REVIEW, reviewPhotosToShow } from "../../src/order/order-review";
 import { RATING_LEVEL_STARS } from "../../src/order/rating-levels";
-import { answerProblem, PRODUCT_QUESTION, questionProblem } from "../../src/shop/product-question";
+import {
+  PRODUCT_QUESTION,
+  questionProblem,
+  sellerAnswerProblem,
+} from "../../src/shop/product-question";
 import { LISTED_STATUSES, toShopProduct } from "../../src/shop/shop-product";
 import { isSamePerson } from "../same-person";
 import {
@@ -66,7 +70,7 @@ function asksTheSeller({ uid, after, read }: RequestedWrite): boolean {
 }
 
 const answers = ({ after }: RequestedWrite): boolean =>
-  after.answered === true && answerProblem(asText(after.answer)) === null;
+  after.answered === true && sellerAnswerProblem(asText(after.answer)) === null;
 
 /** True for the buyer of a finished sale, according to the order. */
 function isOfOwnSale({ id, after, read }: RequestedWrite): boolean {

@@ -143,6 +143,12 @@ test.each<[string, Caller, Record<string, Plain>, boolean]>([
   ["a sale starts without review", seller, product("active", { sale }), true],
   ["and ends", seller, product("active", { sale: null }), true],
   [
+    "its label has no phone number",
+    seller,
+    product("active", { sale: { ...sale, label: "bKash 01711000011" } }),
+    false,
+  ],
+  [
     "it brings no load for the whole shop",
     seller,
     product("active", { sale: { ...sale, label: "x".repeat(900_000) } }),

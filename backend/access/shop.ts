@@ -1,3 +1,4 @@
+import { contactProblem } from "../../src/base/mask-contact-details";
 import { asList, asRecord } from "../../src/lib/records";
 import { isListingPhotoOf } from "../../src/platform/stored-files";
 import { normalizeSale } from "../../src/pricing/sale";
@@ -85,6 +86,7 @@ function isSale(stored: unknown): boolean {
     sale !== null &&
     Object.keys(asRecord(stored)).every((name) => Object.hasOwn(sale, name)) &&
     (sale.label ?? "").length <= MAX_PROMOTION_NAME &&
+    !contactProblem(sale.label ?? "") &&
     sale.promotionId.length <= MAX_ID_LENGTH
   );
 }

@@ -579,6 +579,16 @@ const WRITERS: Line[] = [
   ["hide a review", "manager owner", { "reviews/r": { status: "hidden" } }],
   ["ask a seller", "self", { "v4ProductQuestions/new": toSeller }],
   ["answer a buyer", "seller", { "v4ProductQuestions/q": { answer: "Small.", answered: true } }],
+  [
+    "answer with a phone number",
+    "",
+    { "v4ProductQuestions/q": { answer: "Call 01711-000011", answered: true } },
+  ],
+  [
+    "do so about a lot",
+    "",
+    { "v4AuctionQuestions/q": { answer: "Call 01711-000011", answered: true } },
+  ],
   ["ask the team", EVERYBODY, { "questions/new": toTeam }],
   ["answer for the team", "manager owner", { "questions/q": { status: "answered" } }],
   ["ask for an item from Japan", EVERYBODY, { "productRequests/new": wanted }],

@@ -1,4 +1,4 @@
-import { latinDigits } from "../../src/lib/numbers";
+import { contactFindings } from "../../src/base/mask-contact-details";
 import type { Bilingual } from "../../src/lib/sentence";
 import { comparable } from "../../src/lib/words";
 
@@ -14,10 +14,6 @@ const PROHIBITED = new Set(
   ].flatMap((line) => line.split(" ").map(comparable)),
 );
 
-const PHONE = /(?:\+?88)?01[3-9]\d{8}/;
-const EMAIL = /[\w+-]@[\w-]+\.\w/;
-const LINK = /https?:\/\/|\bwww\.|\bwa\.me\b|\bfb\.com\b/i;
-
 const wordsIn = (text: string): string[] => comparable(text).match(/[\p{L}\p{M}\d]+/gu) ?? [];
 
 export const ADD_PHOTO = { en: "Add at least one photo.", bn: "অন্তত একটি ছবি দিন।" };
@@ -32,15 +28,7 @@ export function textReviewReasons(texts: readonly string[]): Bilingual[] {
       en: `This may be a prohibited item: ${names}.`,
       bn: `এটি নিষিদ্ধ পণ্য হতে পারে: ${names}।`,
     },
-    PHONE.test(latinDigits(text).replace(/[\s-]/g, "")) && {
-      en: "Take the phone number out of the text.",
-      bn: "লেখা থেকে ফোন নম্বর বাদ দিন।",
-    },
-    EMAIL.test(text) && {
-      en: "Take the email address out of the text.",
-      bn: "লেখা থেকে ইমেইল বাদ দিন।",
-    },
-    LINK.test(text) && { en: "Take the link out of the text.", bn: "লেখা থেকে লিংক বাদ দিন।" },
+    ...contactFindings(text),
   ];
   return findings.filter((finding) => finding !== false);
 }

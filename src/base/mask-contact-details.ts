@@ -1,5 +1,6 @@
 import { latinDigits } from "../lib/numbers";
 import { type FieldReader, text } from "../lib/record-table";
+import type { Bilingual } from "../lib/sentence";
 import { PRODUCT_DOMAIN } from "../platform/settings";
 
 /** Replaces a removed contact detail. */
@@ -19,8 +20,13 @@ const MESSENGER =
 
 const AT_NAME = /(^|\s)@[\w.]{4,}/g;
 
+const GAP = String.raw`[\s\-.()_/]{0,5}`;
+
+/** A Bangladeshi mobile number, even with its digits far apart: "0 1 7 1 1 - 9 9 9 - 0 0 1". */
+const MOBILE = `0${GAP}1${GAP}[3-9](?:${GAP}\\d){8}`;
+
 /** At least eight digits, with any grouping. */
-const PHONE = /(?:\+\s*)?\d(?:[\s\-.()]{0,2}\d){7,}/g;
+const PHONE = new RegExp(String.raw`(?:\+\s*)?\d(?:[\s\-.()]{0,2}\d){7,}|${MOBILE}`, "g");
 
 function isOwnLink(link: string): boolean {
   const host = link
@@ -54,3 +60,45 @@ export const publicText =
   (longest: number): FieldReader<string> =>
   (stored) =>
     maskContactDetails(text(longest)(stored)).text;
+
+const FINDINGS: [pattern: RegExp, advice: Bilingual][] = [
+  [
+    // Barcodes from Japan contain the digits of a mobile number, but don't begin with them.
+    new RegExp(`(?:^|\\D)(?:8${GAP}8${GAP})?${MOBILE}`),
+    {
+      en: "Take the phone number out of the text.",
+      bn: "লেখা থেকে ফোন নম্বর বাদ দিন।",
+    },
+  ],
+  [
+    new RegExp(
+      `(?:bkash|nagad|rocket|upay|bank|account|a/c|বিকাশ|নগদ|রকেট|ব্যাংক|অ্যাকাউন্ট|একাউন্ট)[^\\d\\n]{0,30}\\d(?:${GAP}\\d){8,}`,
+      "i",
+    ),
+    {
+      en: "Take the account number out of the text.",
+      bn: "লেখা থেকে অ্যাকাউন্ট নম্বর বাদ দিন।",
+    },
+  ],
+  [
+    /[\w+-]@[\w-]+\.\w/,
+    { en: "Take the email address out of the text.", bn: "লেখা থেকে ইমেইল বাদ দিন।" },
+  ],
+  [
+    /https?:\/\/|\bwww\.|\bwa\.me\b|\bfb\.com\b/i,
+    { en: "Take the link out of the text.", bn: "লেখা থেকে লিংক বাদ দিন।" },
+  ],
+];
+
+/**
+ * Contact details in a text that a seller wants to publish. They lead buyers to payments past this
+ * site.
+ */
+export function contactFindings(typed: string): Bilingual[] {
+  const text = plainDigits(typed).replace(LINK, (link) => (isOwnLink(link) ? "" : link));
+  return FINDINGS.flatMap(([pattern, advice]) => (pattern.test(text) ? advice : []));
+}
+
+/** The first of these findings, for a form; null when the text can be published. */
+export const contactProblem = (typed: string): Bilingual | null =>
+  contactFindings(typed)[0] ?? null;

@@ -3,7 +3,7 @@ import { maskContactDetails } from "../base/mask-contact-details";
 import { attempt, Refused, type Result } from "../lib/result";
 import { db } from "../platform/handles";
 import { addNow, updateNow } from "../platform/write-now";
-import { answerProblem, questionProblem } from "./product-question";
+import { questionProblem, sellerAnswerProblem } from "./product-question";
 import { PRODUCT_QUESTIONS, type QuestionBoard } from "./question-board";
 
 export type AskSeller = (
@@ -39,7 +39,7 @@ export const sendAnswer =
   (questionId, text) =>
     attempt(
       async () => {
-        const problem = answerProblem(text);
+        const problem = sellerAnswerProblem(text);
         if (problem) throw new Refused(problem);
         await updateNow(doc(db, questions, questionId), {
           answer: text.trim(),

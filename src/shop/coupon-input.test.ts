@@ -40,6 +40,7 @@ test.each<[sellerId: string | null, Partial<CouponInput>, outcome: string]>([
   [null, { scope: "seller" }, "platform"],
   ["tanvir", { scope: "category" }, "seller"],
   ["tanvir", { scope: "bundle" }, "seller"],
+  [null, { title: "Call 01711000011" }, "platform"],
   [null, { value: 0 }, "Enter a discount value"],
   [null, { value: 100 }, "platform"],
   [null, { value: 100.5 }, "A percent discount"],
@@ -47,6 +48,14 @@ test.each<[sellerId: string | null, Partial<CouponInput>, outcome: string]>([
 ])("a coupon of %j with %j: %s", (sellerId, changes, outcome) => {
   const made = newCoupon(sellerId, input(changes));
   expect(made.ok ? made.fields.scope : made.reason).toContain(outcome);
+});
+
+test("a seller's coupon can't offer another way to pay", () => {
+  const made = newCoupon("tanvir", input({ title: "bKash 01711000011 = 10% off" }));
+  expect(made).toMatchObject({
+    ok: false,
+    reason: { en: "Take the phone number out of the text." },
+  });
 });
 
 const used = (usedCount: number): Pick<Coupon, "discountType" | "usedCount"> => ({

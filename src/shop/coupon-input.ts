@@ -1,5 +1,7 @@
+import { contactProblem } from "../base/mask-contact-details";
 import { parseDecimal } from "../lib/numbers";
 import { type Refusal, refuse } from "../lib/result";
+import type { Sentence } from "../lib/sentence";
 import { dhakaDayKey, endOfDhakaDay } from "../lib/time";
 import { type Coupon, type CouponScope, type CouponTerms, normalizeCouponCode } from "./coupon";
 
@@ -37,12 +39,14 @@ export function kindProblem({
   return isSingle ? "A bundle coupon needs at least 2 items." : null;
 }
 
-function problemOf(coupon: Stored): string | null {
-  const { code, value, discountType } = coupon;
+function problemOf(coupon: Stored): Sentence | null {
+  const { code, value, discountType, sellerId, title } = coupon;
   if (!code) return "Enter a coupon code.";
   if (!/^[A-Z0-9_-]{2,32}$/.test(code)) return "Use 2–32 letters, numbers, - or _ for the code.";
   const problem = kindProblem(coupon);
   if (problem) return problem;
+  const contact = sellerId && contactProblem(`${title}\n${code}`);
+  if (contact) return contact;
   if (!(Number.isFinite(value) && value > 0)) return "Enter a discount value greater than 0.";
   return discountType === "percent" && value > 100 ? "A percent discount cannot exceed 100." : null;
 }

@@ -1,4 +1,4 @@
-import { publicText } from "../base/mask-contact-details";
+import { contactProblem, publicText } from "../base/mask-contact-details";
 import { flag, type ReadBy, record, text, time } from "../lib/record-table";
 import type { Sentence } from "../lib/sentence";
 
@@ -47,3 +47,7 @@ export function answerProblem(text: string): string | null {
     ? `Keep your answer under ${MAX_ANSWER_LENGTH} characters.`
     : null;
 }
+
+/** Only staff may publish an answer with contact details. */
+export const sellerAnswerProblem = (text: string): Sentence | null =>
+  answerProblem(text) ?? contactProblem(text);

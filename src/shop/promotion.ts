@@ -1,5 +1,7 @@
+import { contactProblem } from "../base/mask-contact-details";
 import { parseWholeNumber } from "../lib/numbers";
 import { flag, number, type ReadBy, record, text, texts, time } from "../lib/record-table";
+import { inEnglish } from "../lib/sentence";
 import { DAY_MS } from "../lib/time";
 import { MAX_SALE_PERCENT, MIN_SALE_PERCENT } from "../pricing/sale";
 
@@ -70,9 +72,10 @@ export function validatePromotion(form: PromotionForm, now: number): PromotionEr
 
 function nameError(name: string): string | false {
   if (!name) return "Give the promotion a name, e.g. “Eid sale”.";
-  return (
-    name.length > MAX_PROMOTION_NAME && `Keep the name under ${MAX_PROMOTION_NAME} characters.`
-  );
+  if (name.length > MAX_PROMOTION_NAME) {
+    return `Keep the name under ${MAX_PROMOTION_NAME} characters.`;
+  }
+  return inEnglish(contactProblem(name) ?? "") || false;
 }
 
 function percentError(text: string): string | false {

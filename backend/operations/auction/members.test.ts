@@ -84,5 +84,6 @@ test("a seller's notes are added to the lot in order", async () => {
   await note("tanvir", "With its box.");
   const texts = toAuctionListing("camera", auction.lot()).addenda.map(({ text }) => text);
   expect(texts).toEqual(["A dent on one corner.", "With its box."]);
+  await expect(note("tanvir", "Pay to 01711000011")).rejects.toThrow("Take the phone number out");
   await expect(note("mina", "It is mine.")).rejects.toThrow("This is not your lot.");
 });

@@ -1,5 +1,6 @@
 import type { AuctionListing } from "../../../src/auction/auction-listing";
 import type { SellerTool } from "../../../src/auction/operations";
+import { contactProblem } from "../../../src/base/mask-contact-details";
 import { asList, asText } from "../../../src/lib/records";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
@@ -29,7 +30,8 @@ const textWithin = (given: unknown, most: number): string => {
   if (text.length > most) {
     reject("invalid-argument", `Keep it under ${most.toLocaleString("en-US")} characters.`);
   }
-  return text;
+  const problem = contactProblem(text);
+  return problem ? reject("invalid-argument", problem) : text;
 };
 
 function ownLot(listingId: string, uid: string, { store }: OperationContext): AuctionListing {
