@@ -68,6 +68,15 @@ it("completes an order that has come, and no other", async () => {
   expect(await confirmV4OrderReceived(held("to-office"))).toMatchObject({ ok: false });
   expect(held("to-office").status).toBe("shipped");
 
+  const part = { kind: "auction", japanSale: {}, totalBdt: 3_000, paidBdt: 2_000 };
+  backend.documents.setAll([["v4Orders/to-office", order("in_transit", part)]]);
+  expect(await confirmV4OrderReceived(held("to-office"))).toMatchObject({
+    reason: {
+      en: "৳1,000 is still due. Please pay it first.",
+      bn: expect.stringMatching(/^৳১,০০০/),
+    },
+  });
+
   // The page still shows the order from before a refund.
   const shown = { ...held("near"), status: "delivered" as const };
   backend.documents.setAll([["v4Orders/near", order("refunded", { kind: "auction" })]]);

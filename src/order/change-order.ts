@@ -1,5 +1,6 @@
 import { doc, serverTimestamp } from "firebase/firestore";
-import { latinDigits } from "../lib/numbers";
+import { formatTakaRounded } from "../lib/money";
+import { latinDigits, toBengaliDigits } from "../lib/numbers";
 import type { Edit } from "../lib/record-edit";
 import { attempt, DONE, Refused, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
@@ -16,6 +17,7 @@ import { ORDERS } from "./live-orders";
 import type { FulfillmentRequest } from "./operations";
 import { type Order, toOrder } from "./order";
 import { canBeReceived, isOnWayToOffice } from "./receipt";
+import { dueBeforeDeliveryBdt } from "./seller-money";
 import type { OrderStatus } from "./status";
 
 /** Stores the delivery address of an auction's winner; allowed until the payment is confirmed. */
@@ -64,13 +66,19 @@ export async function submitV4AuctionWinnerDetails(
 }
 
 /** Completes an order: the buyer confirms that the parcel has arrived. */
-export async function confirmV4OrderReceived(
-  order: Pick<Order, "id" | "status" | "japanSale">,
-): Promise<Result> {
+export async function confirmV4OrderReceived(order: Order): Promise<Result> {
   if (isOnWayToOffice(order)) {
     return refuse({
       en: "Your item is still on its way to our office in Japan. You can confirm receipt once it has come to you.",
       bn: "আপনার পণ্যটি এখনো জাপানে আমাদের অফিসে যাচ্ছে। পণ্যটি হাতে পাওয়ার পর জানাতে পারবেন।",
+    });
+  }
+  const dueBdt = dueBeforeDeliveryBdt(order);
+  if (dueBdt > 0) {
+    const due = formatTakaRounded(dueBdt);
+    return refuse({
+      en: `${due} is still due. Please pay it first.`,
+      bn: `${toBengaliDigits(due)} এখনো বাকি। আগে টাকাটা দিন।`,
     });
   }
   if (!canBeReceived(order)) {

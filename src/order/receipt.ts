@@ -1,4 +1,5 @@
 import type { Order } from "./order";
+import { dueBeforeDeliveryBdt } from "./seller-money";
 import { isAt, SHIPPED_ORDER_STATUSES } from "./status";
 
 type Parcel = Pick<Order, "status" | "japanSale">;
@@ -7,6 +8,8 @@ type Parcel = Pick<Order, "status" | "japanSale">;
 export const isOnWayToOffice = ({ status, japanSale }: Parcel): boolean =>
   japanSale !== null && status === "shipped";
 
-/** Whether the buyer may already have the parcel. */
-export const canBeReceived = (order: Parcel): boolean =>
-  isAt(SHIPPED_ORDER_STATUSES, order) && !isOnWayToOffice(order);
+/** Whether the buyer may already have the parcel, and has paid for it. */
+export const canBeReceived = (order: Order): boolean =>
+  isAt(SHIPPED_ORDER_STATUSES, order) &&
+  !isOnWayToOffice(order) &&
+  dueBeforeDeliveryBdt(order) === 0;

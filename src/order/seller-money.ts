@@ -2,7 +2,7 @@ import { roundHalfUp } from "../lib/money";
 import { sumOf } from "../lib/numbers";
 import { oldestFirst } from "../lib/time";
 import type { Order } from "./order";
-import { orderMoney } from "./order-money";
+import { orderMoney, toCollectBdt } from "./order-money";
 import { isCodOrder } from "./payment-methods";
 import { activePayments, type OrderPayment } from "./payments";
 import {
@@ -24,6 +24,13 @@ export const hasSeller = ({ kind }: Pick<Order, "kind">): boolean =>
  */
 export const isSentBySeller = (order: Pick<Order, "kind" | "japanSale">): boolean =>
   hasSeller(order) && !order.japanSale;
+
+/**
+ * Money to be recorded before the order can be delivered or completed. Zemora's own parcels have
+ * nobody who collects it at the door.
+ */
+export const dueBeforeDeliveryBdt = (order: Order): number =>
+  isSentBySeller(order) || isCodOrder(order) ? 0 : toCollectBdt(order);
 
 /** The price that the seller's payout is based on, without the delivery from Japan. */
 export const soldForBdt = (

@@ -100,6 +100,28 @@ test.each<[string, Plain, Parameters<typeof move>, string]>([
   expect(stored()?.status).toBe(status);
 });
 
+test.each<[string, Plain, Parameters<typeof move>[0]]>([
+  ["in_transit", { kind: "proxy" }, "delivered"],
+  ["delivered", { kind: "proxy" }, "completed"],
+  ["delivered", { kind: "auction", japanSale: { sellerNetJpy: 9_000 } }, "completed"],
+])(
+  "ends nothing that is %s with money due that no courier collects: %j",
+  async (status, kind, to) => {
+    const totalBdt = Number(stored()?.totalBdt);
+    change({ status, ...kind, paidBdt: totalBdt - 300 });
+    const reason = "৳300 is still due. Record the payment on the order’s page first.";
+    expect(await move(to, "sadia")).toEqual({ ok: false, reason });
+    const step = { orderId, action: "status", newStatus: to } as const;
+    await expect(shop.call("sadia", "adminOrderAction", step)).rejects.toThrow(reason);
+    completeDeliveredOrders(shop.store, Date.now() + 90 * DAY_MS);
+    expect(stored()?.status).toBe(status);
+
+    const cash = { action: "record_payment", method: "cash", ref: "", note: "" } as const;
+    await shop.call("sadia", "adminOrderAction", { orderId, ...cash, amountBdt: 300 });
+    expect(await move(to, "sadia")).toEqual({ ok: true });
+  },
+);
+
 it("cancels after 48 hours what nobody has paid for, and puts it back on sale", () => {
   const product = () => shop.store.get("v4SellerProducts/kettle");
   const placed = Date.now();

@@ -1,4 +1,5 @@
 import { safeHttpUrl } from "../../../src/lib/links";
+import { formatTakaRounded } from "../../../src/lib/money";
 import { latinDigits } from "../../../src/lib/numbers";
 import { asRecord, asText, ownValue } from "../../../src/lib/records";
 import { type Refusal, refuse } from "../../../src/lib/result";
@@ -9,8 +10,9 @@ import type { Order } from "../../../src/order/order";
 import { isExtraOpen, orderMoney, refundableByHandBdt } from "../../../src/order/order-money";
 import { isCodOrder } from "../../../src/order/payment-methods";
 import { isReturnOpen } from "../../../src/order/return-request";
-import { isSentBySeller } from "../../../src/order/seller-money";
+import { dueBeforeDeliveryBdt, isSentBySeller } from "../../../src/order/seller-money";
 import {
+  DELIVERED_ORDER_STATUSES,
   FULFILLMENT_STATUSES,
   isAt,
   mayMove,
@@ -67,6 +69,10 @@ function obstacle(order: Order, newStatus: OrderStatus): string | null {
   // that the item was bought while nobody buys it.
   if (newStatus === "processing" && isToBuy(order)) {
     return "This order moves on when its purchase is recorded under “To buy in Japan”.";
+  }
+  const dueBdt = dueBeforeDeliveryBdt(order);
+  if (dueBdt > 0 && isAt(DELIVERED_ORDER_STATUSES, { status: newStatus })) {
+    return `${formatTakaRounded(dueBdt)} is still due. Record the payment on the order’s page first.`;
   }
   if (newStatus === "refunded" && isReturnOpen(order.returnStatus)) return RETURN_IS_OPEN;
   return newStatus === "shipped" && isExtraOpen(order)

@@ -3,6 +3,7 @@ import type { Order } from "../../../src/order/order";
 import { splitUnpaidOrders } from "../../../src/order/payable-orders";
 import { isReturnOpen } from "../../../src/order/return-request";
 import { returnDeadlineMs } from "../../../src/order/return-window";
+import { dueBeforeDeliveryBdt } from "../../../src/order/seller-money";
 import { UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Store } from "../../store";
 import { putStockBack } from "./put-stock-back";
@@ -54,7 +55,7 @@ const isReopened = ({ undoLog, fulfillmentHistory }: Order): boolean =>
 export function completeDeliveredOrders(store: Store, now = Date.now()): void {
   for (const order of findOrders(store, { field: "status", op: "==", value: "delivered" })) {
     const deadline = returnDeadlineMs(order);
-    if (isReopened(order)) continue;
+    if (isReopened(order) || dueBeforeDeliveryBdt(order) > 0) continue;
     if (!deadline || now <= deadline || isReturnOpen(order.returnStatus)) continue;
     store.write((batch) => moveOrder(batch, order, "completed", { by: "system", now }));
   }

@@ -107,7 +107,8 @@ test("parcels go from the scales to their customers' doors", async () => {
 
   await press(/In Bangladesh/);
   await screen.findByText("Lamp");
-  expect(card("Scarf").getByRole("link", { name: "Record ৳400 first" })).toBeDefined();
+  const record = card("Scarf").getByRole("link", { name: "Record ৳400 first" });
+  expect(record.getAttribute("href")).toMatch(/\?record=payment$/);
   await press("Delivered", card("Lamp"));
   await screen.findByText("Delivered: 1 order. The customer was told.");
 });

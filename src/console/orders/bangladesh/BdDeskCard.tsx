@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
-import { consolePaths } from "../../../base/paths";
+import { consolePaths, withQuery } from "../../../base/paths";
 import { focusForm } from "../../../lib/focus";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { firstNameOf } from "../../../lib/names";
@@ -108,7 +108,10 @@ function NextButton({ row, step, next, moves, isOpen, onOpen }: NextButtonProps)
   const { busy, moving, moveOn } = moves;
   if (step.key === "courier" && row.dueBdt > 0) {
     return (
-      <Link to={consolePaths.order(row.id)} className={BUTTON_PRIMARY_CLASS}>
+      <Link
+        to={withQuery(consolePaths.order(row.id), { record: "payment" })}
+        className={BUTTON_PRIMARY_CLASS}
+      >
         Record {taka(row.dueBdt)} first
       </Link>
     );

@@ -136,6 +136,19 @@ test("the order moves on, back, and follows what a colleague does", async () => 
   expect(await screen.findByRole("button", { name: "Complete the order" })).toBeDefined();
 });
 
+test("an order with money due leads to the payment before it can be delivered", async () => {
+  change({ status: "in_transit", paidBdt: 1_000 });
+  await open();
+  expect(screen.queryByRole("button", { name: "Mark delivered" })).toBeNull();
+  await press("Record ৳2,001 first");
+  expect(screen.getByLabelText<HTMLInputElement>("Amount received (৳)").value).toBe("2001");
+  expect(screen.getByLabelText<HTMLSelectElement>("Paid by").value).toBe("cash");
+  await press("Save ৳2,001");
+  await press("Mark delivered");
+  await screen.findByText('Moved to "Delivered". The customer has been told.');
+  expect(stored()).toMatchObject({ status: "delivered", dueBdt: 0 });
+});
+
 test("whoever undoes an approval reads which orders the same payment has begun", async () => {
   const approved = {
     status: "confirmed",

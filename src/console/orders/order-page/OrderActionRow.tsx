@@ -15,11 +15,13 @@ import {
   awaitsPayment,
   canAdjustPrice,
   canRefund,
+  dueBeforeBdt,
   lastUndoableStep,
   MOVE_LABELS,
   movesOf,
   staffLabel,
 } from "./next-step";
+import { useRecordingPayment } from "./OrderPaymentsBox";
 import { PriceForm } from "./PriceForm";
 import { RefundForm } from "./RefundForm";
 import { type Parcel, StaffShipForm } from "./StaffShipForm";
@@ -43,6 +45,7 @@ export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps
   // Kept while the forms are closed.
   const [parcel, setParcel] = useState(() => parcelOf(order));
   const [cancelNote, setCancelNote] = useState("");
+  const [, setRecording] = useRecordingPayment();
   const { busy, isRunning, act } = actions;
   const close = () => setOpen(null);
   const undo = lastUndoableStep(order);
@@ -60,6 +63,7 @@ export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps
   );
 
   function move(target: OrderStatus) {
+    if (dueBeforeBdt(order, target) > 0) return setRecording("payment");
     if (target === "shipped") return setOpen(open === "ship" ? null : "ship");
     // Customers get no message about a completed order.
     const told = target === "completed" ? "" : " The customer has been told.";
@@ -117,7 +121,9 @@ export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps
             onClick={() => move(target)}
             look={at === 0 ? BUTTON_PRIMARY_CLASS : BUTTON_SECONDARY_CLASS}
           >
-            {MOVE_LABELS[target]}
+            {dueBeforeBdt(order, target) > 0
+              ? `Record ${taka(dueBeforeBdt(order, target))} first`
+              : MOVE_LABELS[target]}
           </BusyButton>
         ))}
         {canAdjustPrice(order) && opener("price", "Change price")}

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useAddressText } from "../../../base/address-choices";
 import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
@@ -14,6 +15,9 @@ import { type PaymentDraft, RecordPaymentForm, type SavedPayment } from "./Recor
 
 export type { SavedPayment };
 
+/** In the address, so that other pages can lead to the open form. Empty while it is closed. */
+export const useRecordingPayment = () => useAddressText("record");
+
 type OrderPaymentsBoxProps = {
   order: Order;
   canManage: boolean;
@@ -24,7 +28,7 @@ type OrderPaymentsBoxProps = {
 /** Single payments, their total, and the open balance. */
 export function OrderPaymentsBox({ order, canManage, onSaved, onUndone }: OrderPaymentsBoxProps) {
   const [undoing, setUndoing] = useState<string | null>(null);
-  const [isRecording, setIsRecording] = useState(false);
+  const [recording, setRecording] = useRecordingPayment();
   // Kept while the form is closed, so that staff can check the account again.
   const [draft, setDraft] = useState<PaymentDraft>({});
   const { receivedBdt, dueBdt } = orderMoney(order);
@@ -52,8 +56,8 @@ export function OrderPaymentsBox({ order, canManage, onSaved, onUndone }: OrderP
           ))}
         </ol>
       )}
-      {canManage && (canRecord || hasEnded) && !isRecording && (
-        <Button onClick={() => setIsRecording(true)}>
+      {canManage && (canRecord || hasEnded) && !recording && (
+        <Button onClick={() => setRecording("payment")}>
           {hasEnded
             ? "Record money that came late"
             : receivedBdt > 0
@@ -61,14 +65,14 @@ export function OrderPaymentsBox({ order, canManage, onSaved, onUndone }: OrderP
               : "Record payment"}
         </Button>
       )}
-      {canManage && isRecording && (
+      {canManage && recording && (
         <RecordPaymentForm
           order={order}
           draft={draft}
           onDraft={setDraft}
-          onClose={() => setIsRecording(false)}
+          onClose={() => setRecording("")}
           onSaved={(payment) => {
-            setIsRecording(false);
+            setRecording("");
             setDraft(draft.method ? { method: draft.method } : {});
             onSaved(payment);
           }}

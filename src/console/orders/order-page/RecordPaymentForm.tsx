@@ -18,6 +18,7 @@ import {
   validateRecordedPayment,
 } from "../../../order/payments";
 import { MAX_PAYMENT_NOTE, MAX_REF_LENGTH } from "../../../order/staff-actions";
+import { isAt, SHIPPED_ORDER_STATUSES } from "../../../order/status";
 import { Button } from "../../../staff/kit/Button";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { AmountField } from "../../../widgets/AmountField";
@@ -55,7 +56,8 @@ export function RecordPaymentForm(props: RecordPaymentFormProps) {
   const halfBdt = Math.min(advanceMinimumBdt(order.totalBdt - order.walletAppliedBdt), dueBdt);
   const isFirst = receivedBdt === 0;
   const { report, isFound } = toPayableOrder(order);
-  const { method = report?.method ?? "bkash", ref = report?.trxId ?? "", note = "" } = draft;
+  const usual = isAt(SHIPPED_ORDER_STATUSES, order) ? "cash" : "bkash";
+  const { method = report?.method ?? usual, ref = report?.trxId ?? "", note = "" } = draft;
   const mostBdt = mostToRecordBdt(order, ref);
   // An ended order has no expected amount.
   const [typed, setTyped] = useState(
