@@ -3,6 +3,7 @@ import { useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../base/lang";
 import { accountPaths } from "../base/paths";
+import { useNow } from "../lib/hooks";
 import { formatTakaRounded } from "../lib/money";
 import type { Sentence } from "../lib/sentence";
 import type { Order } from "../order/order";
@@ -10,6 +11,7 @@ import { dueOf } from "../order/order-money";
 import { useAuthUser } from "../platform/session";
 import { ConfirmButton } from "../widgets/ConfirmButton";
 import { walletPayOrders } from "./change-wallet";
+import { heldMoneyText, withoutHeldMoney } from "./held-money";
 import { useV4Wallet } from "./live-wallet";
 import { payFromPockets, sumOfParts } from "./wallet-payment";
 
@@ -26,6 +28,7 @@ export function WalletPayBox({ orders }: WalletPayBoxProps) {
   const { t, say } = useLang();
   const { user } = useAuthUser();
   const { value: wallet } = useV4Wallet(dueBdt > 0 ? user?.uid : null);
+  const now = useNow();
   const [reply, setReply] = useState<Reply | null>(null);
 
   const hasFailed = reply?.failedAt !== undefined;
@@ -49,9 +52,18 @@ export function WalletPayBox({ orders }: WalletPayBoxProps) {
     );
   }
   if (!wallet || dueBdt <= 0) return null;
-  const { lite, welcome, money, total } = sumOfParts(payFromPockets(wallet, orders));
+  const { lite, welcome, money, total } = sumOfParts(
+    payFromPockets(withoutHeldMoney(wallet, now), orders),
+  );
+  const held = total < dueBdt && heldMoneyText(wallet, now);
   // The rest of a welcome credit may only be usable for other orders.
-  if (total === 0) return null;
+  if (total === 0) {
+    return held ? (
+      <Frame>
+        <p>{say(held)}</p>
+      </Frame>
+    ) : null;
+  }
 
   const [due, use, rest] = [dueBdt, total, dueBdt - total].map(formatTakaRounded);
   const pockets = [
@@ -92,6 +104,7 @@ export function WalletPayBox({ orders }: WalletPayBoxProps) {
         {pockets.join(" + ")}
         {lite > 0 && t(" · Zem Lite is used first", " · আগে Zem Lite কাটা হয়")}
       </p>
+      {held && <p className="text-sm text-wallet-muted">{say(held)}</p>}
       {total < dueBdt && welcome < wallet.welcomeBdt && (
         <p className="text-sm text-wallet-muted">
           {t(

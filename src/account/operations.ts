@@ -19,6 +19,11 @@ export type DeskWithdrawal = Omit<WalletWithdrawal, "createdAt" | "doneAt"> & {
   createdAtMs: number;
   doneAtMs: number;
   /**
+   * The customer has cancelled, but can't spend the money until then, or until staff say whether
+   * they have sent it. 0 when nothing is held.
+   */
+  heldUntilMs: number;
+  /**
    * A warning for pending withdrawals: the seller that most of the invited customers bought from.
    */
   newCustomersShop: SingleSellerBuyers | null;

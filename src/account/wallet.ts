@@ -1,4 +1,4 @@
-import { number, orNull, type ReadBy, record, text, time, word } from "../lib/record-table";
+import { list, number, orNull, type ReadBy, record, text, time, word } from "../lib/record-table";
 import { dhakaDayKey } from "../lib/time";
 import type { WithdrawMethod } from "../order/payment-methods";
 import { PAYOUT_ACCOUNT } from "./payout-account";
@@ -24,6 +24,11 @@ export const WALLET = record({
   referralRewardedAt: time,
   /** Withdrawals being processed. */
   pendingWithdrawBdt: balance,
+  /**
+   * Parts of Zem Money that can't be spent yet, because staff may just have sent them by hand.
+   * `source` is the id of the withdrawal or bid.
+   */
+  held: list(record({ source: text(), amountBdt: balance, untilMs: balance })),
   /** The account that received the last withdrawal. */
   payoutAccount: orNull(record({ method: word<WithdrawMethod>(), ...PAYOUT_ACCOUNT.fields })),
   /**

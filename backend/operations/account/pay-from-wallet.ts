@@ -1,3 +1,4 @@
+import { heldMoneyText, withoutHeldMoney } from "../../../src/account/held-money";
 import { payFromPockets, sumOfParts, type WalletPart } from "../../../src/account/wallet-payment";
 import { asTexts } from "../../../src/lib/records";
 import type { Order } from "../../../src/order/order";
@@ -71,13 +72,15 @@ export function payFromWallet(
   const uid = walletOwner(caller);
   return store.write((batch) => {
     const orders = findReportedOrders([...new Set(asTexts(orderIds))], uid, batch);
-    const parts = payFromPockets(storedWallet(batch, uid), orders);
+    const wallet = storedWallet(batch, uid);
+    const parts = payFromPockets(withoutHeldMoney(wallet, now), orders);
     const { lite, welcome, money, total } = sumOfParts(parts);
     if (total === 0) {
-      reject("failed-precondition", {
+      const isEmpty = {
         en: "There is no money in your Zem Wallet.",
         bn: "আপনার Zem Wallet-এ কোনো টাকা নেই।",
-      });
+      };
+      reject("failed-precondition", heldMoneyText(wallet, now) || isEmpty);
     }
     for (const [at, order] of orders.entries())
       payOrder(batch, order, parts[at] as WalletPart, now);

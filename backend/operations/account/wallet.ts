@@ -1,4 +1,5 @@
 import { randomInt } from "node:crypto";
+import { HOLD_MS, heldMoney } from "../../../src/account/held-money";
 import { WALLET, type Wallet } from "../../../src/account/wallet";
 import type { LedgerType } from "../../../src/account/wallet-ledger";
 import { asNumber } from "../../../src/lib/records";
@@ -55,6 +56,30 @@ export function openWallet(_: object, { caller, store, now }: OperationContext):
     });
   });
   return { ok: true };
+}
+
+/** Removes a hold and returns its amount; 0 if there was none. */
+export function releaseMoney(batch: Batch, uid: string, source: string): number {
+  const { held } = storedWallet(batch, uid);
+  const amountBdt = held.find((each) => each.source === source)?.amountBdt ?? 0;
+  if (amountBdt > 0) {
+    batch.update(walletPath(uid), { held: held.filter((each) => each.source !== source) });
+  }
+  return amountBdt;
+}
+
+/**
+ * Keeps money that its owner took back from being spent, so that it can be deducted again if staff
+ * have already sent it.
+ */
+export function holdMoney(
+  batch: Batch,
+  uid: string,
+  { source, amountBdt, now }: { source: string; amountBdt: number; now: number },
+): void {
+  const held = heldMoney(storedWallet(batch, uid), now);
+  const untilMs = now + HOLD_MS;
+  batch.update(walletPath(uid), { held: [...held, { source, amountBdt, untilMs }] });
 }
 
 type Movement = {

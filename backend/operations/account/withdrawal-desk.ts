@@ -1,3 +1,4 @@
+import { heldMoney } from "../../../src/account/held-money";
 import type { DeskWithdrawal, WithdrawalDeskRequest } from "../../../src/account/operations";
 import { withdrawMethodLabel } from "../../../src/account/payout-account";
 import { isWaiting, type WalletWithdrawal, WITHDRAWAL } from "../../../src/account/wallet";
@@ -11,11 +12,11 @@ import type { OperationContext } from "../handlers";
 import { singleSellerOfNewCustomers } from "../staff/customers/new-customers";
 import { typedText } from "../typed-text";
 import { notify, type StoredNotice } from "./notifications";
-import { storedWallet } from "./wallet";
+import { releaseMoney, storedWallet } from "./wallet";
 import { closeWithdrawal, deductWithdrawal, storedWithdrawal, WITHDRAWALS } from "./withdrawals";
 
 /** All withdrawals, newest first, with the customers' contact details. */
-function listWithdrawals({ store, accounts }: OperationContext): DeskWithdrawal[] {
+function listWithdrawals({ store, accounts, now }: OperationContext): DeskWithdrawal[] {
   return store
     .find({ collection: WITHDRAWALS })
     .map(({ id, data }) => ({ ...WITHDRAWAL(data), id }))
@@ -26,6 +27,10 @@ function listWithdrawals({ store, accounts }: OperationContext): DeskWithdrawal[
       doneBy: (doneBy && accounts.get(doneBy)?.name) || doneBy,
       createdAtMs: createdAt,
       doneAtMs: doneAt,
+      heldUntilMs:
+        heldMoney(storedWallet(store, withdrawal.uid), now).find(
+          ({ source }) => source === withdrawal.id,
+        )?.untilMs ?? 0,
       newCustomersShop: isWaiting(withdrawal)
         ? singleSellerOfNewCustomers(store, withdrawal.uid)
         : null,
@@ -79,7 +84,8 @@ const isSameClosing = (withdrawal: WalletWithdrawal, { status, refTrx, reason }:
 
 /** The customer cancelled while staff were sending the money, so it is deducted again. */
 function deductAgain(batch: Batch, withdrawal: WalletWithdrawal, now: number): void {
-  const { uid, amountBdt } = withdrawal;
+  const { id, uid, amountBdt } = withdrawal;
+  releaseMoney(batch, uid, id);
   if (storedWallet(batch, uid).balanceBdt < amountBdt) {
     const amount = formatTakaRounded(amountBdt);
     reject(
@@ -116,6 +122,8 @@ function close(store: Store, id: string, closing: Closing, doneBy: string, now: 
     if (!withdrawal) reject("not-found", "There is no such withdrawal.");
     // The same request again: the first answer was lost.
     if (isSameClosing(withdrawal, closing)) return;
+    const wasNotSent = withdrawal.status === "cancelled" && closing.status === "rejected";
+    if (wasNotSent && releaseMoney(batch, withdrawal.uid, id) > 0) return;
     const wasSentAnyway = withdrawal.status === "cancelled" && closing.status === "paid";
     if (wasSentAnyway) deductAgain(batch, withdrawal, now);
     else if (withdrawal.status !== "requested") rejectOtherClosing(withdrawal);

@@ -1,12 +1,16 @@
-import { afterEach, beforeEach, expect, it, test } from "vitest";
+import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
 import type { WithdrawalDeskRequest } from "../../../src/account/operations";
+import { HOUR_MS } from "../../../src/lib/time";
 import { openShop, order, type TestShop } from "../../testing/shop";
 
 let shop: TestShop;
 beforeEach(() => {
   shop = openShop({ "v4Wallets/mina": { uid: "mina", balanceBdt: 1_000, liteBdt: 300 } });
 });
-afterEach(() => shop.close());
+afterEach(() => {
+  shop.close();
+  vi.useRealTimers();
+});
 
 const wallet = (uid = "mina") => shop.store.get(`v4Wallets/${uid}`);
 const ledger = (uid = "mina") =>
@@ -71,6 +75,37 @@ test.each<[string, (id: string) => Promise<unknown>, string]>([
   expect(ledger()).toContainEqual(
     expect.objectContaining({ type: "withdraw_returned", amountBdt: 700, note }),
   );
+});
+
+it("keeps cancelled money from being spent until staff can have said that they sent it", async () => {
+  const paid = { action: "paid", id: await waiting(), refTrx: "9AF3XYZ123" } as const;
+  await shop.call("mina", "walletWithdrawCancel", paid);
+  expect(wallet()).toMatchObject({ balanceBdt: 1_000 });
+  expect((await work({ action: "list" })).rows[0]?.heldUntilMs).toBeGreaterThan(Date.now());
+
+  await expect(withdraw(700)).rejects.toThrow("You can use ৳700 of your Zem Money from");
+  const [id = ""] = await order(shop, { items: [{ productId: "kettle", quantity: 1 }] });
+  const pay = () => shop.call("mina", "walletPayOrders", { orderIds: [id] });
+  expect(await pay()).toEqual({ usedLite: 300, usedMoney: 300, paidFull: false });
+  await expect(pay()).rejects.toThrow("Zemora may have sent it to you");
+  await work(paid);
+  expect(wallet()).toMatchObject({ balanceBdt: 0, pendingWithdrawBdt: 0, held: [] });
+});
+
+test.each<[string, (id: string) => unknown]>([
+  [
+    "staff say that they didn't send it",
+    (id) => work({ action: "reject", id, reason: "Not sent" }),
+  ],
+  ["an hour has passed", () => vi.setSystemTime(Date.now() + HOUR_MS)],
+])("cancelled money can be spent when %s", async (_when, pass) => {
+  vi.useFakeTimers({ toFake: ["Date"] });
+  const id = await waiting();
+  await shop.call("mina", "walletWithdrawCancel", { id });
+  await pass(id);
+  expect(withdrawals()[0]?.data.status).toBe("cancelled");
+  expect((await work({ action: "list" })).rows).toMatchObject([{ heldUntilMs: 0 }]);
+  expect(await withdraw(1_000)).toEqual({ ok: true });
 });
 
 it("deducts the money again if staff sent it while the customer cancelled", async () => {

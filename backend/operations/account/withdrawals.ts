@@ -1,3 +1,4 @@
+import { heldMoneyText, withoutHeldMoney } from "../../../src/account/held-money";
 import type { WithdrawalRequest } from "../../../src/account/operations";
 import {
   isPayoutProblem,
@@ -20,7 +21,7 @@ import { Time } from "../../platform/values";
 import { type Batch, newId, type Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { isRequestId } from "../run-once";
-import { moveWalletMoney, storedWallet, walletOwner, walletPath } from "./wallet";
+import { holdMoney, moveWalletMoney, storedWallet, walletOwner, walletPath } from "./wallet";
 
 export const WITHDRAWALS = "v4WalletWithdrawals";
 
@@ -68,10 +69,13 @@ export function requestWithdrawal(
   // The same request again: the first answer was lost.
   if (store.get(path)) return { ok: true };
   store.write((batch) => {
-    const { balanceBdt } = storedWallet(batch, uid);
+    const wallet = storedWallet(batch, uid);
     const waiting = countWaitingWithdrawals(withdrawalsOf(store, uid));
-    const problem = validateWithdrawAmount(amountBdt, balanceBdt, waiting);
+    const problem = validateWithdrawAmount(amountBdt, wallet.balanceBdt, waiting);
     if (problem) reject("failed-precondition", problem);
+    if (amountBdt > withoutHeldMoney(wallet, now).balanceBdt) {
+      reject("failed-precondition", heldMoneyText(wallet, now));
+    }
     const account = validatePayoutAccount(method, PAYOUT_ACCOUNT(request.account));
     if (isPayoutProblem(account)) reject("invalid-argument", account);
 
@@ -142,6 +146,7 @@ export function cancelWithdrawal(
     // A repeated request must not return the money twice.
     if (withdrawal.status === "requested") {
       closeWithdrawal(batch, withdrawal, { status: "cancelled" }, now);
+      holdMoney(batch, uid, { source: withdrawal.id, amountBdt: withdrawal.amountBdt, now });
     }
     return { ok: true };
   });

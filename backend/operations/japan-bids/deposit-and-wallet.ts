@@ -1,3 +1,4 @@
+import { heldMoneyText, withoutHeldMoney } from "../../../src/account/held-money";
 import { payFromPockets } from "../../../src/account/wallet-payment";
 import { depositDeadlineMs } from "../../../src/japan-bids/bid-steps";
 import type { BidOperations } from "../../../src/japan-bids/operations";
@@ -38,12 +39,14 @@ export const payBidDepositFromWallet: Handlers<BidOperations>["payBidDepositFrom
     });
   }
   store.write((batch) => {
-    const [part] = payFromPockets(storedWallet(batch, uid), [order]);
+    const wallet = storedWallet(batch, uid);
+    const [part] = payFromPockets(withoutHeldMoney(wallet, now), [order]);
     if (!part || part.total < orderMoney(order).dueBdt) {
-      reject("failed-precondition", {
+      const isTooLittle = {
         en: "There is not enough money in your Zem Wallet.",
         bn: "আপনার Zem Wallet-এ যথেষ্ট টাকা নেই।",
-      });
+      };
+      reject("failed-precondition", heldMoneyText(wallet, now) || isTooLittle);
     }
     payOrder(batch, order, part, now);
     moveWalletMoney(batch, uid, {

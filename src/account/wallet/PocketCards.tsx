@@ -1,7 +1,9 @@
 import { ArrowUpRight, Banknote, Coins, Gift } from "lucide-react";
 import type { MouseEventHandler, ReactNode } from "react";
 import { useLang } from "../../base/lang";
+import { useNow } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
+import { heldMoneyText } from "../held-money";
 import type { Wallet } from "../wallet";
 
 type ToggleProps = {
@@ -56,8 +58,9 @@ function WalletPocketCard(props: WalletPocketCardProps) {
 type CardProps = ToggleProps & { wallet: Wallet };
 
 export function ZemMoneyCard({ wallet, ...toggle }: CardProps) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const { balanceBdt, pendingWithdrawBdt } = wallet;
+  const held = heldMoneyText(wallet, useNow());
   return (
     <WalletPocketCard
       {...toggle}
@@ -66,11 +69,14 @@ export function ZemMoneyCard({ wallet, ...toggle }: CardProps) {
       icon={<Banknote aria-hidden="true" className="shrink-0 text-wallet" />}
       balanceBdt={balanceBdt}
       note={
-        pendingWithdrawBdt > 0 && (
-          <p className="mt-1 font-semibold text-sm text-wallet">
-            {formatTakaRounded(pendingWithdrawBdt)} {t("on its way to you", "আপনার কাছে পাঠানো হচ্ছে")}
-          </p>
-        )
+        <>
+          {pendingWithdrawBdt > 0 && (
+            <p className="mt-1 font-semibold text-sm text-wallet">
+              {formatTakaRounded(pendingWithdrawBdt)} {t("on its way to you", "আপনার কাছে পাঠানো হচ্ছে")}
+            </p>
+          )}
+          {held && <p className="mt-1 text-sm text-wallet">{say(held)}</p>}
+        </>
       }
       source={t(
         "Refunds, Zem Affiliate earnings and referral income.",

@@ -73,7 +73,9 @@ test("a customer withdraws money, waits for it, and takes it back", async () => 
   await form.findByText(/^You already have a withdrawal waiting/);
   await userEvent.click(list.getByRole("button", { name: "Cancel" }));
   await list.findByText("Cancelled — money back in Zem Money");
-  await (await section("Zem Money")).findByText("৳2,000");
+  const money = await section("Zem Money");
+  await money.findByText("৳2,000");
+  await money.findByText(/^You can use ৳1,500 of your Zem Money from /);
 });
 
 test("the routing number of the saved bank account goes with no other account", async () => {

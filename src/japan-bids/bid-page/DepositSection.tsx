@@ -1,4 +1,5 @@
 import { Wallet } from "lucide-react";
+import { heldMoneyText, withoutHeldMoney } from "../../account/held-money";
 import { useV4Wallet } from "../../account/live-wallet";
 import { walletSpendableBdt } from "../../account/wallet";
 import { useLang } from "../../base/lang";
@@ -19,11 +20,13 @@ type DepositSectionProps = { bid: BidRequest; step: BidStep };
 
 /** The payment of the deposit: from the wallet if its balance is enough, or by transfer. */
 export function DepositSection({ bid, step }: DepositSectionProps) {
-  const { bn, t } = useLang();
+  const { bn, t, say } = useLang();
   const { id, buyerId, depositBdt, depositOrderId } = bid;
   const order = useV4Order(depositOrderId).value;
-  const balanceBdt = walletSpendableBdt(useV4Wallet(buyerId).value);
+  const { value: wallet } = useV4Wallet(buyerId);
   const now = useNow();
+  const balanceBdt = walletSpendableBdt(wallet && withoutHeldMoney(wallet, now));
+  const held = wallet && heldMoneyText(wallet, now);
   const deadlineMs = depositDeadlineMs(bid, now);
   const deadline = formatDhakaDateTime24h(deadlineMs, bn);
   const deposit = formatTakaRounded(depositBdt);
@@ -65,6 +68,7 @@ export function DepositSection({ bid, step }: DepositSectionProps) {
           )}
         </BusyButton>
       )}
+      {!isWalletEnough && held && <p className="text-muted text-sm">{say(held)}</p>}
       {order &&
         paymentsFor([order]).map((payment) => (
           <PayReportBox key={payment.orderIds[0]} {...payment} />

@@ -89,6 +89,20 @@ test("a customer who cancels while the money is sent keeps it only once", async 
   expect(stored("v4Wallets/mina")).toMatchObject({ balanceBdt: 0, pendingWithdrawBdt: 500 });
 });
 
+test("staff release the money of a cancelled withdrawal that they didn't send", async () => {
+  const held = [{ source: "old", amountBdt: 700, untilMs: Date.now() + HOUR_MS }];
+  backend.store.write((batch) => {
+    batch.update("v4WalletWithdrawals/old", { status: "cancelled" });
+    batch.update("v4Wallets/mina", { balanceBdt: 700, pendingWithdrawBdt: 500, held });
+  });
+  await open();
+  expect(card(/bKash/).getByText(/^Don’t send this any more/)).toBeDefined();
+  await press("I didn’t send it", card(/bKash/));
+  expect(await screen.findByText("The customer can use the ৳700 again.")).toBeDefined();
+  expect(stored("v4Wallets/mina")).toMatchObject({ balanceBdt: 700, held: [] });
+  expect(cards()).toEqual(["৳500 → paypal"]);
+});
+
 test("who may only look has no button", async () => {
   backend.documents.setAll([staffMay({ ...NO_PERMISSIONS, marketplace: "view" })]);
   await open();

@@ -49,7 +49,10 @@ export function AdminWalletPage() {
   const inTab = (tab: Tab) => (rows ?? []).filter((row) => tabOf(row) === tab);
   const [toSend, sent, closed] = [inTab("requested"), inTab("paid"), inTab("closed")];
   const lately = sent.filter(({ doneAtMs }) => now - doneAtMs < 30 * DAY_MS);
-  const shown = (rows ?? []).filter((row) => tabOf(row) === view.filter || view.held.has(row.id));
+  // Staff may just have sent the money of a cancelled one, and say so here.
+  const isShown = (row: DeskWithdrawal) =>
+    tabOf(row) === view.filter || (view.filter === "requested" && row.heldUntilMs > now);
+  const shown = (rows ?? []).filter((row) => isShown(row) || view.held.has(row.id));
   // Longest waiting first.
   if (view.filter === "requested") shown.sort((a, b) => a.createdAtMs - b.createdAtMs);
 

@@ -55,7 +55,7 @@ export function WithdrawalActions({
   onDone,
   reload,
 }: WithdrawalActionsProps) {
-  const { id, status, amountBdt, method } = withdrawal;
+  const { id, status, amountBdt, method, heldUntilMs } = withdrawal;
   const { typed, type, forget } = useDraftTexts(`withdrawal ${id}`, { step: "", text: "" });
   const [reason, setReason] = useState<Sentence>("");
   const { busy, run } = useBusy();
@@ -73,6 +73,15 @@ export function WithdrawalActions({
     onDone(withdrawal);
   };
 
+  const release = () =>
+    run(async () => {
+      setReason("");
+      const answer = await rejectWalletWithdrawal(id, "Cancelled by the customer");
+      if (!answer.ok) return setReason(answer.reason);
+      await reload();
+      report({ ok: true, text: `The customer can use the ${taka(amountBdt)} again.` });
+    });
+
   if (!step) {
     // The money may already have been sent when the customer cancelled.
     const maySend = status === "requested" || status === "cancelled";
@@ -84,6 +93,12 @@ export function WithdrawalActions({
           </Button>
         )}
         {status === "requested" && <Button onClick={() => open("reject")}>Reject</Button>}
+        {heldUntilMs > 0 && (
+          <Button disabled={busy} onClick={release}>
+            I didn’t send it
+          </Button>
+        )}
+        <Problem text={reason} />
       </div>
     );
   }

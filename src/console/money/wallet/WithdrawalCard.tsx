@@ -23,8 +23,17 @@ type WithdrawalCardProps = CloseWithdrawal & { withdrawal: DeskWithdrawal; canMa
 
 /** Destination and status of a withdrawal. */
 export function WithdrawalCard({ withdrawal, canManage, ...closing }: WithdrawalCardProps) {
-  const { uid, email, amountBdt, method, account, status, createdAtMs, newCustomersShop } =
-    withdrawal;
+  const {
+    uid,
+    email,
+    amountBdt,
+    method,
+    account,
+    status,
+    createdAtMs,
+    heldUntilMs,
+    newCustomersShop,
+  } = withdrawal;
   const { number, name, bankName, branch, routing } = account;
   return (
     <AdminCard className="grid grid-cols-1 gap-3 p-4">
@@ -54,6 +63,12 @@ export function WithdrawalCard({ withdrawal, canManage, ...closing }: Withdrawal
             </Link>
           </p>
           {status !== "requested" && <p>{outcomeOf(withdrawal)}</p>}
+          {heldUntilMs > 0 && (
+            <p className="font-medium text-console-heading">
+              Don’t send this any more. Have you sent it already? The customer can use the money
+              when you say no, or from {formatDateTime(heldUntilMs)}.
+            </p>
+          )}
         </div>
         <Pill {...(PILLS[status] ?? PILLS.rejected)} />
       </div>
