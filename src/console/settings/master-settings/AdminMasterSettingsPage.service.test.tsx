@@ -63,7 +63,7 @@ test("saves only what was edited, and keeps what another owner has saved meanwhi
   });
   await waitFor(() => expect(screen.getByText("No changes.")).toBeDefined());
   await openTab("Zem Shop");
-  expect(field("COD limit").value).toBe("7000");
+  await waitFor(() => expect(field("COD limit").value).toBe("7000"));
 });
 
 test("a price that both owners have changed is decided first", async () => {
