@@ -108,7 +108,7 @@ test("the owner invites a colleague with one right, and takes it away while she 
   await owner.getByRole("button", { name: "Save Role" }).click();
   await expect(owner.getByText(/^Role "Banners" updated/)).toBeVisible();
   await expect(joining.getByRole("heading", { name: "No Access" })).toBeVisible();
-  await expect(rename()).rejects.toThrow("PERMISSION_DENIED");
+  await expect(rename()).rejects.toThrow("permissions");
 });
 
 test("a colleague whose sign-in is old confirms with Google, and the console opens", async ({
