@@ -124,7 +124,7 @@ async function sessionOf(
   email: string,
 ): Promise<{ localId: string; idToken: string }> {
   const session = await request.post(
-    "/identitytoolkit.googleapis.com/v1/accounts:signInWithPassword",
+    "/identitytoolkit.googleapis.com/v1/accounts:signInWithPassword?key=local",
     { data: { email, password: SAMPLE_PASSWORD, returnSecureToken: true } },
   );
   return session.json();
