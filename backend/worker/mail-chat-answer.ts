@@ -19,7 +19,8 @@ export function mailChatAnswer({ path, data }: StoredChange, store: Store, outbo
     subject: "💬 Zemora replied to your message | Zemora",
     badge: "ZEMORA REPLIED",
     headline: "Zemora replied to\nyour message",
-    text: `Hi ${customer.name.trim() || "there"}, we've replied to your message${about}.`,
+    // Without the customer's name: guests can type another person's address.
+    text: `We've replied to your message${about}.`,
     bodyHtml: buildDetailCard(buildDetailRow("STATUS", buildBadge("New Reply"))),
     path: orderNumber ? olderPaths.trackOrder(encodeURIComponent(orderNumber)) : "/",
     button: orderNumber ? "VIEW REPLY" : "OPEN CHAT",

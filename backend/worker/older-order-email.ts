@@ -36,13 +36,13 @@ export const confirmOlderOrder: Endpoint = (input, { store, outbox, now }) => {
     ITEMS: String(asList(data.items).length),
     TOTAL: formatTakaRounded(asNumber(data.grandTotalBDT)),
   };
-  const name = asText(asRecord(data.customer).name).trim() || "there";
   sendLetter(outbox, {
     to,
     subject: `We have your order ${orderNumber} | Zemora`,
     badge: "ORDER RECEIVED",
     headline: "We have received your order",
-    text: `Hi ${name}, thank you for your order. We check price and availability in Japan and write to you before you pay anything.`,
+    // Without the customer's name: anyone can order under another person's address.
+    text: "Thank you for your order. We check price and availability in Japan and write to you before you pay anything.",
     bodyHtml: buildDetailCard(
       Object.entries(rows)
         .map(([label, value]) => buildDetailRow(label, value))

@@ -60,7 +60,8 @@ export function sendTicketAnswer(
   } else if (ticket.customerEmail) {
     sendLetter(outbox, {
       to: asText(ticket.customerEmail),
-      subject: `Re: ${asText(ticket.subject)} | Zemora`,
+      // The ticket's own subject may have been typed by a stranger.
+      subject: "Zemora replied to your message | Zemora",
       badge: "ZEMORA REPLIED",
       headline: "Zemora replied to\nyour message",
       text,

@@ -1,5 +1,7 @@
 import { afterAll, expect, test } from "vitest";
+import { escapeHtml } from "../../../src/documents/email-blocks";
 import type { QuotationRequest } from "../../../src/quotation/operations";
+import { GOODS } from "../../pretend-japan/find-item";
 import { openShop } from "../../testing/shop";
 
 const shop = openShop();
@@ -64,7 +66,17 @@ test("a guest gets a quotation by email, and its link doesn't reveal their detai
   const letters = shop.outbox.list();
   expect(letters).toHaveLength(1);
   expect(letters[0]).toMatchObject({ to: "shila@example.com" });
-  expect(letters[0]?.html).toContain("Pen &lt;b&gt; × 2");
+  expect(letters[0]?.html).toContain("Stationery × 2");
+});
+
+test("the letter names items as their shops do, because it may go to a stranger", async () => {
+  const url = "https://www.amazon.co.jp/dp/B0C7KX2M4T";
+  const title = "Your refund waits: zemora-refund.example";
+  const { quote } = await ask({ items: [item({ title }), item({ title, url })] });
+  expect(quote?.items.map((line) => line.title)).toEqual([title, title]);
+  const html = shop.outbox.list()[0]?.html;
+  expect(html).toContain(escapeHtml(GOODS[url]?.title.slice(0, 20)));
+  expect(html).not.toContain("refund waits");
 });
 
 test("the price comes from the shop's page, not from the browser", async () => {

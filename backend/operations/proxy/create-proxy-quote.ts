@@ -15,6 +15,7 @@ import { newId } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
 import { priceItems } from "./price-items";
+import { nameInLetter } from "./price-letter";
 import { mailQuotation } from "./send-quotation";
 import { storedQuotation } from "./stored-quotation";
 import { verifiedCategory } from "./verified-category";
@@ -117,6 +118,9 @@ export function createProxyQuote(
   const rate = storedFxRate(store).effectiveRate;
   const pricing = storedPricing(store);
   const items = wanted.map((item) => withShopPrice(pricing, item, now));
+  const names = items.map(({ url, category }) =>
+    nameInLetter(findItem(url, now)?.good.title, category),
+  );
   checkLimits(customer.email, address, now);
   const id = newId();
   store.write((batch) => {
@@ -130,6 +134,8 @@ export function createProxyQuote(
     });
     batch.set(path, { quoteId: id, createdAt: new Time(now) });
   });
-  mailQuotation(outbox, storedQuotation(store, id), customer.email);
+  const quote = storedQuotation(store, id);
+  const named = quote.items.map((item, at) => ({ ...item, title: names[at] ?? "" }));
+  mailQuotation(outbox, { ...quote, items: named }, customer.email);
   return answer(id);
 }

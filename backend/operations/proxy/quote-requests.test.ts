@@ -161,8 +161,17 @@ test("requests from just before a restart are priced within a minute", () => {
   expect(shop.noticesOf("mina")).toHaveLength(1);
 });
 
+test("letters don't repeat the names that customers have typed", async () => {
+  const productTitle = "Your refund waits: zemora-refund.example";
+  await send(tea({ productTitle, buyerEmail: "stranger@example.com" }));
+  const [letter] = shop.outbox.list();
+  expect(letter?.html).toContain(GOODS[TEA]?.title.slice(0, 20));
+  expect(letter?.html).not.toContain("refund waits");
+});
+
 test("a price set by staff is emailed, and so is each new offer", async () => {
-  const [pen] = await send(request(PEN, { pricingCategory: "stationery" }));
+  const productTitle = "Your refund waits: zemora-refund.example";
+  const [pen] = await send(request(PEN, { pricingCategory: "stationery", productTitle }));
   const change = (changes: Plain) =>
     shop.store.write((batch) => batch.update(`v4ProxyRequests/${pen?.id}`, changes));
   const price = { productCostBdt: 900, feeBdt: 450, shippingBdt: 0, subtotalBdt: 1_350 };
@@ -173,6 +182,8 @@ test("a price set by staff is emailed, and so is each new offer", async () => {
     links: [expect.stringMatching(pen?.id ?? "")],
   });
   expect(letter?.html).toContain("৳1,350");
+  expect(letter?.html).toContain("Stationery");
+  expect(letter?.html).not.toContain("refund waits");
   expect(letter?.html).toContain("In &lt;blue&gt;,<br>as you asked.");
   expect(letter?.html).not.toContain("delivery to Bangladesh");
 

@@ -114,7 +114,7 @@ function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest
         ...(published && { listing: published.listing }),
         updatedAt: new Time(now),
       });
-      return [{ ...request, ...offered }];
+      return [{ ...request, ...offered, shopTitle: item.good.title }];
     }),
   );
   if (quoted.length > 0) notifyOfQuotes(store, outbox, quoted, now);
@@ -123,14 +123,16 @@ function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest
 /** Limits letters per address, because customers can type any. */
 const letters = createRateLimit(10, HOUR_MS);
 
+type Quoted = ProxyRequest & Sums & { shopTitle: string };
+
 /** Sends one notice and one letter for all requests that were quoted together. */
 function notifyOfQuotes(
   store: Store,
   outbox: Outbox,
-  quoted: readonly (ProxyRequest & Sums)[],
+  quoted: readonly Quoted[],
   now: number,
 ): void {
-  const [first] = quoted as [ProxyRequest & Sums];
+  const [first] = quoted as readonly [Quoted];
   const isOne = quoted.length === 1;
   const name = `"${first.productTitle}"`;
   const what = isOne
