@@ -40,6 +40,9 @@ export type OrderFacts = {
   isCash?: boolean;
   /** Can't be paid until the customs charge is known. */
   isHeld?: boolean;
+  /** The reported payments that staff still look for: of the price, and of the real weight. */
+  reportedTrxId?: string;
+  reportedExtraTrxId?: string;
 };
 
 /** With the numbers to send the money to, as far as they are known. */
@@ -79,9 +82,14 @@ function howToPay(facts: UpdateFacts): string {
     : "Reply here and we will send the payment details.";
 }
 
+/** Instead of a request to pay. */
+const lookingFor = (trxId: string): string =>
+  `We are checking your payment ${trxId}, so please don’t pay again. If your payment message shows another TrxID, send it to us.`;
+
 function remaining(facts: UpdateFacts, deadline: string): string | false {
   const due = taka(facts.dueBdt);
   if (facts.dueBdt <= 0) return false;
+  if (facts.reportedTrxId) return lookingFor(facts.reportedTrxId);
   return facts.isCash
     ? `Please have ${due} in cash ready for the courier.`
     : `${money(facts)}. Please pay the remaining ${due} ${deadline}.`;
@@ -99,24 +107,30 @@ const weighed = ({ weighKg }: UpdateFacts): string =>
 const TEMPLATES = {
   order_created: {
     label: "Order created — how to pay",
-    body: (facts) =>
-      facts.isHeld
-        ? [`We have your order. Total ${taka(facts.totalBdt)} before customs.`, HELD]
-        : [
-            `Your order is ready. ${money(facts)}.`,
-            facts.dueBdt > 0 && toBegin(facts),
-            facts.dueBdt > 0 && howToPay(facts),
-          ],
+    body(facts) {
+      const total = taka(facts.totalBdt);
+      if (facts.isHeld) return [`We have your order. Total ${total} before customs.`, HELD];
+      if (facts.reportedTrxId) {
+        return [`We have your order. Total ${total}.`, lookingFor(facts.reportedTrxId)];
+      }
+      return [
+        `Your order is ready. ${money(facts)}.`,
+        facts.dueBdt > 0 && toBegin(facts),
+        facts.dueBdt > 0 && howToPay(facts),
+      ];
+    },
   },
   payment_reminder: {
     label: "Payment reminder",
-    body: (facts) =>
-      facts.isHeld
-        ? [HELD]
-        : [
-            `A friendly reminder: ${taka(facts.dueBdt)} is still due on your order. ${money(facts)}.`,
-            howToPay(facts),
-          ],
+    body(facts) {
+      if (facts.isHeld) return [HELD];
+      if (facts.reportedTrxId) return [lookingFor(facts.reportedTrxId)];
+      if (facts.dueBdt <= 0) return [`${money(facts)}. Thank you!`];
+      return [
+        `A friendly reminder: ${taka(facts.dueBdt)} is still due on your order. ${money(facts)}.`,
+        howToPay(facts),
+      ];
+    },
   },
   advance_received: {
     label: "Advance received",
@@ -159,7 +173,9 @@ const TEMPLATES = {
       const extra = taka(facts.extraBdt ?? 0);
       return [
         `${weighed(facts)} It is heavier than the estimate, so the delivery is ${extra} more.`,
-        `Please pay ${extra} on your order page (${TRANSFER_METHOD_NAMES.en.join(" / ")}). We send it to Bangladesh right after.`,
+        facts.reportedExtraTrxId
+          ? lookingFor(facts.reportedExtraTrxId)
+          : `Please pay ${extra} on your order page (${TRANSFER_METHOD_NAMES.en.join(" / ")}). We send it to Bangladesh right after.`,
       ];
     },
   },

@@ -7,7 +7,7 @@ import type { OrderFacts } from "./customer-updates";
 import type { Order } from "./order";
 import { extraAskedBdt, orderMoney } from "./order-money";
 import { orderRef } from "./order-ref";
-import { isHeldForCustoms } from "./payable-orders";
+import { askForExtra, isHeldForCustoms, toPayableOrder } from "./payable-orders";
 import { isCodOrder } from "./payment-methods";
 import { activePayments } from "./payments";
 import { refundDueSince, refundPromisedBy } from "./refunds-due";
@@ -62,5 +62,7 @@ export function updateFactsOf(order: Order, together: readonly Order[] = [order]
     isLocal: isSentBySeller(order),
     isCash: isCodOrder(order),
     isHeld: isHeldForCustoms(order),
+    reportedTrxId: toPayableOrder(order).report?.trxId ?? "",
+    reportedExtraTrxId: askForExtra(order)?.report?.trxId ?? "",
   };
 }

@@ -56,6 +56,22 @@ test.each(MOVES)("a buyer reads in Bengali of an order that becomes %o", (change
   }
 });
 
+test("a new price asks for no money that has been reported", () => {
+  const news = (changes: Plain) => {
+    shop.store.write((batch) => batch.update(`v4Orders/${orderId}`, changes));
+    return texts().map(([body]) => String(body));
+  };
+  const adjusted = { at: 1, fromBdt: 900, toBdt: 800, reason: "", by: "" };
+  expect(news({ priceAdjustments: [adjusted] })).toContainEqual(
+    expect.stringMatching(/new total is .* To be paid: ৳/),
+  );
+  const told = texts().length;
+  news({ reportedTrxIds: ["9AF3XYZ123"] });
+  const bodies = news({ priceAdjustments: [adjusted, { ...adjusted, at: 2 }] });
+  expect(bodies).toHaveLength(told + 1);
+  expect(bodies).toContainEqual(expect.stringMatching(/new total is .* please don't pay again/));
+});
+
 /** All texts that Bengali readers see in notices, wallets and the history of bids. */
 function bengaliTexts({ find }: TestShop["store"]): string[] {
   const notices = find({ collection: "v4Notifications" }).map(({ data }) => NOTIFICATION(data));

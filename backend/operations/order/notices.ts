@@ -15,6 +15,7 @@ import { itemWithOption } from "../../../src/order/item-with-option";
 import { type Order, toOrder } from "../../../src/order/order";
 import { dueOf } from "../../../src/order/order-money";
 import { customerRef } from "../../../src/order/order-ref";
+import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
 import { isCodOrder } from "../../../src/order/payment-methods";
 import { isOnWayToOffice } from "../../../src/order/receipt";
 import type { FULFILLMENT_STATUSES, StatusTable } from "../../../src/order/status";
@@ -99,9 +100,9 @@ const TO_OUR_OFFICE = {
   bn: "জাপানে আমাদের অফিসে আসছে। সেখানে যাচাই করে আপনাকে পাঠাব।",
 };
 
-/** The sum due after an advance; empty when everything is paid. */
+/** The sum due after an advance; empty when everything is paid, or reported as paid. */
 function restToPay(orders: readonly Order[]): Sentence {
-  const restBdt = dueOf(orders);
+  const restBdt = dueOf(orders.filter((order) => !isPaymentBeingChecked(order)));
   if (restBdt <= 0) return "";
   const rest = formatTakaRounded(restBdt);
   return { en: `Still to pay before delivery: ${rest}.`, bn: `ডেলিভারির আগে বাকি আছে ${rest}।` };

@@ -2,6 +2,7 @@ import { formatTakaRounded } from "../../../src/lib/money";
 import type { Bilingual } from "../../../src/lib/sentence";
 import { type Order, toOrder } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
+import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
@@ -55,9 +56,15 @@ export function notifyOfPrice(
   if (!news) return;
   const due = formatTakaRounded(orderMoney(order).dueBdt);
   const name = orderNameInNotices(order, store);
+  const next = isPaymentBeingChecked(order)
+    ? {
+        en: "We are still checking your payment, so please don't pay again.",
+        bn: "আপনার পেমেন্ট এখনো মিলিয়ে দেখছি, আবার টাকা পাঠাবেন না।",
+      }
+    : { en: `To be paid: ${due}.`, bn: `বাকি আছে ${due}।` };
   const body = {
-    en: `${name.en}: ${news.en} To be paid: ${due}.`,
-    bn: `${name.bn}: ${news.bn} বাকি আছে ${due}।`,
+    en: `${name.en}: ${news.en} ${next.en}`,
+    bn: `${name.bn}: ${news.bn} ${next.bn}`,
   };
   const toBuyer = { ...forBuyer(order, { type: "order_updated", body }), byLetter: true };
   send([toBuyer, ...newsForSeller(order, known)], store, outbox);

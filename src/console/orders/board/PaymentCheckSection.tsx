@@ -38,7 +38,9 @@ export function PaymentCheckSection({ order, canManage, onDone }: PaymentCheckSe
     ? `${paymentMethodKeyLabel(report.method)} ${report.trxId}`
     : payments.length === 0 && bkashTrxId;
   const expected = usePaidTogether(order);
-  const reminder = buyerMessageTemplates(order, expected).find(({ key }) => key === "remind");
+  const aboutMoney = buyerMessageTemplates(order, expected).find(
+    ({ key }) => key === "remind" || key === "check",
+  );
   return (
     <section className="wrap-anywhere grid grid-cols-1 gap-2">
       <h3 className="text-console-heading">Payment check</h3>
@@ -67,9 +69,11 @@ export function PaymentCheckSection({ order, canManage, onDone }: PaymentCheckSe
         </p>
       )}
       {canManage && <PaymentToApprove order={order} onDone={onDone} />}
-      {canManage && reminder && (
+      {canManage && aboutMoney && (
         <div>
-          <ActionLink to={whatsappLink(order.buyerPhone, reminder.text)}>Send reminder</ActionLink>
+          <ActionLink to={whatsappLink(order.buyerPhone, aboutMoney.text)}>
+            {aboutMoney.key === "remind" ? "Send reminder" : aboutMoney.label}
+          </ActionLink>
         </div>
       )}
     </section>

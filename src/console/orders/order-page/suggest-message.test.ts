@@ -23,6 +23,29 @@ test.each([
 });
 
 test.each([
+  [{ status: unpaid }, "order_created"],
+  [{ status: unpaid }, "payment_reminder"],
+  [{ status: "in_transit", paidBdt: 500, paymentCheck: { trxId: "8AAA111" } }, "in_transit"],
+  [
+    {
+      status: "processing",
+      weighIn: {
+        outcome: "extra",
+        amountBdt: 700,
+        extraStatus: "reported",
+        extraReport: { method: "bkash", trxId: "8AAA111" },
+      },
+    },
+    "weigh_extra",
+  ],
+] as const)("asks nobody again for money that was reported: %j", (fields, message) => {
+  const reported = { kind: "proxy", totalBdt: 1_000, reportedTrxIds: ["8AAA111"], ...fields };
+  const text = buildCustomerUpdateMessage(message, updateFactsOf(toOrder("o1", reported)));
+  expect(text).toContain("We are checking your payment 8AAA111, so please don’t pay again.");
+  expect(text).not.toMatch(/please pay|still due|Pay by|Reply here/i);
+});
+
+test.each([
   ["a seller in Bangladesh", { kind: "shop" }, true],
   ["a seller in Japan", { kind: "shop", japanSale: { payout: "" } }, false],
   ["a shop in Japan", { kind: "proxy" }, false],

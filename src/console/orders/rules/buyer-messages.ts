@@ -3,10 +3,10 @@ import { toBengaliDigits } from "../../../lib/numbers";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
 import { orderShortRef } from "../../../order/order-ref";
-import { awaitsMoney } from "../../../order/payable-orders";
-import { isAt, PAID_ORDER_STATUSES } from "../../../order/status";
+import { mustBePaidNow, toPayableOrder } from "../../../order/payable-orders";
+import { isAt, ORDER_STATUSES_TO_SHIP, WITH_COURIER_STATUSES } from "../../../order/status";
 
-type BuyerMessage = { key: "remind" | "paid" | "shipped"; label: string; text: string };
+type BuyerMessage = { key: "remind" | "check" | "paid" | "shipped"; label: string; text: string };
 
 /** What one transfer covers: the order, or every unpaid parcel of its checkout. */
 type Asked = { count: number; dueBdt: number };
@@ -20,21 +20,29 @@ export function buyerMessageTemplates(order: Order, asked?: Asked): BuyerMessage
   const name = order.buyerName.trim() || "গ্রাহক";
   const ref = orderShortRef(order.id);
   const messages: BuyerMessage[] = [];
-  if (awaitsMoney(order) && order.customsCheck !== "pending") {
+  const { report, isFound } = toPayableOrder(order);
+  if (report && !isFound) {
+    messages.push({
+      key: "check",
+      label: "Ask about the TrxID",
+      text: `আসসালামু আলাইকুম ${name}, Zemora অর্ডার ${ref} (${itemTitle}${more}) এর পেমেন্ট মিলিয়ে দেখছি। আপনার দেওয়া ট্রানজেকশন আইডি ${report.trxId}। পেমেন্টের মেসেজে অন্য আইডি থাকলে সেটি এখানে দিন। আবার টাকা পাঠাতে হবে না। ধন্যবাদ!`,
+    });
+  }
+  if (mustBePaidNow(order)) {
     messages.push({
       key: "remind",
       label: "Payment reminder",
       text: `আসসালামু আলাইকুম ${name}, Zemora অর্ডার ${ref} (${itemTitle}${more}) এর ${formatTaka(askedBdt)} পেমেন্ট এখনো আমরা পাইনি। bKash/Nagad-এ পাঠিয়ে ট্রানজেকশন আইডি এখানে দিন। কোনো প্রশ্ন থাকলে জানাবেন। ধন্যবাদ!`,
     });
   }
-  if (paidBdt > 0 && isAt(PAID_ORDER_STATUSES, order)) {
+  if (paidBdt > 0 && isAt(ORDER_STATUSES_TO_SHIP, order)) {
     messages.push({
       key: "paid",
       label: "Payment received",
       text: `আসসালামু আলাইকুম ${name}, আপনার ${formatTaka(paidBdt)} পেমেন্ট পেয়েছি। Zemora অর্ডার ${ref} (${itemTitle}) এখন প্রসেস হচ্ছে। পাঠানো হলে ট্র্যাকিং জানিয়ে দেব। ধন্যবাদ!`,
     });
   }
-  if (tracking?.trackingNumber || tracking?.carrierName) {
+  if (isAt(WITH_COURIER_STATUSES, order) && (tracking?.trackingNumber || tracking?.carrierName)) {
     const carrier = tracking.carrierName || "—";
     const number = tracking.trackingNumber || "—";
     const received =

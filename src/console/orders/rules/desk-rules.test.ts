@@ -195,7 +195,13 @@ it("has texts ready that fit the order", () => {
   expect(keys({})).toEqual(["remind"]);
   expect(keys({ status: "confirmed", paidBdt: 2_500 })).toEqual(["remind", "paid"]);
   expect(keys({ status: "shipped", payChoice: "cod" })).toEqual([]);
-  const [, shipped] = texts({ status: "shipped", tracking: { carrierName: "Pathao" } });
+  const reported = { reportedTrxIds: ["8AAA111"], bkashTrxId: "8AAA111" };
+  const [check, ...others] = texts(reported);
+  expect(check).toMatchObject({ key: "check", text: expect.stringContaining("8AAA111") });
+  expect(check?.text).not.toContain("৳");
+  expect(others).toEqual([]);
+  expect(keys({ status: "delivered", tracking: { carrierName: "Pathao" } })).toEqual([]);
+  const [shipped] = texts({ status: "shipped", tracking: { carrierName: "Pathao" } });
   expect(shipped?.text).toContain("Pathao, ট্র্যাকিং নম্বর: —।");
 });
 
