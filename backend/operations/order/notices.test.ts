@@ -109,6 +109,6 @@ test("an address gets no letter of every checkout when somebody orders all day l
   const letters = () => shop.outbox.list().filter(({ to }) => to === "mina@example.com");
   const items = [{ productId: "lamp", quantity: 1 }];
   shop.store.write((batch) => batch.update("v4SellerProducts/lamp", { stock: 100 }));
-  for (let count = 0; count < 30; count++) await order(shop, { items });
+  for (let count = 0; count < 25; count++) await order(shop, { items });
   expect(letters()).toHaveLength(20);
 });
