@@ -37,9 +37,11 @@ test.each([
 });
 
 test("only what has ended and owes nothing can be deleted", () => {
-  expect(canDeleteBidRequest({ status: "lost", refundDue: false })).toBe(true);
-  expect(canDeleteBidRequest({ status: "lost", refundDue: true })).toBe(false);
-  expect(canDeleteBidRequest({ status: "won", refundDue: false })).toBe(false);
+  const lost = { status: "lost", refundDue: false, heldUntilMs: 0 } as const;
+  expect(canDeleteBidRequest(lost)).toBe(true);
+  expect(canDeleteBidRequest({ ...lost, refundDue: true })).toBe(false);
+  expect(canDeleteBidRequest({ ...lost, heldUntilMs: Date.now() + MINUTE_MS })).toBe(false);
+  expect(canDeleteBidRequest({ ...lost, status: "won" })).toBe(false);
 });
 
 test("a raise goes above both the maximum and the price", () => {

@@ -80,6 +80,11 @@ export const BID_REQUEST = record({
   refundDue: flag,
   /** "wallet", or the method of staff's refund. */
   refundedTo: text(),
+  /**
+   * The customer took the refund into the wallet, but can't spend it until then: staff may just
+   * have sent it. 0 when staff have answered.
+   */
+  heldUntilMs: amount,
   /** The new maximum, which applies once the additional deposit is paid. */
   wantedMaxJpy: orNull(amount),
 

@@ -43,7 +43,7 @@ const STAFF_STEPS = {
   cancel: ["awaiting_deposit", ...BIDDING_STATUSES],
 } satisfies Record<string, readonly BidStatus[]>;
 
-export type StaffBidAction = keyof typeof STAFF_STEPS | "refund_sent";
+export type StaffBidAction = keyof typeof STAFF_STEPS | "refund_sent" | "refund_not_sent";
 
 /** The events of a bid in Japan. */
 const IN_JAPAN: readonly StaffBidAction[] = ["bid_placed", "outbid", "won", "lost"];
@@ -52,8 +52,13 @@ const IN_JAPAN: readonly StaffBidAction[] = ["bid_placed", "outbid", "won", "los
 export const isTooEarly = (action: StaffBidAction, request: BidRequest): boolean =>
   IN_JAPAN.includes(action) && isOpenBid(request) && isInCustomerBidding(request);
 
+/** True while the customer can't spend the refund in the wallet, as staff may just have sent it. */
+export const isRefundHeld = ({ heldUntilMs }: Pick<BidRequest, "heldUntilMs">): boolean =>
+  heldUntilMs > Date.now();
+
 export const mayStaffRecord = (action: StaffBidAction, request: BidRequest): boolean => {
-  if (action === "refund_sent") return request.refundDue;
+  if (action === "refund_sent") return request.refundDue || isRefundHeld(request);
+  if (action === "refund_not_sent") return isRefundHeld(request);
   const statuses: readonly BidStatus[] = STAFF_STEPS[action];
   return statuses.includes(request.status) && !isTooEarly(action, request);
 };
@@ -71,8 +76,9 @@ export const mayCustomerCancel = (
 export const canDeleteBidRequest = ({
   status,
   refundDue,
-}: Pick<BidRequest, "status" | "refundDue">): boolean =>
-  ENDED_BID_STATUSES.includes(status) && !refundDue;
+  heldUntilMs,
+}: Pick<BidRequest, "status" | "refundDue" | "heldUntilMs">): boolean =>
+  ENDED_BID_STATUSES.includes(status) && !refundDue && !isRefundHeld({ heldUntilMs });
 
 /** The lowest new maximum that has an effect. */
 export const lowestRaiseJpy = (

@@ -58,14 +58,14 @@ export function openWallet(_: object, { caller, store, now }: OperationContext):
   return { ok: true };
 }
 
-/** Removes a hold and returns its amount; 0 if there was none. */
-export function releaseMoney(batch: Batch, uid: string, source: string): number {
+/** Ends the holds of a withdrawal or bid, and returns their amounts. */
+export function releaseMoney(batch: Batch, uid: string, source: string): number[] {
   const { held } = storedWallet(batch, uid);
-  const amountBdt = held.find((each) => each.source === source)?.amountBdt ?? 0;
-  if (amountBdt > 0) {
-    batch.update(walletPath(uid), { held: held.filter((each) => each.source !== source) });
+  const released = held.filter((each) => each.source === source);
+  if (released.length > 0) {
+    batch.update(walletPath(uid), { held: held.filter((each) => !released.includes(each)) });
   }
-  return amountBdt;
+  return released.map(({ amountBdt }) => amountBdt);
 }
 
 /**

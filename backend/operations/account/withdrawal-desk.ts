@@ -123,7 +123,7 @@ function close(store: Store, id: string, closing: Closing, doneBy: string, now: 
     // The same request again: the first answer was lost.
     if (isSameClosing(withdrawal, closing)) return;
     const wasNotSent = withdrawal.status === "cancelled" && closing.status === "rejected";
-    if (wasNotSent && releaseMoney(batch, withdrawal.uid, id) > 0) return;
+    if (wasNotSent && releaseMoney(batch, withdrawal.uid, id).length > 0) return;
     const wasSentAnyway = withdrawal.status === "cancelled" && closing.status === "paid";
     if (wasSentAnyway) deductAgain(batch, withdrawal, now);
     else if (withdrawal.status !== "requested") rejectOtherClosing(withdrawal);

@@ -119,7 +119,8 @@ function noticeFor(bid: BidRequest, earlier: BidRequest): Words | undefined {
   const refund = formatTakaRounded(bid.depositBdt);
   // If a win was undone, no refund is due any more, although nothing was sent.
   const isSent = bid.refundedTo !== "" && bid.refundedTo !== "wallet";
-  if (earlier.refundDue && !bid.refundDue && isSent) {
+  const wasOwed = earlier.refundDue || earlier.refundedTo === "wallet";
+  if (wasOwed && !bid.refundDue && isSent) {
     return {
       title: { en: "Your deposit is on its way back", bn: "আপনার ডিপোজিট ফেরত আসছে" },
       body: {

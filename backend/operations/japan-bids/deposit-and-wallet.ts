@@ -1,4 +1,4 @@
-import { heldMoneyText, withoutHeldMoney } from "../../../src/account/held-money";
+import { HOLD_MS, heldMoneyText, withoutHeldMoney } from "../../../src/account/held-money";
 import { payFromPockets } from "../../../src/account/wallet-payment";
 import { depositDeadlineMs } from "../../../src/japan-bids/bid-steps";
 import type { BidOperations } from "../../../src/japan-bids/operations";
@@ -7,7 +7,7 @@ import { orderMoney } from "../../../src/order/order-money";
 import { canPayFromWallet } from "../../../src/order/payable-orders";
 import { reject } from "../../errors";
 import { payOrder } from "../account/pay-from-wallet";
-import { moveWalletMoney, storedWallet, walletOwner } from "../account/wallet";
+import { holdMoney, moveWalletMoney, storedWallet, walletOwner } from "../account/wallet";
 import type { Handlers } from "../handlers";
 import { storedOrder } from "../order/stored-orders";
 import { recordDeposit } from "./deposit";
@@ -77,9 +77,12 @@ export const bidRefundToWallet: Handlers<BidOperations>["bidRefundToWallet"] = (
   }
   return store.write((batch) => {
     const { walletBdt, byHandBdt } = refundableDeposit(batch, bid);
-    const creditedBdt = walletBdt + byHandBdt;
-    recordDepositRefund(batch, bid, { amountBdt: creditedBdt, mode: "wallet" }, now);
-    batch.update(bidPath(bid.id), { refundDue: false, refundedTo: "wallet" });
-    return { creditedBdt };
+    for (const amountBdt of [walletBdt, byHandBdt]) {
+      recordDepositRefund(batch, bid, { amountBdt, mode: "wallet" }, now);
+    }
+    holdMoney(batch, bid.buyerId, { source: bid.id, amountBdt: byHandBdt, now });
+    const heldUntilMs = now + HOLD_MS;
+    batch.update(bidPath(bid.id), { refundDue: false, refundedTo: "wallet", heldUntilMs });
+    return { creditedBdt: walletBdt + byHandBdt };
   });
 };

@@ -1,5 +1,6 @@
 import type { BidRequest } from "../../../src/japan-bids/bid-request";
 import { formatTakaRounded } from "../../../src/lib/money";
+import { asList, asRecord } from "../../../src/lib/records";
 import { type Bilingual, joinSentences } from "../../../src/lib/sentence";
 import type { Order } from "../../../src/order/order";
 import { orderMoney, walletPartBdt } from "../../../src/order/order-money";
@@ -9,8 +10,9 @@ import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../src/
 import { latestStep } from "../../../src/order/status-history";
 import type { Plain } from "../../platform/values";
 import type { Batch, Store } from "../../store";
+import { moveWalletMoney, releaseMoney } from "../account/wallet";
 import { sendBack } from "../order/send-back";
-import { moveOrder, storedOrder } from "../order/stored-orders";
+import { moveOrder, orderPath, storedOrder, updateOrder } from "../order/stored-orders";
 import { moveBid, type Step } from "./stored-bids";
 
 /** "bKash 8KQ2M71LXA", for the staff who send the refund. */
@@ -65,6 +67,26 @@ export function recordDepositRefund(
   if (!isRest && !hasEnded(order)) moveOrder(batch, order, "refunded", { by: "system", now });
 }
 
+/** Staff had already sent the refund when the customer took it into the wallet. */
+export function takeRefundOutAgain(
+  batch: Batch,
+  { id, buyerId, depositOrderId }: BidRequest,
+  now: number,
+): void {
+  const refunds = asList(batch.get(orderPath(depositOrderId))?.refunds).map((entry) => ({
+    ...asRecord(entry),
+  }));
+  for (const amountBdt of releaseMoney(batch, buyerId, id)) {
+    const note = { en: "Sent to you by hand", bn: "সরাসরি আপনাকে পাঠানো হয়েছে" };
+    moveWalletMoney(batch, buyerId, { money: -amountBdt, type: "bid_deposit_refund", note, now });
+    const entry = refunds.findLast(
+      (each) => each.mode === "wallet" && each.amountBdt === amountBdt,
+    );
+    if (entry) entry.mode = "manual";
+  }
+  updateOrder(batch, depositOrderId, { refunds });
+}
+
 /**
  * Cancels the deposit's order if it is unpaid. A reported payment may still arrive, so its order
  * stays open.
@@ -109,6 +131,7 @@ export function moveBidAndRefund(
       ...changes,
       ...(walletBdt > 0 && { depositPaid: true, depositBdt: walletBdt, refundedTo: "wallet" }),
       refundDue: byHandBdt > 0,
+      heldUntilMs: 0,
       ...(byHandBdt > 0 && { depositPaid: true, depositBdt: byHandBdt }),
       ...(order && byHandBdt > 0 && { depositPaidFrom: paymentSource(order) }),
     },

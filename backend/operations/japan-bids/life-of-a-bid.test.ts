@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
 import type { StaffBidStep } from "../../../src/japan-bids/operations";
-import { DAY_MS, MINUTE_MS } from "../../../src/lib/time";
+import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import type { OrderAction } from "../../../src/order/staff-actions";
 import { LENS, NOW, openBidding } from "../../testing/bids";
 import { cancelForgottenOrders } from "../order/schedules";
@@ -240,6 +240,53 @@ it("gives the same answer to a repeated request", async () => {
   const { creditedBdt } = await back();
   expect(await back()).toEqual({ creditedBdt });
   expect(desk.wallet("mina")).toEqual([50_000 + creditedBdt, 500]);
+  vi.setSystemTime(Date.now() + HOUR_MS);
+  await expect(desk.record({ id, action: "refund_sent" })).rejects.toThrow("Zem Wallet already");
+});
+
+/** Mina loses a lot, and takes the deposit into her wallet. */
+async function takeDeposit() {
+  const id = await desk.ask("mina", 60_000);
+  await desk.pay("mina", id);
+  await desk.record({ id, action: "lost" });
+  await desk.call("mina", "bidRefundToWallet", { id });
+  return desk.bid(id);
+}
+
+const withdrawAll = (amountBdt: number) =>
+  desk.call("mina", "walletWithdrawRequest", {
+    amountBdt,
+    method: "bkash",
+    account: { number: "01711000001", name: "Mina Rahman" },
+  });
+
+it("takes a deposit out of the wallet again if staff had sent it already", async () => {
+  desk.store.write((batch) => batch.update("v4Wallets/mina", { balanceBdt: 0 }));
+  const { id, depositBdt, depositOrderId } = await takeDeposit();
+  expect(desk.wallet("mina")).toEqual([depositBdt, 500]);
+  await expect(withdrawAll(depositBdt)).rejects.toThrow("Zemora may have sent it to you");
+
+  for (const _try of [1, 2]) {
+    await desk.record({ id, action: "refund_sent", amountBdt: depositBdt });
+  }
+  expect(desk.wallet("mina")).toEqual([0, 500]);
+  expect(desk.bid(id)).toMatchObject({ refundedTo: expect.stringContaining("bKash") });
+  expect(desk.order(depositOrderId)).toMatchObject({
+    refundedBdt: depositBdt,
+    refunds: [{ mode: "manual", amountBdt: depositBdt }],
+  });
+  const news = desk.store.find({ collection: "v4Notifications" }).map(({ data }) => data.title);
+  expect(news).toContain("Your deposit is on its way back");
+});
+
+test.each<[string, (id: string) => unknown]>([
+  ["staff say that they didn't send it", (id) => desk.record({ id, action: "refund_not_sent" })],
+  ["an hour has passed", () => vi.setSystemTime(Date.now() + HOUR_MS)],
+])("a deposit in the wallet can be spent when %s", async (_when, pass) => {
+  desk.store.write((batch) => batch.update("v4Wallets/mina", { balanceBdt: 0 }));
+  const { id, depositBdt } = await takeDeposit();
+  await pass(id);
+  expect(await withdrawAll(depositBdt)).toEqual({ ok: true });
   await expect(desk.record({ id, action: "refund_sent" })).rejects.toThrow("Zem Wallet already");
 });
 

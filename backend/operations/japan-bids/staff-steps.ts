@@ -20,12 +20,18 @@ import { staffNameOf } from "../../staff-name";
 import { countStaffWork } from "../../staff-work";
 import { type Batch, newId, type Store } from "../../store";
 import { storedPricing } from "../../stored-pricing";
+import { releaseMoney } from "../account/wallet";
 import type { Handlers } from "../handlers";
 import { moveOrder, storedOrder } from "../order/stored-orders";
 import { changeDeposit, endBid } from "./deposit";
-import { moveBidAndRefund, recordDepositRefund, refundableDeposit } from "./deposit-refund";
+import {
+  moveBidAndRefund,
+  recordDepositRefund,
+  refundableDeposit,
+  takeRefundOutAgain,
+} from "./deposit-refund";
 import { writeFinalOrder } from "./final-order";
-import { bidForStaff, moveBid, type Step } from "./stored-bids";
+import { bidForStaff, bidPath, moveBid, type Step } from "./stored-bids";
 
 type Won = Extract<StaffBidStep, { action: "won" }>;
 
@@ -96,6 +102,7 @@ function takeBackWin(batch: Batch, bid: BidRequest, step: Step): void {
     finalOrderId: null,
     refundDue: false,
     refundedTo: "",
+    heldUntilMs: 0,
     ...(deposit && { depositBdt: orderMoney(deposit).refundableBdt }),
   });
 }
@@ -111,11 +118,23 @@ const STEPS: Record<
   lost: (batch, bid, step) => endBid(batch, bid, "lost", step),
   cancel: (batch, bid, step) => endBid(batch, bid, "cancelled", step),
   refund_sent(batch, bid, step) {
-    const { byHandBdt: amountBdt } = refundableDeposit(batch, bid);
-    recordDepositRefund(batch, bid, { amountBdt, mode: "manual" }, step.now);
+    if (bid.refundDue) {
+      const { byHandBdt: amountBdt } = refundableDeposit(batch, bid);
+      recordDepositRefund(batch, bid, { amountBdt, mode: "manual" }, step.now);
+    } else takeRefundOutAgain(batch, bid, step.now);
     const refundedTo = bid.depositPaidFrom || "customer";
     const note = withNote({ en: "Deposit sent back", bn: "ডিপোজিট ফেরত পাঠানো হয়েছে" }, step);
-    moveBid(batch, bid, bid.status, { ...step, note }, { refundDue: false, refundedTo });
+    moveBid(
+      batch,
+      bid,
+      bid.status,
+      { ...step, note },
+      { refundDue: false, refundedTo, heldUntilMs: 0 },
+    );
+  },
+  refund_not_sent(batch, { id, buyerId }) {
+    releaseMoney(batch, buyerId, id);
+    batch.update(bidPath(id), { heldUntilMs: 0 });
   },
 };
 
@@ -141,6 +160,7 @@ function isSentBy(name: string, { refundedTo, history }: BidRequest): boolean {
 function isDone(sent: StaffBidStep, bid: BidRequest, name: string): boolean {
   const { status, wonPriceJpy } = bid;
   if (sent.action === "refund_sent") return isSentBy(name, bid);
+  if (sent.action === "refund_not_sent") return bid.refundedTo === "wallet";
   if (sent.action === "won") return status === "won" && wonPriceJpy === sent.wonPriceJpy;
   if (sent.action === "undo_won") return isOpenBid(bid);
   return status === (sent.action === "cancel" ? "cancelled" : sent.action);

@@ -1,3 +1,4 @@
+import { mayStaffRecord } from "../../../src/japan-bids/bid-steps";
 import { isPaymentMissed } from "../../../src/order/late-report";
 import { newOrderFields } from "../../../src/order/new-order";
 import {
@@ -73,16 +74,19 @@ export function teamActions(world: World): RandomActions {
     },
 
     async bidDesk() {
-      const { id, depositBdt, maxBidJpy, refundDue } = choose(bids());
+      const bid = choose(bids());
+      const { id, depositBdt, maxBidJpy } = bid;
+      const maySend = mayStaffRecord("refund_sent", bid);
       const sums = { wonPriceJpy: Math.ceil(maxBidJpy / 2), jpShippingJpy: 0, deliveryBdt: 1_500 };
       const step = dice.pick([
         ...([{ action: "bid_placed" }, { action: "lost" }, { action: "cancel" }] as const),
         { action: "won", ...sums } as const,
         { action: "undo_won" } as const,
         { action: "refund_sent", amountBdt: depositBdt } as const,
+        { action: "refund_not_sent" } as const,
       ]);
       await asTeam("adminBidAction", { id, ...step });
-      if (step.action === "refund_sent" && refundDue) purse.gainBdt -= depositBdt;
+      if (step.action === "refund_sent" && maySend) purse.gainBdt -= depositBdt;
     },
 
     /** Staff approve a payment that they have seen in the account. */

@@ -1,6 +1,8 @@
 import { Link } from "react-router";
+import { heldMoneyText } from "../../account/held-money";
 import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
+import { useNow } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
 import { useV4Order } from "../../order/live-orders";
@@ -35,6 +37,8 @@ export function EndedBox({ bid, step }: { bid: BidRequest; step: BidStep }) {
   const { t, say } = useLang();
   const deposit = formatTakaRounded(bid.depositBdt);
   const { value: order } = useV4Order(bid.depositOrderId);
+  const { heldUntilMs: untilMs, depositBdt: amountBdt } = bid;
+  const held = heldMoneyText({ held: [{ source: bid.id, amountBdt, untilMs }] }, useNow());
   const money = order && moneyBack(order);
 
   const keepInWallet = () =>
@@ -52,6 +56,7 @@ export function EndedBox({ bid, step }: { bid: BidRequest; step: BidStep }) {
   return (
     <section className="grid gap-3 rounded-card bg-alt p-4 md:p-5">
       <p>{say(whereDepositIs(bid))}</p>
+      {held && <p className="text-muted text-sm">{say(held)}</p>}
       <Link
         to={auctionPaths.japan}
         className="inline-flex min-h-11 items-center justify-self-start font-semibold underline underline-offset-2"
@@ -60,12 +65,20 @@ export function EndedBox({ bid, step }: { bid: BidRequest; step: BidStep }) {
       </Link>
       {money && <MoneyBackBox money={money} />}
       {bid.refundDue && bid.depositPaid && (
-        <BusyButton busy={step.busy} onClick={keepInWallet} className="w-full">
-          {t(
-            `Keep ${deposit} as Zem Wallet credit instead (instant)`,
-            `${deposit} Zem Wallet-এ রাখুন (সাথে সাথে)`,
-          )}
-        </BusyButton>
+        <div className="grid gap-2">
+          <BusyButton busy={step.busy} onClick={keepInWallet} className="w-full">
+            {t(
+              `Keep ${deposit} as Zem Wallet credit instead (instant)`,
+              `${deposit} Zem Wallet-এ রাখুন (সাথে সাথে)`,
+            )}
+          </BusyButton>
+          <p className="text-muted text-sm">
+            {t(
+              "You can spend it an hour later. Until then, Zemora checks that it hasn’t already sent you the money.",
+              "খরচ করতে পারবেন এক ঘণ্টা পর। টাকাটি আগেই আপনাকে পাঠানো হয়েছে কি না, এর মধ্যে Zemora তা মিলিয়ে দেখবে।",
+            )}
+          </p>
+        </div>
       )}
     </section>
   );

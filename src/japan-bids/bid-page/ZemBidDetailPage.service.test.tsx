@@ -123,6 +123,17 @@ test.each([
   expect(screen.queryByText(/delivered to Bangladesh/) === null).toBe(isOver);
 });
 
+test("who takes a deposit into the wallet reads when it can be spent", async () => {
+  put({
+    status: "lost",
+    depositPaid: true,
+    refundedTo: "wallet",
+    heldUntilMs: Date.now() + 3_600_000,
+  });
+  open();
+  await screen.findByText(/^You can use ৳2,000 of your Zem Money from /);
+});
+
 test.each<[{ refundDue?: true; depositPaid?: true; refundedTo?: string }, string | RegExp]>([
   [{ refundDue: true, depositPaid: true }, /^Your ৳2,000 deposit will be refunded within 24 hours/],
   [{ depositPaid: true, refundedTo: "wallet" }, /^Your ৳2,000 deposit is in your Zem Wallet/],

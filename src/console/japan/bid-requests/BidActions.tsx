@@ -35,6 +35,7 @@ const DONE: Record<StaffBidAction, string> = {
   won: "Won — final order created, customer told to pay.",
   undo_won: "Win taken back — customer told there is nothing to pay.",
   refund_sent: "Refund recorded — customer told.",
+  refund_not_sent: "The customer can use the deposit in the wallet now.",
   cancel: "Cancelled.",
 };
 
@@ -161,6 +162,7 @@ export function BidActions({
           { action: "refund_sent", amountBdt: depositBdt },
           `Refund sent (${formatTakaRounded(depositBdt)})`,
         )}
+        {stepButton({ action: "refund_not_sent" }, "I didn’t send it")}
         <ActionLink to={whatsappLink(buyerPhone, bidRequestGreeting(request))} onUse={onUse}>
           WhatsApp
         </ActionLink>

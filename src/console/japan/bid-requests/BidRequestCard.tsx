@@ -9,11 +9,11 @@ import {
   bidRequestNeedsStaff,
   isInCustomerBidding,
 } from "../../../japan-bids/bid-request";
-import { isOpenBid } from "../../../japan-bids/bid-steps";
+import { isOpenBid, isRefundHeld } from "../../../japan-bids/bid-steps";
 import { LotThumb } from "../../../japan-bids/LotThumb";
 import { auctionSourceLabel } from "../../../japan-bids/marketplace";
 import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
-import { timeAgo } from "../../../lib/time-text";
+import { formatDateTime, timeAgo } from "../../../lib/time-text";
 import { useV4Order } from "../../../order/live-orders";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
 import { QueueCard } from "../../../staff/kit/QueueCard";
@@ -146,6 +146,13 @@ function BidFacts({ request, now }: { request: BidRequest; now: number }) {
         {request.refundDue && <b className="text-[#9D174D]">Refund {deposit} due</b>}
         {isTooHigh && <b className="text-live">Above the max — ask to raise</b>}
       </p>
+      {isRefundHeld(request) && (
+        <p className="mt-1 font-medium text-console-heading">
+          The customer has taken {deposit} into the wallet: don’t send it any more. Have you sent it
+          already? The customer can use it when you say no, or from{" "}
+          {formatDateTime(request.heldUntilMs)}.
+        </p>
+      )}
       {isBidding(request) && isInCustomerBidding(request) && (
         <p className="mt-1 font-medium text-console-heading">
           Customers still bid on this lot here. The highest of them goes to Japan after that.

@@ -4,7 +4,12 @@ import {
   bidRequestNeedsStaff,
   canZemoraBid,
 } from "../../../japan-bids/bid-request";
-import { BIDDING_STATUSES, canDeleteBidRequest, isOpenBid } from "../../../japan-bids/bid-steps";
+import {
+  BIDDING_STATUSES,
+  canDeleteBidRequest,
+  isOpenBid,
+  mayStaffRecord,
+} from "../../../japan-bids/bid-steps";
 import { groupBy } from "../../../lib/group-by";
 import { formatYenRounded } from "../../../lib/money";
 import { DAY_MS, HOUR_MS, newestFirst } from "../../../lib/time";
@@ -50,14 +55,17 @@ type Filter = { label: string; has: (request: BidRequest, now: number) => boolea
 const at = (status: BidRequest["status"]) => (request: BidRequest) => request.status === status;
 
 const FILTERS = {
-  open: { label: "Open", has: (request) => isOpenBid(request) || request.refundDue },
+  open: {
+    label: "Open",
+    has: (request) => isOpenBid(request) || mayStaffRecord("refund_sent", request),
+  },
   new: { label: "New", has: bidRequestNeedsStaff },
   tobid: { label: "To bid", has: canZemoraBid },
   placed: { label: "Bid placed", has: at("bid_placed") },
   outbid: { label: "Outbid", has: at("outbid") },
   soon: { label: "Ending ≤ 1 h", has: endsSoon },
   deposit: { label: "Waiting deposit", has: at("awaiting_deposit") },
-  refund: { label: "Refunds due", has: ({ refundDue }) => refundDue },
+  refund: { label: "Refunds due", has: (request) => mayStaffRecord("refund_sent", request) },
   won: { label: "Won", has: at("won") },
   finished: { label: "Lost / cancelled", has: canDeleteBidRequest },
   all: { label: "All", has: () => true },
