@@ -17,6 +17,8 @@ type FileRule = {
   read: Rule[];
   write: Rule[];
   maxBytes: number;
+  /** For pictures; `MAX_PIXELS` if not given. */
+  maxPixels?: number;
   types: RegExp;
   /** True if the file can't be replaced because others rely on its content. */
   stays?: boolean;
@@ -28,6 +30,9 @@ type FileRule = {
 };
 
 const MEGABYTE = 1024 * 1024;
+
+/** The largest photos that most phones take. Showing one needs four bytes for each pixel. */
+const MAX_PIXELS = 50_000_000;
 
 /**
  * Excludes SVG images, which may contain scripts. The hosted platform's expressions can't look
@@ -55,6 +60,7 @@ const ownPhotos = (folder: string, maxBytes: number): FileRule => ({
   read: [anyone],
   write: [anyone],
   maxBytes,
+  maxPixels: 8_000_000,
   types: /^image\/jpeg$/,
   stays: true,
 });
@@ -62,6 +68,7 @@ const ownPhotos = (folder: string, maxBytes: number): FileRule => ({
 /** Photos by staff. These may be larger: some browsers can't shrink a phone's photo. */
 const ownStaffPhotos = (folder: string): FileRule => ({
   ...ownPhotos(folder, 15 * MEGABYTE),
+  maxPixels: MAX_PIXELS,
   write: [activeStaff],
 });
 
@@ -169,7 +176,9 @@ export function fileAccess(read: (path: string) => Plain | null): FileAccess {
       if (!rule || visitor.isBlocked) return false;
       if (!file) return isAllowed(removersOf(rule), visitor, path);
       if (!isAllowed(rule.write, visitor, path) || (rule.stays && file.replaces)) return false;
-      return file.size <= rule.maxBytes && rule.types.test(file.contentType);
+      const { size, contentType, pixels = 0 } = file;
+      const { maxBytes, maxPixels = MAX_PIXELS, types } = rule;
+      return size <= maxBytes && pixels <= maxPixels && types.test(contentType);
     },
   };
 }

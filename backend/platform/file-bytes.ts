@@ -10,6 +10,8 @@ type Chunks = AsyncIterable<Uint8Array> | Iterable<Uint8Array>;
 export type FileBytes = {
   /** Writes from `offset` on, and returns the new size in bytes. */
   write: (id: string, offset: number, chunks: Chunks) => Promise<number>;
+  /** The first bytes of an upload that isn't permanent yet. */
+  begin: (id: string, length: number) => Promise<Buffer>;
   /** Makes an upload permanent. Without this, the next start deletes it. */
   keep: (id: string) => Promise<void>;
   read: (id: string, start: number, end: number) => Promise<Readable>;
@@ -57,6 +59,15 @@ function bytesInFolder(folder: string): FileBytes {
       }
       return size;
     },
+    async begin(id, length) {
+      const file = await open(join(arriving, id));
+      try {
+        const { buffer, bytesRead } = await file.read(Buffer.alloc(length), 0, length, 0);
+        return buffer.subarray(0, bytesRead);
+      } finally {
+        await file.close();
+      }
+    },
     keep: (id) => rename(join(arriving, id), join(folder, id)),
     async read(id, start, end) {
       const file = await open(join(folder, id)).catch(() => {
@@ -86,6 +97,7 @@ function bytesInMemory(): FileBytes {
       kept.set(id, bytes);
       return bytes.length;
     },
+    begin: async (id, length) => kept.get(id)?.subarray(0, length) ?? Buffer.alloc(0),
     keep: async () => {},
     read: async (id, start, end) => Readable.from([kept.get(id)?.subarray(start, end + 1)]),
     async remove(id) {

@@ -2,7 +2,7 @@ import type { ReadToken } from "../caller";
 import { PlatformError } from "../errors";
 import { allowOrigin, bearerToken, type Exchange, readText, type Service, sendJson } from "../http";
 import { sendFile } from "./file-download";
-import { createUploads, readSettings } from "./file-uploads";
+import { type Check, createUploads, readSettings } from "./file-uploads";
 import type { FileAccess, Files, StoredFile } from "./files";
 
 /** "/v0/b/<bucket>/o", then "/<path>" with encoded slashes. */
@@ -67,8 +67,10 @@ export function createFileService({
     const demand = (isAllowed: boolean) => {
       if (!isAllowed) throw new PlatformError("permission-denied", `No access to "${path}"`);
     };
-    const demandWrite = ({ size, contentType }: { size: number; contentType: string }) =>
-      demand(access.mayWrite(caller, path, { size, contentType, replaces: !!files.find(path) }));
+    const demandWrite: Check = ({ size, contentType, pixels }) => {
+      const file = { size, contentType, pixels, replaces: !!files.find(path) };
+      demand(access.mayWrite(caller, path, file));
+    };
 
     switch (request.method) {
       case "POST": {

@@ -4,9 +4,14 @@ import { PlatformError } from "../errors";
 import { type Exchange, parseFields, readBytes, readText, requestOrigin } from "../http";
 import { createClientRateLimit } from "../rate-limits";
 import type { FileSettings, Files, StoredFile } from "./files";
+import { PICTURE_BEGINNING, pixelsOf } from "./picture-size";
 
 /** Throws when the sender may not store such a file. */
-type Check = (file: { size: number; contentType: string }) => void;
+export type Check = (file: {
+  size: number;
+  contentType: string;
+  pixels?: number | undefined;
+}) => void;
 
 type Arriving = { path: string; size: number; settings: FileSettings; check: Check };
 
@@ -76,7 +81,11 @@ export function createUploads(files: Files) {
   async function receiveWhole({ request }: Exchange, path: string, check: Check) {
     const body = await readBytes(request);
     const { settings, content } = splitBody(body, request.headers["content-type"]);
-    check({ size: content.length, contentType: settings.contentType });
+    check({
+      size: content.length,
+      contentType: settings.contentType,
+      pixels: pixelsOf(content),
+    });
     countBytes(content.length + MAX_SETTINGS_LENGTH);
     return files.store(path, content, settings);
   }
@@ -123,7 +132,9 @@ export function createUploads(files: Files) {
     try {
       if (upload.received !== upload.size) throw invalid("Not all of the upload has arrived");
       // Another file may have been stored under this path since the upload started.
-      upload.check({ size: upload.size, contentType: upload.settings.contentType });
+      const { size, settings } = upload;
+      const pixels = pixelsOf(await files.begin(id, PICTURE_BEGINNING));
+      upload.check({ size, contentType: settings.contentType, pixels });
     } catch (error) {
       await files.discard(id);
       throw error;

@@ -132,6 +132,27 @@ describe.each([
     expect(Buffer.concat(await kept.toArray()).toString()).toBe("good");
   });
 
+  it("tells the pixels of a picture before it is stored, however it arrives", async () => {
+    access.mayWrite.mockImplementation((_caller, _path, file) => (file?.pixels ?? 0) <= 1_000_000);
+    const gif = (side: number) => {
+      const content = Buffer.alloc(300_000);
+      content.write("GIF89a");
+      content.writeUInt16LE(side, 6);
+      content.writeUInt16LE(side, 8);
+      return new Uint8Array(content);
+    };
+    const settings = { contentType: "image/gif" };
+    const picture = ref(storage, "pictures/1.gif");
+    for (const upload of [uploadBytes, uploadBytesResumable]) {
+      await expect(upload(picture, gif(17_000), settings)).rejects.toMatchObject({
+        code: "storage/unauthorized",
+      });
+      expect(files.find("pictures/1.gif")).toBeNull();
+      await upload(picture, gif(1_000), settings);
+      await deleteObject(picture);
+    }
+  });
+
   it("lists a folder", async () => {
     for (const path of ["album/1.jpg", "album/old/2.jpg", "album2/3.jpg"]) {
       await files.put(path, bytes(1), { contentType: "image/jpeg" });

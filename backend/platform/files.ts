@@ -28,11 +28,19 @@ export type StoredFile = FileSettings & {
 
 export type FileAccess = {
   mayRead: (caller: Caller, path: string) => boolean;
-  /** `null` means a deletion. `replaces` is true when the file already exists. */
+  /**
+   * `null` means a deletion. `replaces` is true when the file already exists. `pixels` is known
+   * once a picture has arrived.
+   */
   mayWrite: (
     caller: Caller,
     path: string,
-    file: { size: number; contentType: string; replaces: boolean } | null,
+    file: {
+      size: number;
+      contentType: string;
+      replaces: boolean;
+      pixels?: number | undefined;
+    } | null,
   ) => boolean;
 };
 
@@ -118,6 +126,7 @@ export function createFiles(sql: Sql, folder: string | null) {
     store,
     finish,
     write: bytes.write,
+    begin: bytes.begin,
     discard: bytes.remove,
 
     /** Stores a file for the server's own code and returns the path of its download address. */
