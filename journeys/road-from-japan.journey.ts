@@ -107,8 +107,7 @@ test("four people in two countries bring an order to its customer, who follows e
   const call = parcel.getByRole("link", { name: "Call" });
   await expect(call).toHaveAttribute("href", `tel:${CUSTOMER.phone}`);
   await parcel.getByRole("link", { name: `Record ${taka(restBdt)} first` }).click();
-  await dhaka.getByRole("button", { name: "Record the rest" }).click();
-  await dhaka.getByLabel("Paid by").selectOption("cash");
+  await expect(dhaka.getByLabel("Paid by")).toHaveValue("cash");
   await dhaka.getByRole("button", { name: `Save ${taka(restBdt)}` }).click();
   await dhaka.goto(consolePaths.bangladesh);
   await open(dhaka, /In Bangladesh/);

@@ -9,6 +9,7 @@ import { isSentBySeller } from "../../../order/seller-money";
 import { isAt, PAID_ORDER_STATUSES } from "../../../order/status";
 import { openPackingSlip } from "../../../seller/orders/packing-slip";
 import { parcelOf } from "../../../seller/orders/parcel";
+import { useV4SellerStore } from "../../../seller/own-store";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_RED_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
@@ -19,22 +20,23 @@ import { refundWarning } from "../rules/refund-warning";
 type DrawerActionsProps = {
   order: Order;
   mayCancel: boolean;
-  sellerName: (sellerId: string) => string;
   /** Receives a sentence about the result. */
   onDone: (text: string) => void;
 };
 
-export function DrawerActions({ order, mayCancel, sellerName, onDone }: DrawerActionsProps) {
+export function DrawerActions({ order, mayCancel, onDone }: DrawerActionsProps) {
   const { id, buyerName, buyerPhone, itemTitle } = order;
   const hello = ["Hello", buyerName.trim()].filter(Boolean).join(" ");
   const greeting = `${hello}, this is Zemora about your order ${orderShortRef(id)} (${itemTitle}).`;
 
   const checkout = useCheckoutOrders(order);
+  const isParcel = isSentBySeller(order) && isAt(PAID_ORDER_STATUSES, order);
+  const store = useV4SellerStore(isParcel ? order.sellerId : null);
 
   function printSlip() {
-    const isParcel = isSentBySeller(order) && isAt(PAID_ORDER_STATUSES, order);
     if (!isParcel) return window.print();
-    openPackingSlip(parcelOf(order, checkout.rows), sellerName(order.sellerId), Date.now());
+    const storeName = store.value?.displayName ?? "";
+    openPackingSlip(parcelOf(order, checkout.rows), storeName, Date.now());
   }
 
   async function cancel() {
@@ -48,7 +50,7 @@ export function DrawerActions({ order, mayCancel, sellerName, onDone }: DrawerAc
       <Link to={consolePaths.order(id)} className={BUTTON_SECONDARY_CLASS}>
         Open order page
       </Link>
-      <Button disabled={checkout.loading || checkout.failed} onClick={printSlip}>
+      <Button disabled={checkout.loading || checkout.failed || store.loading} onClick={printSlip}>
         Print packing slip
       </Button>
       <ActionLink to={whatsappLink(buyerPhone, greeting)}>WhatsApp buyer</ActionLink>

@@ -37,12 +37,7 @@ export function OrderSummaryDrawer({
       }
       footer={
         <>
-          <DrawerActions
-            order={order}
-            mayCancel={canManage && mustBePaidNow}
-            sellerName={sellerName}
-            onDone={setMessage}
-          />
+          <DrawerActions order={order} mayCancel={canManage && mustBePaidNow} onDone={setMessage} />
           <p role="status" className="wrap-anywhere w-full empty:hidden">
             {message}
           </p>

@@ -19,7 +19,7 @@ export const StaffNextStepCard = ({
   canManage,
   isMaster,
 }: StaffNextStepCardProps) => (
-  <AdminCard className="grid grid-cols-1 gap-3 p-4">
+  <AdminCard className="grid grid-cols-1 gap-3 p-4 print:hidden">
     <div>
       <h2 className="text-base text-console-heading">Next step</h2>
       <p className="break-words">{nextStepHint(order)}</p>
