@@ -16,6 +16,11 @@ test.each([
   ["@home", "'@home"],
   ["\tx", "'\tx"],
   ["\r=1", `"'\r=1"`],
+  ["\n=1", `"'\n=1"`],
+  ["＝1+1", "'＝1+1"],
+  ["＋1", "'＋1"],
+  ["－1+2", "'－1+2"],
+  ["＠home", "'＠home"],
 ])("writes %j as %j", (value, cell) => {
   expect(csvCell(value)).toBe(cell);
 });

@@ -1,11 +1,13 @@
 import { DHAKA_OFFSET_MS } from "./time";
 
 /**
- * Spreadsheets run a text that begins like this as a formula. Plain numbers and phone numbers are
- * safe.
+ * Spreadsheets run a text that begins like this as a formula, Japanese ones with full-width signs
+ * too. Plain numbers and phone numbers are safe.
  */
 const isFormula = (value: unknown): boolean =>
-  typeof value === "string" && /^[=+\-@\t\r]/.test(value) && !/^[+-]?[\d ().-]+$/.test(value);
+  typeof value === "string" &&
+  /^[=+\-@＝＋－＠\t\r\n]/.test(value) &&
+  !/^[+-]?[\d ().-]+$/.test(value);
 
 /** Escapes a cell. Customers type some of these texts, so none may run as a formula. */
 export function csvCell(value: unknown): string {
