@@ -56,6 +56,25 @@ test.each(MOVES)("a buyer reads in Bengali of an order that becomes %o", (change
   }
 });
 
+test.each([
+  ["packs", "processing", 1],
+  ["has sent", "shipped", 0],
+])(
+  "a seller who %s a refunded order is stopped by a letter only before it has left",
+  (_what, previousStatus, count) => {
+    shop.store.write((batch) => batch.set("v4Users/tanvir", { email: "tanvir@example.com" }));
+    const before = shop.outbox.list().length;
+    const fulfillmentHistory = [{ previousStatus, newStatus: "refunded", at: 1 }];
+    const changes = { status: "refunded", refundedBdt: 100, fulfillmentHistory };
+    shop.store.write((batch) => batch.update(`v4Orders/${orderId}`, changes));
+    const letters = shop.outbox.list().slice(0, shop.outbox.list().length - before);
+    const toSeller = letters.filter(({ to }) => to === "tanvir@example.com");
+    expect(toSeller.map((letter) => JSON.stringify(letter))).toEqual(
+      Array(count).fill(expect.stringContaining("Do not ship it.")),
+    );
+  },
+);
+
 test("a new price asks for no money that has been reported", () => {
   const news = (changes: Plain) => {
     shop.store.write((batch) => batch.update(`v4Orders/${orderId}`, changes));

@@ -18,7 +18,13 @@ import { customerRef } from "../../../src/order/order-ref";
 import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
 import { isCodOrder } from "../../../src/order/payment-methods";
 import { isOnWayToOffice } from "../../../src/order/receipt";
-import type { FULFILLMENT_STATUSES, StatusTable } from "../../../src/order/status";
+import {
+  type FULFILLMENT_STATUSES,
+  isAt,
+  ORDER_STATUSES_TO_SHIP,
+  type StatusTable,
+} from "../../../src/order/status";
+import { recordedPreviousStatus } from "../../../src/order/status-history";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
 import type { StoredNotice } from "../account/notifications";
@@ -171,6 +177,12 @@ function confirmedNotices(order: Order, store: Store): UserNotice[] {
 
 const ASK_US = { en: "Write to us if you have a question.", bn: "প্রশ্ন থাকলে আমাদের লিখুন।" };
 
+/** The seller was told to pack it, so a letter has to stop the parcel. */
+function endedBeforeShipping(order: Order): boolean {
+  const status = recordedPreviousStatus(order);
+  return status !== undefined && isAt(ORDER_STATUSES_TO_SHIP, { status });
+}
+
 function cancelledNotices(order: Order, store: Store): UserNotice[] {
   const type = isShop(order) ? "shop_order_cancelled" : "order_cancelled";
   const [name, item] = [orderNameInNotices(order, store), itemWithOption(order)];
@@ -182,7 +194,7 @@ function cancelledNotices(order: Order, store: Store): UserNotice[] {
   const toSeller = { en: `${item}: do not ship it.`, bn: `${item}: এটি আর পাঠাবেন না।` };
   return [
     { ...forBuyer(order, { type, body }), byLetter: true },
-    forSeller(order, { type, body: toSeller }),
+    { ...forSeller(order, { type, body: toSeller }), byLetter: endedBeforeShipping(order) },
   ];
 }
 
@@ -190,6 +202,8 @@ function cancelledNotices(order: Order, store: Store): UserNotice[] {
 function refundedNotices(order: Order): UserNotice[] {
   const { itemTitle, refundedBdt } = order;
   const type = isShop(order) ? "shop_order_refunded" : "order_refunded";
+  const byLetter = endedBeforeShipping(order);
+  const stop = byLetter ? { en: "Do not ship it.", bn: "এটি আর পাঠাবেন না।" } : "";
   // Nothing was paid, for instance when a Cash on Delivery parcel was refused.
   const body =
     refundedBdt > 0
@@ -201,7 +215,7 @@ function refundedNotices(order: Order): UserNotice[] {
           en: `${itemTitle}: this order has ended, and nothing was paid for it.`,
           bn: `${itemTitle}: অর্ডারটি শেষ হয়েছে, এর জন্য কোনো টাকা দেওয়া হয়নি।`,
         };
-  return [forSeller(order, { type, body })];
+  return [{ ...forSeller(order, { type, body: joinSentences(body, stop) }), byLetter }];
 }
 
 function noticesOf(order: Order, store: Store): UserNotice[] {
