@@ -136,4 +136,6 @@ test("an order of the older checkout is confirmed to its own customer, once", as
     to: customer.email,
     html: expect.stringContaining("৳4,200"),
   });
+  // Anyone can order under another person's address.
+  expect(newestLetter()?.html).not.toContain(customer.name);
 });
