@@ -46,6 +46,7 @@ test("two members fight for a lot on their phones, in its last minutes", async (
 
   await seller.goto(accountPaths.selling);
   await seller.getByRole("button", { name: "Accept ৳6,100 & close" }).click();
+  await seller.getByRole("button", { name: "Yes, sell for ৳6,100" }).click();
   await expect(rafiq.getByText("This auction has ended — sold.")).toBeVisible();
   await nusrat.getByRole("link", { name: "You won — complete your purchase" }).click();
   await expect(nusrat).toHaveURL(new RegExp(`${accountPaths.bids}/`));

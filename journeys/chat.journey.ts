@@ -44,7 +44,7 @@ test("a customer's chat is the same in two tabs, and keeps what a lost connectio
 
   await context.setOffline(true);
   await chat.write("Please pack it well.");
-  await expect(chat.problem).toContainText("Check your connection and try again.");
+  await expect(chat.problem).toContainText("No internet connection.");
   await expect(chat.composer).toHaveValue("Please pack it well.");
   await context.setOffline(false);
   await chat.composer.press("Enter");

@@ -69,7 +69,7 @@ test("three things of two sellers are packed, sent and delivered, and one of the
   await seller.goto(sellerPaths.returns);
   const request = seller.getByRole("article").filter({ hasText: "This is shoe polish" });
   await request.getByRole("button", { name: "Accept return" }).click();
-  await expect(request).toBeHidden();
+  await expect(request.getByText(/^Return accepted/)).toBeVisible();
   await expect(wax.getByText("Return: Approved — refund in progress")).toBeVisible();
   await owner.goto(`${consolePaths.returns}?tab=refund`);
   const refund = owner.getByRole("article").filter({ hasText: "This is shoe polish" });

@@ -47,7 +47,8 @@ test("a newcomer applies on a phone, is approved with store and first product, s
   await page.getByLabel("Describe your products").fill("Japanese skincare, all new.");
   await page.getByLabel("Another process").check();
   await next();
-  await page.getByRole("checkbox", { name: /accurate/ }).check();
+  // It lies where "Continue" was, so it ignores taps for a moment.
+  await expect(() => page.getByRole("checkbox", { name: /accurate/ }).check()).toPass();
   await page.getByRole("button", { name: "Submit application" }).click();
   await expect(page.getByRole("heading", { name: "Application submitted" })).toBeVisible();
 

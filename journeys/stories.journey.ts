@@ -43,10 +43,9 @@ test("a delivered order becomes a story; its reader looks on, subscribes, gets o
   await reader.goto("/blog");
   const card = reader.getByRole("link", { name: TITLE });
   await expect(card).toBeVisible();
-  // The connection breaks for a moment.
+  // The connection breaks for a moment, and the page asks again by itself.
   await reader.route("**/publicStories", (route) => route.abort(), { times: 1 });
   await card.click();
-  await reader.getByRole("button", { name: "Try again" }).click();
   await expect(reader.getByRole("heading", { level: 1, name: TITLE })).toBeVisible();
   await expect(reader.getByText(`“${WORDS}”`)).toBeVisible();
   await expect(reader.getByRole("img", { name: /photo from the order$/ })).toHaveAttribute(

@@ -1,6 +1,7 @@
 import { type ChildProcess, spawn } from "node:child_process";
 import {
   type APIRequestContext,
+  type BrowserContext,
   test as base,
   expect,
   type Locator,
@@ -65,6 +66,18 @@ async function startAfresh(origin: string): Promise<Site> {
 }
 
 /**
+ * Lets journeys wait, as people would, for buttons that ignore taps where somebody has just pressed.
+ */
+const waitForRestingButtons = (context: BrowserContext) =>
+  context.addInitScript(() => {
+    const style = new CSSStyleSheet();
+    style.replaceSync("[data-resting=here], [data-resting=here] * { pointer-events: none }");
+    document.adoptedStyleSheets = [style];
+    // People scroll with a wheel or finger, and then tap something else. Playwright just scrolls.
+    window.addEventListener("scroll", () => window.dispatchEvent(new Event("wheel")), true);
+  });
+
+/**
  * Each journey has its own site with fresh sample data. `newPerson` opens a second browser, for another
  * person.
  */
@@ -82,10 +95,15 @@ export const test = base.extend<{
     await site.stop();
   },
   baseURL: async ({ site }, use) => use(site.origin),
+  context: async ({ context }, use) => {
+    await waitForRestingButtons(context);
+    await use(context);
+  },
   newPerson: async ({ browser, baseURL }, use) => {
     const contexts: { close: () => Promise<void> }[] = [];
     await use(async () => {
       const context = await browser.newContext({ baseURL });
+      await waitForRestingButtons(context);
       contexts.push(context);
       return context.newPage();
     });
@@ -193,5 +211,6 @@ export async function expectNews(page: Page, place: Locator, text: string) {
 export async function tickAll(page: Page) {
   const boxes = page.getByRole("checkbox");
   await boxes.first().waitFor();
-  for (const box of await boxes.all()) await box.check();
+  // A box that has just moved to where somebody pressed ignores taps for a moment.
+  for (const box of await boxes.all()) await expect(() => box.check()).toPass();
 }

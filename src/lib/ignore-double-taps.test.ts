@@ -79,3 +79,12 @@ test.each([
   tap();
   expect(pressed).toHaveBeenCalledTimes(count);
 });
+
+test("a tap elsewhere on a control that has just come is meant", async () => {
+  page.innerHTML = "<button>Next</button>";
+  tap();
+  page.innerHTML = "<button>Agree to all of this</button>";
+  await vi.advanceTimersByTimeAsync(100);
+  fireEvent.click(page.querySelector("button") as Element, { detail: 1, clientX: 90 });
+  expect(pressed).toHaveBeenLastCalledWith("Agree to all of this");
+});

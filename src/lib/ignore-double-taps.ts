@@ -14,18 +14,24 @@ const SPREAD = 16;
 
 type Point = { x: number; y: number };
 
-const resting = new Map<Element, ReturnType<typeof setTimeout>>();
+/** Without a place, taps anywhere on the element are ignored. */
+type Rest = { timer: ReturnType<typeof setTimeout>; place?: Point };
 
-/** Ignores taps on an element for a moment. */
-function rest(element: Element, forMs = REACTION_MS) {
-  clearTimeout(resting.get(element));
-  element.setAttribute("data-resting", "");
+const resting = new Map<Element, Rest>();
+
+/** Ignores taps on an element for a moment, or only those near a place. */
+function rest(element: Element, forMs = REACTION_MS, place?: Point) {
+  clearTimeout(resting.get(element)?.timer);
+  element.setAttribute("data-resting", place ? "here" : "");
   const end = () => {
     element.removeAttribute("data-resting");
     resting.delete(element);
   };
-  resting.set(element, setTimeout(end, forMs));
+  resting.set(element, { timer: setTimeout(end, forMs), place });
 }
+
+const isNear = (a: Point, b: Point): boolean =>
+  Math.max(Math.abs(a.x - b.x), Math.abs(a.y - b.y)) <= 2 * SPREAD;
 
 const isOver = (element: Element, { x, y }: Point): boolean => {
   const { left, right, top, bottom } = element.getBoundingClientRect();
@@ -34,11 +40,11 @@ const isOver = (element: Element, { x, y }: Point): boolean => {
 
 /** Browsers skip a resting element at a point, and find the element behind it. */
 const isResting = (found: Element | null, point: Point): boolean =>
-  [...resting.keys()].some((element) =>
-    element instanceof HTMLDialogElement
-      ? element === found
-      : element.contains(found) || (found?.contains(element) && isOver(element, point)),
-  );
+  [...resting].some(([element, { place }]) => {
+    if (place && !isNear(place, point)) return false;
+    if (element instanceof HTMLDialogElement) return element === found;
+    return element.contains(found) || (found?.contains(element) && isOver(element, point));
+  });
 
 const TEXT_FIELD =
   "textarea, input:not([type=checkbox], [type=radio], [type=file], [type=submit], [type=range])";
@@ -84,7 +90,8 @@ export function ignoreDoubleTapsEverywhere() {
     );
     for (const control of new Set(arrived.map((place) => place.control))) {
       if (!control) continue;
-      rest(control, Math.max(REACTION_MS, pressedAt + IMPATIENCE_MS - performance.now()));
+      const forMs = Math.max(REACTION_MS, pressedAt + IMPATIENCE_MS - performance.now());
+      rest(control, forMs, places[0]);
     }
   }
 
