@@ -110,8 +110,9 @@ print("Once in the project's console", byHand);
 print("This will lack something", IS_LOCAL ? [] : warningsOf(settings));
 print("Missing", missing);
 
-if (missing.length > 0) process.exit(1);
-if (process.argv.includes("--dry-run") || !(await confirm())) {
+const isDryRun = process.argv.includes("--dry-run");
+if (missing.length > 0 && !isDryRun) process.exit(1);
+if (isDryRun || !(await confirm())) {
   console.log("Nothing was changed.");
   process.exit(0);
 }

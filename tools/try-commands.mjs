@@ -7,7 +7,7 @@ import { root } from "./prepare.mjs";
 const COMMANDS = [
   ["pay", "bkash", "9AF3XYZ123", "1450"],
   ["message", "whatsapp", "01711000001", "Do you have a film camera?"],
-  ["hosting"],
+  ["deploy", "--dry-run"],
   ["bench", "--without-limits"],
 ];
 

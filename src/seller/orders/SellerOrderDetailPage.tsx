@@ -1,3 +1,4 @@
+import { lazy, Suspense } from "react";
 import { useParams } from "react-router";
 import { JapanOfficeBox } from "../../auction/JapanOfficeBox";
 import { sellerPaths } from "../../base/paths";
@@ -12,8 +13,11 @@ import { Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { BuyerRatingPanel } from "./BuyerRatingPanel";
 import { SHIP_TO_OFFICE_DAYS } from "./fulfilment";
-import { OrderLayoutPreview } from "./OrderLayoutPreview";
 import { SellerOrderWorkspace } from "./SellerOrderWorkspace";
+
+const OrderLayoutPreview = lazy(async () => ({
+  default: (await import("./OrderLayoutPreview")).OrderLayoutPreview,
+}));
 
 /** The page of a seller's order. For any other order it shows only the layout. */
 export function SellerOrderDetailPage() {
@@ -37,7 +41,9 @@ export function SellerOrderDetailPage() {
       current={name}
     >
       <WhenLoaded of={{ loading: isLoading, failed: false }} skeleton={<OrderSkeleton />}>
-        {own ? <OwnOrder key={own.id} order={own} /> : <OrderLayoutPreview />}
+        <Suspense fallback={<OrderSkeleton />}>
+          {own ? <OwnOrder key={own.id} order={own} /> : <OrderLayoutPreview />}
+        </Suspense>
       </WhenLoaded>
     </SellerFrame>
   );
