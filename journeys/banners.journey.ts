@@ -39,7 +39,9 @@ test("staff put a picture on a page, and whoever looks at that page sees it at o
   await desktopImage.setInputFiles(`${SAMPLES}/live-lots.png`);
   await expect(editor.getByRole("status")).toContainText("(1920 × 720)");
   const [first = ""] = uploads;
-  expect((await page.request.get(first)).headers()["content-type"]).toBe("image/webp");
+  await expect
+    .poll(async () => (await page.request.get(first)).headers()["content-type"])
+    .toBe("image/webp");
   await editor.getByRole("button", { name: "Cancel" }).click();
   await expect.poll(async () => (await page.request.get(first)).ok()).toBe(false);
 

@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { GOODS } from "../backend/pretend-japan/find-item";
 import { PEOPLE } from "../backend/sample/people";
 import { accountPaths, consolePaths, withQuery } from "../src/base/paths";
 import { callAs, expect, signIn, signInHere, test } from "./zemora";
@@ -49,7 +50,9 @@ test("a guest asks for three things and gets a quotation by letter", async ({ pa
   await page.getByRole("link", { name: /shila@example\.com/ }).click();
   await expect(page.getByRole("link", { name: address })).toBeVisible();
   const letter = page.frameLocator("iframe");
-  await expect(letter.getByText("Wooden train")).toBeVisible();
+  await expect(letter.getByText(GOODS[CAMERA]?.title.slice(0, 15) ?? "")).toBeVisible();
+  // Anyone can have a letter sent to a stranger, so it contains no typed names.
+  await expect(letter.getByText("Wooden train")).toHaveCount(0);
   await expect(letter.getByText(price, { exact: true })).toBeVisible();
 });
 
