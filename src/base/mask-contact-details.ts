@@ -90,12 +90,18 @@ const FINDINGS: [pattern: RegExp, advice: Bilingual][] = [
   ],
 ];
 
+/** Begins at a fixed text, so that an endless word can't keep it busy. */
+const OWN_LINK = new RegExp(
+  String.raw`(?:https?://|\bwww\.)(?:[\w-]{1,63}\.){0,4}${PRODUCT_DOMAIN.replaceAll(".", "\\.")}(?!\.?[\w-])(?:/\S*)?`,
+  "gi",
+);
+
 /**
  * Contact details in a text that a seller wants to publish. They lead buyers to payments past this
  * site.
  */
 export function contactFindings(typed: string): Bilingual[] {
-  const text = plainDigits(typed).replace(LINK, (link) => (isOwnLink(link) ? "" : link));
+  const text = plainDigits(typed).replace(OWN_LINK, "");
   return FINDINGS.flatMap(([pattern, advice]) => (pattern.test(text) ? advice : []));
 }
 
