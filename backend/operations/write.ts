@@ -15,7 +15,7 @@ import { Clock } from "../platform/clock";
 import { permissionDenied } from "../platform/refusal";
 import { checkDocumentSize } from "../platform/stored-document";
 import { toPlain, toPlainValue } from "../platform/values";
-import type { Batch } from "../store";
+import type { Batch, Store } from "../store";
 import type { Handlers, OperationContext } from "./handlers";
 
 const { mayRead, mayWrite } = accessRules(accessTable);
@@ -23,8 +23,14 @@ const { mayRead, mayWrite } = accessRules(accessTable);
 /** Each document needs its own access check, so a request must have a limit. */
 const MAX_WRITES = 500;
 
-/** Two writes within a millisecond have different times, too. */
-const clock = new Clock();
+/** Each store's clock. Two writes within a millisecond have different times, too. */
+const clocks = new WeakMap<Store, Clock>();
+
+function timeOfWrite(store: Store): string {
+  const clock = clocks.get(store) ?? new Clock();
+  clocks.set(store, clock);
+  return clock.next();
+}
 
 const withTime = <T>(sent: T, time: string): T =>
   JSON.parse(JSON.stringify(sent), (kind, value) =>
@@ -61,7 +67,7 @@ export function writeDocuments(
   request: Parameters<WriteOperations["write"]>[0],
   { caller, store }: Pick<OperationContext, "caller" | "store">,
 ): { storedAt: string } {
-  const storedAt = clock.next();
+  const storedAt = timeOfWrite(store);
   const now = Date.parse(storedAt);
   const writes = withTime(asList(request.writes) as DocumentWrite[], storedAt);
   if (writes.length > MAX_WRITES) {

@@ -188,7 +188,7 @@ test("what is ready is paid once, and a lost connection leaves the page as it wa
   dropResponses();
   await userEvent.click((await section("Make a link")).getByRole("tab", { name: "A page" }));
   await press("Make short link");
-  await screen.findByText("Could not make the link. Try again.");
+  await screen.findByText(/^The connection broke before an answer came/);
   expect((await section("Payouts")).getByText("Paid")).toBeDefined();
 });
 

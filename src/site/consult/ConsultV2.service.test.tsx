@@ -52,7 +52,7 @@ test("a guest's enquiry reaches the desk once, and stays in the form until it do
 
   const broken = vi.spyOn(backend, "handle").mockReturnValue(false);
   await send();
-  expect(await screen.findByText(/^Sorry — your enquiry could not be sent/)).toBeDefined();
+  expect(await screen.findByText(/^No answer came/)).toBeDefined();
   broken.mockRestore();
   expect(field(/^What do you want/).value).toBe("Film cameras");
 
