@@ -69,8 +69,12 @@ export async function openWebKit(origin: string) {
       throw problem;
     }).toPass({ timeout: 60_000 });
   }
-  const press = (xpath: string) =>
-    withElement(xpath, (element) => ask("POST", `${element}/click`, {}));
+  /** Waits as people do: the site ignores a second tap in the same place for a moment. */
+  async function press(xpath: string) {
+    await new Promise((resolve) => setTimeout(resolve, 1_200));
+    const ready = `${xpath}[not(ancestor-or-self::*[@data-resting])]`;
+    await withElement(ready, (element) => ask("POST", `${element}/click`, {}));
+  }
 
   return {
     open: (path: string) => ask("POST", `${session}/url`, { url: origin + path }),
