@@ -1,4 +1,4 @@
-import { contactProblem } from "../../src/base/mask-contact-details";
+import { contactProblem } from "../../src/base/contact-details";
 import { asList, asRecord } from "../../src/lib/records";
 import { isListingPhotoOf } from "../../src/platform/stored-files";
 import { normalizeSale } from "../../src/pricing/sale";

@@ -1,6 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from "node:http";
 import { setTimeout as wait } from "node:timers/promises";
-import { SECOND_MS } from "../../src/lib/time";
+import { HOUR_MS, SECOND_MS } from "../../src/lib/time";
 import { FIREBASE_WEB_CONFIG, FUNCTIONS_REGION } from "../../src/platform/settings";
 import type { Service } from "../http";
 import { migrate } from "../migrations";
@@ -12,21 +12,11 @@ import { accountDirectory, withAccountRecords } from "./accounts";
 import { startReader } from "./ask-now";
 import { Firestore } from "./firestore";
 import { FirestoreTable } from "./firestore-table";
-import { createTokenReader, keepCertificates } from "./id-tokens";
+import { createTokenReader, loadCertificates } from "./id-tokens";
+import { keepFresh } from "./keep-fresh";
 import { createStoredFiles } from "./stored-files";
 
-/** Keeps the server's own token at hand for code that can't wait for a new one. */
-async function keepToken(): Promise<() => string> {
-  let current = await platformToken();
-  setInterval(async () => {
-    try {
-      current = await platformToken();
-    } catch (error) {
-      console.error("[back end] the server's token can't be renewed:", error);
-    }
-  }, 20 * SECOND_MS).unref();
-  return () => current;
-}
+const TOKEN_KEPT_MS = 20 * SECOND_MS;
 
 /** Called each minute. The platform gives a function the processor only while somebody waits. */
 const CLOCK = "/clock";
@@ -61,8 +51,12 @@ export async function openHostedBackEnd() {
   const { env } = process;
   const project = env.GCLOUD_PROJECT ?? FIREBASE_WEB_CONFIG.projectId;
   const emulator = env.FIRESTORE_EMULATOR_HOST;
-  const token = emulator ? () => "owner" : await keepToken();
-  const certificates = env.FIREBASE_AUTH_EMULATOR_HOST ? () => null : await keepCertificates();
+  const token = emulator
+    ? () => "owner"
+    : await keepFresh("the server's token", TOKEN_KEPT_MS, platformToken);
+  const certificates = env.FIREBASE_AUTH_EMULATOR_HOST
+    ? () => null
+    : await keepFresh("the certificates", HOUR_MS, loadCertificates);
   const storage = env.STORAGE_EMULATOR_HOST ?? "https://storage.googleapis.com";
 
   const origin = emulator ? `http://${emulator}` : "https://firestore.googleapis.com";

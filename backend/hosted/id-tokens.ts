@@ -1,5 +1,4 @@
 import { verify } from "node:crypto";
-import { HOUR_MS } from "../../src/lib/time";
 import type { ReadToken } from "../caller";
 
 /** The keys with which the platform signs ID tokens. They change about once a day. */
@@ -60,16 +59,5 @@ export const createTokenReader =
     };
   };
 
-/** Fetches the certificates now, and again every hour. */
-export async function keepCertificates(): Promise<() => Certificates> {
-  const load = async () => (await fetch(CERTIFICATES)).json() as Promise<Certificates>;
-  let current = await load();
-  setInterval(async () => {
-    try {
-      current = await load();
-    } catch (error) {
-      console.error("[accounts] the platform's certificates can't be renewed:", error);
-    }
-  }, HOUR_MS).unref();
-  return () => current;
-}
+export const loadCertificates = async (): Promise<Certificates> =>
+  (await fetch(CERTIFICATES)).json();

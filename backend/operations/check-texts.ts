@@ -1,4 +1,4 @@
-import { contactFindings } from "../../src/base/mask-contact-details";
+import { contactFindings } from "../../src/base/contact-details";
 import type { Bilingual } from "../../src/lib/sentence";
 import { comparable } from "../../src/lib/words";
 

@@ -1,4 +1,4 @@
-import { maskContactDetails } from "../../src/base/mask-contact-details";
+import { maskContactDetails } from "../../src/base/contact-details";
 import { type ChatRef, directChatId } from "../../src/chat/direct/direct-chat";
 import { HOUR_MS, MINUTE_MS } from "../../src/lib/time";
 import { type Plain, Time } from "../platform/values";

@@ -1,5 +1,5 @@
 import { collection, serverTimestamp } from "firebase/firestore";
-import { maskContactDetails } from "../base/mask-contact-details";
+import { maskContactDetails } from "../base/contact-details";
 import { attempt, DONE, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import { callWorker } from "../platform/worker";

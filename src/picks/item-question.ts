@@ -1,4 +1,4 @@
-import { publicText } from "../base/mask-contact-details";
+import { publicText } from "../base/contact-details";
 import { oneOf, orNull, type ReadBy, record, text, time } from "../lib/record-table";
 
 export const MAX_ASKER_NAME_LENGTH = 100;

@@ -1,5 +1,5 @@
 import { collection, doc, serverTimestamp } from "firebase/firestore";
-import { maskContactDetails } from "../base/mask-contact-details";
+import { maskContactDetails } from "../base/contact-details";
 import { attempt, Refused, type Result } from "../lib/result";
 import { db } from "../platform/handles";
 import { addNow, updateNow } from "../platform/write-now";

@@ -1,4 +1,4 @@
-import { contactProblem } from "../base/mask-contact-details";
+import { contactProblem } from "../base/contact-details";
 import { parseDecimal } from "../lib/numbers";
 import { type Refusal, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";

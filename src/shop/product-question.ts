@@ -1,4 +1,4 @@
-import { contactProblem, publicText } from "../base/mask-contact-details";
+import { contactProblem, publicText } from "../base/contact-details";
 import { flag, type ReadBy, record, text, time } from "../lib/record-table";
 import type { Sentence } from "../lib/sentence";
 

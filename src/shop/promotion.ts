@@ -1,4 +1,4 @@
-import { contactProblem } from "../base/mask-contact-details";
+import { contactProblem } from "../base/contact-details";
 import { parseWholeNumber } from "../lib/numbers";
 import { flag, number, type ReadBy, record, text, texts, time } from "../lib/record-table";
 import { inEnglish } from "../lib/sentence";

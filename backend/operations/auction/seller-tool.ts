@@ -1,6 +1,6 @@
 import type { AuctionListing } from "../../../src/auction/auction-listing";
 import type { SellerTool } from "../../../src/auction/operations";
-import { contactProblem } from "../../../src/base/mask-contact-details";
+import { contactProblem } from "../../../src/base/contact-details";
 import { asList, asText } from "../../../src/lib/records";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";

@@ -1,4 +1,4 @@
-import { maskContactDetails } from "../../../src/base/mask-contact-details";
+import { maskContactDetails } from "../../../src/base/contact-details";
 import {
   type ChatRef,
   type DirectChat,

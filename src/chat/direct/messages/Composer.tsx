@@ -1,7 +1,7 @@
 import { type FormEvent, type KeyboardEvent, useState } from "react";
+import { maskContactDetails } from "../../../base/contact-details";
 import { isAddressAhead } from "../../../base/current-search";
 import { useLang } from "../../../base/lang";
-import { maskContactDetails } from "../../../base/mask-contact-details";
 import { useDraftText } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";

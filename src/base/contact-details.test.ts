@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { costOf } from "../../backend/testing/cost";
 import { PRODUCT_DOMAIN } from "../platform/settings";
-import { contactFindings, maskContactDetails } from "./mask-contact-details";
+import { contactFindings, maskContactDetails } from "./contact-details";
 
 test.each([
   ["Write to mina.r@example.com today", "Write to ••• today"],
