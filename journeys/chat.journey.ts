@@ -77,13 +77,17 @@ test("Back closes the chat and stays on the page, and Escape in a search leaves 
   await expect(search).toBeFocused();
   await expect(chat).toBeVisible();
 
-  // One step back is enough also for a page that was left with an open chat.
+  // One step back is enough also for a page that was left with an open chat. People need longer
+  // for it than the browser needs to remove the chat from its history.
+  const chatLeavesHistory = () => page.waitForFunction(() => !history.state?.panels);
   await page.getByRole("link", { name: "Zemora home" }).first().click();
   await expect(page).toHaveURL(/\/$/);
   await chat.getByRole("button", { name: "Close chat" }).click();
   await expect(chat).toBeHidden();
+  await chatLeavesHistory();
   await page.goBack();
   await expect(page).toHaveURL(/about$/);
+  await chatLeavesHistory();
   await page.goBack();
   await expect(page).toHaveURL(/track-order$/);
 });

@@ -30,11 +30,11 @@ function Panel({ name, onClose }: { name: string; onClose: () => void }) {
   );
 }
 
-function Desk() {
+function Desk({ name = "Desk" }) {
   const [open, setOpen] = useState("");
   return (
     <>
-      <h1>Desk</h1>
+      <h1>{name}</h1>
       {["order", "answer"].map((name) => (
         <button key={name} type="button" onClick={() => setOpen(name)}>
           Open {name}
@@ -51,7 +51,7 @@ function Site() {
     <Routes>
       <Route path="/" element={<Link to="/desk">To the desk</Link>} />
       <Route path="/desk" element={<Desk />} />
-      <Route path="/next" element={<h1>Next</h1>} />
+      <Route path="/next" element={<Desk key="next" name="Next" />} />
     </Routes>
   );
 }
@@ -63,7 +63,7 @@ async function settled() {
   for (let turn = 0; turn < 30; turn++) await new Promise((resolve) => setTimeout(resolve, 2));
 }
 
-async function travel(by: -1 | 1) {
+async function travel(by: number) {
   await settled();
   history.go(by);
   await settled();
@@ -153,6 +153,21 @@ test("from a page that a panel led to, Back and Forward go from page to page", a
   expect(heading()).toBe("Desk");
   await travel(-1);
   expect(heading()).toBeUndefined();
+});
+
+test("going back at the moment when a panel closes leads to the page before", async () => {
+  await press("Open order");
+  await settled();
+  await press("Next from order");
+  await press("Open answer");
+  await settled();
+  // The browser drops the panel's own step when the person's arrives first.
+  const go = vi.spyOn(history, "go").mockImplementationOnce(() => {});
+  await press("Close answer");
+  await settled();
+  expect(go).toHaveBeenCalledOnce();
+  await travel(-2);
+  expect(heading()).toBe("Desk");
 });
 
 test("a panel that doesn't close yet hears of the next way back, too", async () => {

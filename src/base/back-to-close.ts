@@ -98,8 +98,9 @@ function travel({ state }: PopStateEvent) {
   noteEntry();
   if (depth > panels.length) {
     // This entry belongs to a panel that was closed by following a link. Skip it, in the
-    // direction of travel.
-    return step(!wasOwn && page < from.page ? panels.length - depth : 1);
+    // direction of travel. Somebody who goes back while a panel closes may arrive here in one step.
+    const isBack = page < from.page || (page === from.page && depth < from.depth);
+    return step(isBack ? panels.length - depth : 1);
   }
   if (wasOwn) return settleSoon();
   // The page was reloaded without its panel, so go back once more.
