@@ -32,10 +32,13 @@ export const claimChatOrders = (token: string) =>
   );
 
 /** Sending the same `requestId` again, after a lost answer, doesn't order twice. */
-export const createChatOrder = (request: ChatOrderRequest, requestId: string) =>
+export const createChatOrder = (
+  request: ChatOrderRequest,
+  attempt: { requestId: string; threadId: string; isAnother?: boolean },
+) =>
   callOperation(
     "createChatOrder",
-    { ...request, requestId },
+    { ...request, ...attempt },
     {
       fallback: "Could not create the order. Check your connection and try again.",
       tag: "[v4 orders] createChatOrder failed:",

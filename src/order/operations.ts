@@ -269,7 +269,15 @@ export type OrderOperations = {
   getChatOrderLink: (link: { token: string }) => ChatOrderLink;
   claimChatOrders: (link: { token: string }) => { ok: true };
   /** Sending the same `requestId` again, after a lost answer, doesn't order twice. */
-  createChatOrder: (request: ChatOrderRequest & { requestId?: string }) => CreatedChatOrder;
+  createChatOrder: (
+    request: ChatOrderRequest & {
+      requestId?: string;
+      /** The conversation that the order comes from. */
+      threadId?: string;
+      /** Orders again, although somebody has just made an order from the conversation. */
+      isAnother?: boolean;
+    },
+  ) => CreatedChatOrder;
   chatOrderDraftAction: (decision: ChatDraftDecision) => ApprovedChatDraft;
   createStaffQuote: (request: ChatOrderRequest) => CreatedQuote;
 };

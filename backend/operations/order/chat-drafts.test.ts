@@ -53,14 +53,18 @@ it("orders what was found in a chat, once, and gives the way to pay", async () =
     orderIds: approved.orderIds,
   });
   expect(await decide("ready", "approve")).toEqual(approved);
-  await expect(decide("ready", "approve", "sadia")).rejects.toThrow("approved already");
+  await expect(decide("ready", "approve", "sadia")).rejects.toThrow(
+    "Zemora has approved this order already.",
+  );
   expect(orders()).toHaveLength(2);
 });
 
 it("orders nothing that has to be fixed or was removed", async () => {
   await expect(decide("broken", "approve")).rejects.toThrow("order form");
   await decide("ready", "dismiss");
-  await expect(decide("ready", "approve")).rejects.toThrow("removed already");
+  await expect(decide("ready", "approve")).rejects.toThrow(
+    "Zemora has removed this order already.",
+  );
   expect(orders()).toEqual([]);
 });
 

@@ -14,11 +14,12 @@ import type {
 } from "../../../src/order/operations";
 import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
+import { staffNameOf } from "../../staff-name";
 import type { Batch } from "../../store";
 import type { OperationContext } from "../handlers";
 import { requireManager } from "../staff-call";
 import { readChatBasket } from "./chat-items";
-import { orderBasket } from "./create-chat-order";
+import { noteChatOrder, orderBasket } from "./create-chat-order";
 
 const toRequest = ({ customer, channel, items }: ChatOrderDraft): ChatOrderRequest => ({
   customer: {
@@ -51,9 +52,9 @@ function approve(
 }
 
 const DECIDED: Record<string, string> = {
-  approve: "This order is approved already.",
-  dismiss: "This order is removed already.",
-  done: "This order is made already.",
+  approve: "has approved this order already.",
+  dismiss: "has removed this order already.",
+  done: "has made this order already.",
 };
 
 /** Updates the conversation when its draft was ordered or dismissed. */
@@ -69,13 +70,16 @@ export const withoutDraft = (thread: Plain, orderIds: readonly string[] = []): P
 function tellConversation(
   batch: Batch,
   { id, threadId }: ChatOrderDraft,
-  orderIds: readonly string[],
+  { orderIds = [], totalBdt = 0 }: ApprovedChatDraft,
+  context: OperationContext,
 ): void {
   const path = `${INBOX_THREADS}/${threadId}`;
   const thread = threadId ? batch.get(path) : null;
-  if (thread && asRecord(thread.orderDraftPrepared).id === id) {
+  if (!thread) return;
+  if (asRecord(thread.orderDraftPrepared).id === id) {
     batch.update(path, withoutDraft(thread, orderIds));
   }
+  if (totalBdt > 0) batch.update(path, noteChatOrder({ totalBdt }, context));
 }
 
 /**
@@ -102,10 +106,11 @@ export function decideChatDraft(
     // "done" is always accepted: an order made by hand exists, whatever a colleague decided
     // meanwhile.
     if (draft.status !== "waiting" && action !== "done") {
-      reject(
-        "failed-precondition",
-        DECIDED[asText(decided.action)] ?? "This order doesn’t wait any more.",
-      );
+      const deed = DECIDED[asText(decided.action)];
+      const sentence = deed
+        ? `${decided.byName || "A colleague"} ${deed}`
+        : "This order doesn’t wait any more.";
+      reject("failed-precondition", sentence);
     }
     const answer =
       action === "approve"
@@ -114,9 +119,9 @@ export function decideChatDraft(
     batch.update(path, {
       status: action === "dismiss" ? "dismissed" : "done",
       orderIds: answer.orderIds,
-      decision: { action, by: caller.uid, at: new Time(now), answer },
+      decision: { action, by: caller.uid, byName: staffNameOf(caller), at: new Time(now), answer },
     });
-    tellConversation(batch, draft, answer.orderIds);
+    tellConversation(batch, draft, answer, context);
     return answer;
   });
 }

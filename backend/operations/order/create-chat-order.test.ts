@@ -77,6 +77,18 @@ it("orders once, however often the same is asked for", async () => {
   expect(shop.store.find({ collection: "v4Orders" })).toHaveLength(3);
 });
 
+it("tells a colleague who orders from the same chat what was ordered, and lets them go on", async () => {
+  shop.store.write((batch) => batch.set("inboxThreads/chat", { name: "Shila" }));
+  const order = (isAnother?: boolean) =>
+    shop.call("owner", "createChatOrder", { ...request(), threadId: "chat", isAnother });
+  const { totalBdt } = await order();
+  const sum = totalBdt.toLocaleString("en-IN");
+  await expect(order()).rejects.toThrow(`made an order from this chat just now: ৳${sum}.`);
+  expect(shop.store.find({ collection: "v4Orders" })).toHaveLength(3);
+  await order(true);
+  expect(shop.store.find({ collection: "v4Orders" })).toHaveLength(6);
+});
+
 test.each<[what: string, changes: Partial<ChatOrderRequest>, sentence: string]>([
   ["nothing", { items: [] }, "Add at least one item."],
   ["no price", { items: [item({ priceJpy: 0 })] }, "Type the price in Yen of “Scarf”."],

@@ -1,6 +1,12 @@
-import { asText } from "../../../src/lib/records";
+import { INBOX_THREADS } from "../../../src/chat/inbox/inbox-thread";
+import { formatTakaRounded } from "../../../src/lib/money";
+import { asRecord, asText } from "../../../src/lib/records";
+import { DAY_MS } from "../../../src/lib/time";
+import { timeAgo } from "../../../src/lib/time-text";
 import type { CreatedChatOrder, OrderOperations } from "../../../src/order/operations";
 import { reject } from "../../errors";
+import type { Plain } from "../../platform/values";
+import { staffNameOf } from "../../staff-name";
 import { countStaffWork } from "../../staff-work";
 import { type Batch, newId } from "../../store";
 import type { OperationContext } from "../handlers";
@@ -42,15 +48,36 @@ export function orderBasket(
   return { orderIds, totalBdt, ...payLink(made, basket.customer, now) };
 }
 
+/** What a conversation remembers of its latest order, for colleagues who make one at the same time. */
+export const noteChatOrder = (
+  { totalBdt }: Pick<CreatedChatOrder, "totalBdt">,
+  { caller, now }: Pick<OperationContext, "caller" | "now">,
+) => ({ orderedLast: { by: staffNameOf(caller), at: now, totalBdt } });
+
+/** Refuses a second order from a conversation within a day, unless staff want another one. */
+function requireFirst(thread: Plain, now: number): void {
+  const { by, at, totalBdt } = asRecord(thread.orderedLast);
+  if (now - (Number(at) || 0) >= DAY_MS) return;
+  reject(
+    "already-exists",
+    `${asText(by)} made an order from this chat ${timeAgo(Number(at), now)}: ${formatTakaRounded(Number(totalBdt))}.`,
+  );
+}
+
 export function createChatOrder(
-  { requestId, ...wanted }: Parameters<OrderOperations["createChatOrder"]>[0],
+  { requestId, threadId, isAnother, ...wanted }: Parameters<OrderOperations["createChatOrder"]>[0],
   context: OperationContext,
 ): CreatedChatOrder {
   const { caller, store, now } = context;
   const basket = readChatBasket(wanted, context);
   const id = isRequestId(asText(requestId)) ? requestId : newId();
   const attempt = { store, buyerId: caller.uid ?? "", now, wanted };
-  return runOnce(`chatOrderRequests/${id}`, attempt, (batch) =>
-    orderBasket(batch, basket, context),
-  );
+  const chat = threadId ? `${INBOX_THREADS}/${asText(threadId)}` : "";
+  return runOnce(`chatOrderRequests/${id}`, attempt, (batch) => {
+    const thread = chat ? batch.get(chat) : null;
+    if (thread && isAnother !== true) requireFirst(thread, now);
+    const made = orderBasket(batch, basket, context);
+    if (thread) batch.update(chat, noteChatOrder(made, context));
+    return made;
+  });
 }

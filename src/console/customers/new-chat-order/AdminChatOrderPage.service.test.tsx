@@ -1,7 +1,7 @@
 import { cleanup, fireEvent, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { Route, Routes } from "react-router";
-import { afterEach, expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { openDesk, signInSadia } from "../../../../backend/testing/staff";
 import { consolePaths } from "../../../base/paths";
 import { saveOrderDraftHandoff } from "../../../chat/inbox/order-draft-handoff";
@@ -85,6 +85,20 @@ test("whoever edits an order hears that a colleague has approved it meanwhile", 
   expect(screen.queryByText(/^A colleague has approved/)).toBeNull();
   backend.documents.setAll([["chatOrderDrafts/ready", { ...draft, status: "done" }]]);
   expect(await screen.findByText(/^A colleague has approved/)).toBeDefined();
+});
+
+test("whoever orders second from a chat reads who was first, and may go on", async () => {
+  const orderedLast = { by: "Mitu", at: Date.now(), totalBdt: 13_536 };
+  backend.documents.setAll([["inboxThreads/twice", { orderedLast }]]);
+  await open("?thread=twice&name=Rafi&phone=01811000002");
+  await userEvent.type(fields("Item name")[0] as HTMLElement, "Scarf");
+  await userEvent.type(fields("Price (¥)")[0] as HTMLElement, "4000");
+  const ask = vi.spyOn(window, "confirm").mockReturnValueOnce(false).mockReturnValueOnce(true);
+  await press("Create order + link");
+  await waitFor(() => expect(ask).toHaveBeenCalledOnce());
+  expect(ask.mock.lastCall?.[0]).toContain("Mitu made an order from this chat just now: ৳13,536.");
+  await press("Create order + link");
+  expect(await screen.findByText(/^1 order saved/)).toBeDefined();
 });
 
 test("an order that was handed to another chat fills nothing", async () => {

@@ -40,12 +40,16 @@ export function useChatOrder(search: string, pricing: MasterPricingConfig) {
     setProblem("");
     const request = toChatOrderRequest(draft);
     if (request.items.length === 0) return setProblem("Add at least one item.");
-    const created = await createChatOrder(request, requestId);
+    const { threadId, draftId } = draft;
+    let created = await createChatOrder(request, { requestId, threadId });
+    if (!created.ok && created.code === "already-exists") {
+      if (!confirm(`${created.reason}\n\nMake another order for this customer?`)) return;
+      created = await createChatOrder(request, { requestId, threadId, isAnother: true });
+    }
     if (!created.ok) return setProblem(created.reason);
     const { orderIds } = created.data;
     forget();
     setMade(created.data);
-    const { threadId, draftId } = draft;
     if (threadId) linkOrdersToThread(threadId, request.customer.phone, orderIds);
     if (draftId) markChatOrderDraftDone(draftId, orderIds);
   }
