@@ -2,6 +2,7 @@ import { backfillBengali } from "./operations/account/backfill-bengali";
 import { backfillLotEnds } from "./operations/auction/close-lots";
 import { backfillQuotationPayments } from "./operations/older/quotation-payments";
 import { backfillAllocations } from "./operations/order/backfill-allocations";
+import { backfillOpenUntil } from "./operations/order/open-until";
 import { backfillTrackingKeys } from "./operations/order/tracking-keys";
 import { backfillAskingTimes } from "./operations/picks/price-watch";
 import { Time } from "./platform/values";
@@ -24,6 +25,7 @@ export const migrations: Migration[] = [
   { id: "004-lot-ends", run: backfillLotEnds },
   { id: "005-payment-allocations", run: backfillAllocations },
   { id: "006-bengali-notices", run: backfillBengali },
+  { id: "007-open-orders", run: backfillOpenUntil },
 ];
 
 /** Runs the migrations that this data hasn't had, and returns their ids. */

@@ -23,7 +23,7 @@ import type { Order } from "../order/order";
 import { isHeldForCustoms } from "../order/payable-orders";
 import { ordersToRefund } from "../order/refunds-due";
 import { isReturnOpen } from "../order/return-request";
-import { useStaffOrders } from "../order/staff-orders";
+import { useOpenOrders } from "../order/staff-orders";
 import { isAt, UNPAID_ORDER_STATUSES } from "../order/status";
 import { db } from "../platform/handles";
 import { useLiveQuery } from "../platform/live";
@@ -78,7 +78,7 @@ const both = <Row>(first: Found<Row>, second: Found<Row>): Found<Row> => ({
 function useUnallocatedIds(sees: boolean): Found<string> {
   const now = useNow();
   const payments = useUnallocatedPayments(sees);
-  const orders = useStaffOrders(sees);
+  const orders = useOpenOrders(sees);
   const unclaimed = payments.rows.filter((payment) => isUnclaimed(payment, now));
   return {
     rows: [...unclaimed, ...missedPayments(orders.rows)].map(({ id }) => id),
@@ -110,17 +110,17 @@ const counted = <Row>(
 export const COUNTS = {
   payments: counted(
     "marketplace",
-    useStaffOrders,
+    useOpenOrders,
     (orders) => orders.filter(isPaymentToCheck).length,
   ),
   customs: counted(
     "marketplace",
-    useStaffOrders,
+    useOpenOrders,
     (orders) => waitingOrders(orders).filter(isHeldForCustoms).length,
   ),
   unallocatedPayments: counted("marketplace", useUnallocatedIds),
-  refunds: counted("master", useStaffOrders, (orders) => ordersToRefund(orders).length),
-  cod: counted("marketplace", useStaffOrders, (orders) =>
+  refunds: counted("master", useOpenOrders, (orders) => ordersToRefund(orders).length),
+  cod: counted("marketplace", useOpenOrders, (orders) =>
     countOpenCodCheckouts(
       groupCodCheckouts(
         waitingOrders(orders).filter((order) => order.kind === "shop" && isUnpaid(order)),
@@ -129,7 +129,7 @@ export const COUNTS = {
   ),
   toBuy: counted(
     "marketplace",
-    useStaffOrders,
+    useOpenOrders,
     (orders) => waitingOrders(orders).filter(isToBuy).length,
   ),
   proxy: counted(

@@ -1,7 +1,7 @@
 import { collection, query, where } from "firebase/firestore";
 import { useMemo } from "react";
 import { oldestFirst } from "../lib/time";
-import { useStaffOrders } from "../order/staff-orders";
+import { useOpenOrders } from "../order/staff-orders";
 import { db } from "../platform/handles";
 import { combineStates, type LiveList, useLiveQuery } from "../platform/live";
 import { isInBuyQueue, type JapanBuyRow } from "./buy-row";
@@ -13,7 +13,7 @@ import { PRICE_WATCH, type PriceWatchItem, toPriceWatchItem } from "./price-watc
  * stay in the list, whatever their status.
  */
 export function useJapanBuyQueue(held: ReadonlySet<string>): LiveList<JapanBuyRow> {
-  const orders = useStaffOrders();
+  const orders = useOpenOrders();
   const requests = useAdminV4ProxyRequests();
   const rows = useMemo(() => {
     const known = new Map(requests.rows.map((request) => [request.id, request]));

@@ -10,6 +10,7 @@ import {
   refreshSellerPayment,
 } from "./match-payments";
 import { notifyOfArrival, notifyOfMissingMoney, notifyOfMove, notifyOfNewOrder } from "./notices";
+import { updateOpenUntil, updateOrdersOfPayout } from "./open-until";
 import { notifyOfPrice } from "./price-notices";
 import { notifyOfMissedPayment, notifyOfRefund, notifyOfRefundDue } from "./refund-notices";
 import { updateReturnSums } from "./request-return";
@@ -37,6 +38,13 @@ export const orderTriggers: Trigger[] = [
     name: "the market's rate on the day of a payment",
     run: storeMarketRate,
   },
+  {
+    created: "v4Orders",
+    changed: "v4Orders",
+    name: "whether an order is finished",
+    run: updateOpenUntil,
+  },
+  { created: "v4Payouts", name: "the orders that a payout finishes", run: updateOrdersOfPayout },
   ...["v4Orders", "v4ProxyRequests"].map((collection) => ({
     created: collection,
     changed: collection,

@@ -17,7 +17,12 @@ import { readSecretsStatus } from "../../../staff/stored-settings";
 import { LightenBannersNotice } from "../../catalog/banners/LightenBanners";
 import { useConsoleWork } from "../../frame/console-work";
 import { CommandCenterView } from "./CommandCenterView";
-import { useRecentAdminLogs, useRecentQuoteLeads } from "./use-dashboard-records";
+import {
+  useDashboardOrders,
+  useRecentAdminLogs,
+  useRecentQuoteLeads,
+} from "./use-dashboard-records";
+import { useRangeDays } from "./use-range-days";
 
 /**
  * Payment methods without a number, which occur on new sites. Empty for members, because only
@@ -48,7 +53,9 @@ export function CommandCenter() {
   const { user } = useAdminContext();
   const { isMaster, canView } = useSectionAccess("marketplace");
   const { work, counts, loading: isCounting, pages } = useConsoleWork();
-  const { payments: orders, proxy: proxyRequests } = work;
+  const { proxy: proxyRequests } = work;
+  const [days] = useRangeDays();
+  const orders = useDashboardOrders(canView && work.payments, days);
   const { balances, loading, failed } = useSellerBalances(isMaster);
   const owed = useMemo(() => computeOutstandingPayouts(balances), [balances]);
   const name = user?.displayName?.split(" ")[0] || user?.email?.split("@")[0] || "there";

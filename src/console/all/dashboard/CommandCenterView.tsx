@@ -4,7 +4,7 @@ import { useAddressChoice } from "../../../base/address-choices";
 import { consolePaths } from "../../../base/paths";
 import type { BidRequest } from "../../../japan-bids/bid-request";
 import { sumOf } from "../../../lib/numbers";
-import { DAY_MS, startOfDay } from "../../../lib/time";
+import { startOfDay } from "../../../lib/time";
 import type { Order } from "../../../order/order";
 import { ordersToRefund } from "../../../order/refunds-due";
 import type { ProxyRequest } from "../../../proxy/request";
@@ -28,6 +28,7 @@ import { QueueTiles } from "./QueueTiles";
 import { activeQueues, type OwedPayouts, queueTiles } from "./queue-tiles";
 import { RecentActions } from "./RecentActions";
 import type { AdminLogEntry } from "./use-dashboard-records";
+import { useRangeDays } from "./use-range-days";
 import {
   CURRENCY_OPTIONS,
   moneyFormatFor,
@@ -63,34 +64,26 @@ type CommandCenterData = {
 
 const TREND_COLORS = ["#60A5FA", "#4ADE80"];
 
-/** The longest range and the one before it, plus a day for daylight-saving time. */
-const COUNTED_DAYS = 61;
-
-/** Recent and unpaid orders. All figures except the latest orders need only these. */
-const countedOrders = (orders: readonly Order[], today: number): Order[] =>
-  orders.filter((order) => order.createdAt >= today - COUNTED_DAYS * DAY_MS || isUnpaid(order));
-
 const PAGE_CLASS = "grid grid-cols-1 gap-4 px-3 pb-6 text-white";
 
 export function CommandCenterView({ data }: { data: CommandCenterData }) {
-  const { leads, liveRate, now } = data;
+  const { leads, orders, liveRate, now } = data;
   const desk = deskByKey(new URLSearchParams(useLocation().search).get("desk"));
   const [service, setService] = useAddressChoice("service", valuesOf(SERVICE_FILTER_OPTIONS));
-  const [days, setDays] = useAddressChoice("days", valuesOf(RANGE_OPTIONS), 14);
+  const [days, setDays] = useRangeDays();
   const [currency, setCurrency] = useAddressChoice("currency", valuesOf(CURRENCY_OPTIONS));
 
   const money = useMemo(() => moneyFormatFor(currency, liveRate), [currency, liveRate]);
   const services = useMemo(() => shownServices(service), [service]);
   const today = startOfDay(now);
-  const orders = useMemo(() => countedOrders(data.orders, today), [data.orders, today]);
   const buckets = useMemo(() => dailyBuckets(orders, today, days), [orders, today, days]);
   const trends = [dailyTrend(buckets, services, "count"), dailyTrend(buckets, services, "paid")];
 
   const unpaidBdt = sumStillDue(orders.filter(isUnpaid));
   const tiles = queueTiles({ ...data, unpaidBdt, money });
   const waiting = activeQueues(tiles, desk);
-  const toRefund = data.isMaster ? ordersToRefund(data.orders) : [];
-  const items = actNowItems({ ...data, orders, toRefund, desk });
+  const toRefund = data.isMaster ? ordersToRefund(orders) : [];
+  const items = actNowItems({ ...data, toRefund, desk });
   const charted = sumOf(trends[0] ?? [], (count) => count);
 
   const head = (
@@ -153,7 +146,7 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
         <WaitingForQuote requests={data.proxyRequests} now={now} />
         <OutsideTools liveSellers={data.liveSellers} />
       </div>
-      <LatestOrders orders={data.orders} money={money} now={now} />
+      <LatestOrders orders={orders} money={money} now={now} />
       {data.isMaster && <RecentActions entries={data.activity} now={now} />}
     </div>
   );

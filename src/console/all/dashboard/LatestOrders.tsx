@@ -36,6 +36,8 @@ function orderStatusPill(order: Order): PillStyle {
   };
 }
 
+export const SHOWN_ORDERS = 8;
+
 type LatestOrdersProps = { orders: readonly Order[]; money: MoneyFormat; now: number };
 
 const COLUMNS = ["Order", "Service", "Buyer", "Total", "Status", "When"];
@@ -60,7 +62,7 @@ export const LatestOrders = ({ orders, money, now }: LatestOrdersProps) => (
             </tr>
           </thead>
           <tbody className="divide-y divide-white/10">
-            {orders.slice(0, 8).map((order) => {
+            {orders.slice(0, SHOWN_ORDERS).map((order) => {
               const { label, color, text } = serviceStyle(order.kind);
               return (
                 <tr key={order.id}>

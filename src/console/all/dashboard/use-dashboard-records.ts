@@ -1,10 +1,29 @@
 import { collection, limit, orderBy, query, Timestamp, where } from "firebase/firestore";
-import { useState } from "react";
+import { useMemo, useState } from "react";
+import { useNow } from "../../../lib/hooks";
 import { documentOf, type ReadBy, record, text, time } from "../../../lib/record-table";
-import { DAY_MS } from "../../../lib/time";
+import { DAY_MS, newestFirst, startOfDay } from "../../../lib/time";
+import type { Order } from "../../../order/order";
+import { useLatestOrders, useOrdersSince } from "../../../order/staff-orders";
 import { db } from "../../../platform/handles";
 import { useLiveQuery } from "../../../platform/live";
 import { type QuoteLead, toQuoteLead } from "../../../quotation/quote-lead";
+import { SHOWN_ORDERS } from "./LatestOrders";
+
+/**
+ * Open orders, those of the range and the one before it, and the latest, newest first. `open` is
+ * false for members who may not see orders.
+ */
+export function useDashboardOrders(open: readonly Order[] | false, days: number): Order[] {
+  const mayView = open !== false;
+  const now = useNow();
+  const since = useOrdersSince(mayView && startOfDay(now, -2 * days)).rows;
+  const latest = useLatestOrders(SHOWN_ORDERS, mayView).rows;
+  return useMemo(() => {
+    const all = [...latest, ...(open || []), ...since];
+    return [...new Map(all.map((order) => [order.id, order])).values()].sort(newestFirst);
+  }, [latest, open, since]);
+}
 
 const latestLeads = () =>
   query(

@@ -15,6 +15,7 @@ import { LedgerTable, rateText } from "./LedgerTable";
 import { LedgerTiles } from "./LedgerTiles";
 import { ledgerCsv } from "./ledger-csv";
 import {
+  endOfMonth,
   isMonth,
   ledgerRows,
   monthKey,
@@ -53,7 +54,7 @@ function Ledger() {
   const expenses = useExpenses(month);
   const { costs, ...costState } = useRealCosts();
   const requests = useAdminV4ProxyRequests();
-  const orders = useOrdersSince(startOfMonth(month));
+  const orders = useOrdersSince(startOfMonth(month), endOfMonth(month));
 
   const ofMonth = useMemo(
     () => ordersOfMonth(orders.rows, requests.rows, month),

@@ -1,5 +1,5 @@
 import { sumOf } from "../../../lib/numbers";
-import { dhakaDayKey, newestFirst } from "../../../lib/time";
+import { DAY_MS, dhakaDayKey, newestFirst } from "../../../lib/time";
 import { NO_COSTS, type RealCosts } from "../../../order/costs";
 import type { Order } from "../../../order/order";
 import type { ProxyRequest } from "../../../proxy/request";
@@ -12,6 +12,10 @@ export const monthKey = (ms: number): string => dhakaDayKey(ms).slice(0, 7);
 export const isMonth = (text: string): boolean => /^\d{4}-(0[1-9]|1[0-2])$/.test(text);
 
 export const startOfMonth = (month: string): number => Date.parse(`${month}-01T00:00:00+06:00`);
+
+/** The first moment after the month. */
+export const endOfMonth = (month: string): number =>
+  startOfMonth(monthKey(startOfMonth(month) + 31 * DAY_MS));
 
 /**
  * Orders placed in a month, newest first. Leaves out deposits: the won lot has an order of its

@@ -5,7 +5,7 @@ import { consolePaths } from "../../../base/paths";
 import { useNow } from "../../../lib/hooks";
 import type { Order } from "../../../order/order";
 import { orderRef } from "../../../order/order-ref";
-import { useStaffOrders } from "../../../order/staff-orders";
+import { useOpenOrders } from "../../../order/staff-orders";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { FilterTiles } from "../../../staff/kit/FilterTiles";
@@ -28,7 +28,7 @@ const deskSearch = queueSearch<Order>(({ id, itemTitle, buyerName, buyerPhone, t
 /** Parcels from Japan, from the weigh-in there until delivery. */
 export function AdminBdDeskPage() {
   const { canManage } = useSectionAccess("marketplace");
-  const orders = useStaffOrders();
+  const orders = useOpenOrders();
   const now = useNow();
   const [key, setKey] = useAddressChoice(
     "step",

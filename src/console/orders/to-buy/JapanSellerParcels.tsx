@@ -4,7 +4,7 @@ import { isUnknown } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
 import { oldestFirst } from "../../../lib/time";
 import { isOwedYen } from "../../../order/seller-money";
-import { useStaffOrders } from "../../../order/staff-orders";
+import { useOpenOrders } from "../../../order/staff-orders";
 import { callOperation } from "../../../platform/operations";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { LoadingQueue, QueueRows } from "../../../staff/kit/QueueRows";
@@ -18,7 +18,7 @@ type JapanSellerParcelsProps = { onCount: (count: number) => void };
 /** Lots that Japanese sellers send to the office in Japan, until the seller is paid. */
 export function JapanSellerParcels({ onCount }: JapanSellerParcelsProps) {
   const { canManage } = useSectionAccess("marketplace");
-  const orders = useStaffOrders();
+  const orders = useOpenOrders();
   const parcels = useMemo(() => orders.rows.filter(isOwedYen).sort(oldestFirst), [orders.rows]);
   const { busy, run } = useBusy();
   const [saving, setSaving] = useState("");
