@@ -17,9 +17,7 @@ async function orderFromHome(page: Page) {
   await page.getByRole("button", { name: "Buy Now" }).first().click();
   await page.getByRole("link", { name: "Create an Account" }).click();
   await registerHere(page, "Shirin Akter", "shirin@example.com");
-  await page.getByRole("button", { name: "Add a delivery address" }).click();
-  await page.getByLabel(/^Label/).fill("Home");
-  await page.getByLabel("Recipient name").fill("Shirin Akter");
+  await expect(page.getByLabel("Recipient name")).toHaveValue("Shirin Akter");
   await page.getByLabel("Phone").fill("01712345678");
   await page.getByLabel("Division").selectOption("Dhaka");
   await page.getByLabel("Area").fill("Dhanmondi");

@@ -18,9 +18,6 @@ test("in Safari's engine, somebody buys a first time: registers, gives an addres
     await phone.press("I agree");
     await phone.press("Create Account");
 
-    await phone.press("Add a delivery address");
-    await phone.write("Label", "Home");
-    await phone.write("Recipient name", "Ayesha Siddika");
     await phone.write("Phone", "01712345678");
     await phone.press("Dhaka");
     await phone.write("Area", "Dhanmondi");

@@ -6,6 +6,7 @@ import { useLang } from "../base/lang";
 import { PrivateHead } from "../base/PrivateHead";
 import { sitePaths } from "../base/paths";
 import { auth } from "../platform/handles";
+import { Notice } from "../widgets/Notice";
 import { useReturnAfterSignIn } from "./use-return-after-sign-in";
 
 /** Whether the visitor was already signed in when the page opened; null until that is known. */
@@ -27,9 +28,9 @@ type AuthPageShellProps = {
 
 /** The layout of the sign-in and registration pages. */
 export function AuthPageShell({ title, description, heading, lead, children }: AuthPageShellProps) {
-  const { hasWayBack, goOn } = useReturnAfterSignIn();
+  const { hasWayBack, promise, goOn } = useReturnAfterSignIn();
   const signedIn = useSignedInOnArrival();
-  const { t } = useLang();
+  const { t, say } = useLang();
 
   // A service's own host can't see the sign-in on the main site and sends every visitor here, so
   // signed-in ones continue immediately.
@@ -66,6 +67,11 @@ export function AuthPageShell({ title, description, heading, lead, children }: A
           <div className="mx-auto max-w-[480px] border-line bg-white px-4 py-8 md:rounded-card md:border md:px-10 md:pt-10 md:pb-6">
             <h1 className="text-balance text-xl">{heading}</h1>
             <p className="mt-2 text-pretty text-muted">{lead}</p>
+            {promise && (
+              <Notice tone="info" className="mt-4">
+                {say(promise)}
+              </Notice>
+            )}
             {children}
           </div>
         )}

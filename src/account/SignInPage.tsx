@@ -3,23 +3,30 @@ import { useSearchParams } from "react-router";
 import { useLang } from "../base/lang";
 import { accountPaths } from "../base/paths";
 import { BusyButton } from "../widgets/BusyButton";
+import { buttonClass } from "../widgets/button-class";
 import { Checkbox } from "../widgets/Checkbox";
 import { FormError } from "../widgets/FormError";
 import { Notice } from "../widgets/Notice";
 import { PasswordField } from "../widgets/PasswordField";
 import { TextField } from "../widgets/TextField";
 import { AuthPageShell } from "./AuthPageShell";
+import { ForgottenPassword } from "./ForgottenPassword";
 import { GoogleSignIn } from "./GoogleSignIn";
 import { SignInSwitchLink } from "./SignInSwitchLink";
 import { signInWithEmail } from "./sign-in";
 import { useReturnAfterSignIn } from "./use-return-after-sign-in";
 import { formTexts, useSignInForm } from "./useSignInForm";
 
+const missingEmail = (typed: string) =>
+  !typed.trim() && { en: "Enter your email address.", bn: "আপনার ইমেইল লিখুন।" };
+
 export function SignInPage() {
   const [query] = useSearchParams();
   const { t } = useLang();
-  const { hasWayBack } = useReturnAfterSignIn();
-  const { errors, formError, busy, submit, enter } = useSignInForm<"identifier" | "password">();
+  const { hasWayBack, promise } = useReturnAfterSignIn();
+  const { errors, formError, busy, check, submit, enter } = useSignInForm<
+    "identifier" | "password"
+  >();
 
   function onSubmit(event: FormEvent<HTMLFormElement>) {
     event.preventDefault();
@@ -27,10 +34,7 @@ export function SignInPage() {
     submit(
       event.currentTarget,
       {
-        identifier: !identifier.trim() && {
-          en: "Enter your email address.",
-          bn: "আপনার ইমেইল লিখুন।",
-        },
+        identifier: missingEmail(identifier),
         password: !password && { en: "Enter your password.", bn: "আপনার পাসওয়ার্ড লিখুন।" },
       },
       () => signInWithEmail(identifier, password),
@@ -39,6 +43,11 @@ export function SignInPage() {
         bn: "এখন সাইন ইন করা যাচ্ছে না। একটু পরে আবার চেষ্টা করুন।",
       },
     );
+  }
+
+  function askEmail(form: HTMLFormElement): string | null {
+    const { identifier = "" } = formTexts(form);
+    return check(form, { identifier: missingEmail(identifier) }) ? identifier.trim() : null;
   }
 
   return (
@@ -51,7 +60,7 @@ export function SignInPage() {
         "আপনার অর্ডার, কোটেশন ও Zem Wallet সব এখানেই।",
       )}
     >
-      {(hasWayBack || query.get("returnTo")?.trim()) && (
+      {!promise && (hasWayBack || query.get("returnTo")?.trim()) && (
         <Notice tone="info" className="mt-4">
           {t(
             "You'll be returned to the page you came from after signing in.",
@@ -59,7 +68,7 @@ export function SignInPage() {
           )}
         </Notice>
       )}
-      <form noValidate onSubmit={onSubmit} className="mt-8 space-y-5">
+      <form id="sign-in" noValidate onSubmit={onSubmit} className="mt-8 space-y-5">
         <TextField
           label={t("Email address", "ইমেইল")}
           name="identifier"
@@ -94,23 +103,16 @@ export function SignInPage() {
         </BusyButton>
         <FormError text={formError} />
       </form>
-      <GoogleSignIn enter={enter} />
-      <div className="mt-6 flex flex-wrap items-center justify-between gap-x-6 text-sm">
-        <SignInSwitchLink page={accountPaths.register}>
-          {t("Create an Account", "নতুন অ্যাকাউন্ট খুলুন")}
-        </SignInSwitchLink>
-        <button
-          type="button"
-          disabled
-          aria-describedby="no-password-reset"
-          className="min-h-11 cursor-not-allowed text-muted"
-        >
-          {t("Forgot your password?", "পাসওয়ার্ড ভুলে গেছেন?")}
-        </button>
-        <p id="no-password-reset" className="w-full text-muted">
-          {t("Password reset is not available in this preview", "পাসওয়ার্ড বদলানোর সুবিধা এখানে এখনো নেই")}
-        </p>
+      <SignInSwitchLink
+        page={accountPaths.register}
+        className={`mt-3 h-12 w-full ${buttonClass("plain")}`}
+      >
+        {t("Create an Account", "নতুন অ্যাকাউন্ট খুলুন")}
+      </SignInSwitchLink>
+      <div className="mt-2 text-center text-sm">
+        <ForgottenPassword form="sign-in" askEmail={askEmail} />
       </div>
+      <GoogleSignIn enter={enter} />
     </AuthPageShell>
   );
 }

@@ -5,7 +5,12 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { DONE, type Result, refuse } from "../lib/result";
 import { RegisterPage } from "./RegisterPage";
 import { SignInPage } from "./SignInPage";
-import { continueWithGoogle, registerWithEmail, signInWithEmail } from "./sign-in";
+import {
+  continueWithGoogle,
+  registerWithEmail,
+  sendPasswordReset,
+  signInWithEmail,
+} from "./sign-in";
 
 vi.mock("./sign-in");
 
@@ -128,6 +133,31 @@ test("closing Google's window leaves the page as it was", async () => {
   expect(press("Continue with Google")).toHaveProperty("disabled", false);
   expect(press("Sign In")).toHaveProperty("disabled", false);
   expect(place()).toBe("/sign-in");
+});
+
+test("a forgotten password needs only the email address", async () => {
+  vi.mocked(sendPasswordReset).mockResolvedValue(DONE);
+  const { user } = await open("/sign-in");
+  await user.click(press("Forgot your password?"));
+  screen.getByText("Enter your email address.");
+  expect(document.activeElement).toBe(field("Email address"));
+  expect(sendPasswordReset).not.toHaveBeenCalled();
+
+  await user.type(field("Email address"), "mina@zemora.example");
+  await user.click(press("Forgot your password?"));
+  expect((await screen.findByRole("status")).textContent).toContain("mina@zemora.example");
+  expect(sendPasswordReset).toHaveBeenCalledExactlyOnceWith("mina@zemora.example");
+});
+
+test("both pages name the item that waits", async () => {
+  const promise = "Umbrella, ৳2,025, will be in your cart.";
+  const { user } = await open({
+    pathname: "/sign-in",
+    state: { returnTarget: { to: "/item", promise } },
+  });
+  screen.getByText(promise);
+  await user.click(screen.getByRole("link", { name: "Create an Account" }));
+  screen.getByText(promise);
 });
 
 test("someone signed in goes on to the page that sent them, and otherwise sees the form", async () => {

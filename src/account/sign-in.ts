@@ -59,8 +59,12 @@ function refusal(error: unknown): Refusal {
 export const signInWithEmail = (email: string, password: string): Promise<Result> =>
   signInWithEmailAndPassword(auth, email.trim(), password).then(() => DONE, refusal);
 
+/** Unknown addresses get the same answer, so that nobody can find out who has an account. */
 export const sendPasswordReset = (email: string): Promise<Result> =>
-  sendPasswordResetEmail(auth, email.trim()).then(() => DONE, refusal);
+  sendPasswordResetEmail(auth, email.trim()).then(
+    () => DONE,
+    (error) => (error.code === "auth/user-not-found" ? DONE : refusal(error)),
+  );
 
 /** The email address of a registration that got no answer. */
 let unanswered = "";

@@ -22,21 +22,25 @@ export function useSignInForm<Field extends string>() {
     else setFormError(result.reason || otherwise);
   }
 
+  /** Shows the errors and moves the focus to the first one. Returns whether there are none. */
+  function check(form: HTMLFormElement, found: FieldErrors<Field>): boolean {
+    setErrors(found);
+    setFormError("");
+    const invalid = (Object.keys(found) as Field[]).find((field) => found[field]);
+    if (invalid) (form.elements.namedItem(invalid) as HTMLElement | null)?.focus();
+    return !invalid;
+  }
+
   function submit(
     form: HTMLFormElement,
     found: FieldErrors<Field>,
     signIn: () => Promise<Result>,
     otherwise: Sentence,
   ) {
-    if (busy) return;
-    setErrors(found);
-    const invalid = (Object.keys(found) as Field[]).find((field) => found[field]);
-    if (!invalid) return run(() => enter(signIn, otherwise));
-    setFormError("");
-    (form.elements.namedItem(invalid) as HTMLElement | null)?.focus();
+    if (!busy && check(form, found)) run(() => enter(signIn, otherwise));
   }
 
-  return { errors, formError, busy, submit, enter };
+  return { errors, formError, busy, check, submit, enter };
 }
 
 /** The texts in a form's fields. Unchecked boxes are missing. */

@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { asRecord } from "../lib/records";
+import type { Sentence } from "../lib/sentence";
 import { mainSitePath, normalizeRoutePath } from "./app-links";
 import { searchOf } from "./current-search";
 import { onReturnToEntry } from "./entry-key";
@@ -23,7 +24,12 @@ export type EntryState = {
   returnTarget?: ReturnTarget;
 };
 
-export type ReturnTarget = { to: string; state?: EntryState };
+export type ReturnTarget = {
+  to: string;
+  state?: EntryState;
+  /** What the reader gets there, such as the item that will be in the cart. */
+  promise?: Sentence | undefined;
+};
 
 export type PendingAction =
   | { action: "add to cart"; productId: string; quantity: number; variantId?: string | undefined }
@@ -72,6 +78,7 @@ type SignInRequest = {
   /** Where to go after signing in; by default back to this page. */
   to?: string | undefined;
   pendingAction?: PendingAction;
+  promise?: Sentence | undefined;
   /** The sign-in page's address, if it isn't the usual one. */
   at?: string;
 };
@@ -88,7 +95,7 @@ export function useSignIn(): (request?: SignInRequest) => void {
   return (request = {}) => {
     const { returnTarget } = entryState();
     const here = mainSitePath(pathname + searchOf(location));
-    const { to = returnTarget?.to ?? here, pendingAction, at = signInPath(to) } = request;
+    const { to = returnTarget?.to ?? here, pendingAction, promise, at = signInPath(to) } = request;
     const isHere = normalizeRoutePath(to) === normalizeRoutePath(pathname);
     const hasSection = to.includes("#");
     const state: EntryState = {
@@ -97,7 +104,7 @@ export function useSignIn(): (request?: SignInRequest) => void {
       ...(pendingAction && { pendingAction }),
     };
     navigate(at, {
-      state: { returnTarget: { to, state } } satisfies EntryState,
+      state: { returnTarget: { to, state, promise } } satisfies EntryState,
       // After signing in, Back must not lead to the page that asked for it.
       replace: returnTarget !== undefined,
     });

@@ -6,7 +6,7 @@ import { useBusy } from "../../lib/hooks";
 import { DONE, type Result, refuse } from "../../lib/result";
 import { BusyButton } from "../../widgets/BusyButton";
 import { hasConfirmedAddress, sendConfirmationLetter } from "../confirmed-address";
-import { ResultLine } from "./ResultLine";
+import { ResultLine } from "../ResultLine";
 
 /** Sends the email to confirm the user's address. Hidden once it is confirmed. */
 export function ConfirmEmail({ user }: { user: User }) {

@@ -3,8 +3,8 @@ import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import type { Result } from "../../lib/result";
 import { BusyButton } from "../../widgets/BusyButton";
+import { ResultLine } from "../ResultLine";
 import { sendPasswordReset } from "../sign-in";
-import { ResultLine } from "./ResultLine";
 
 /** Sends the email to choose a new password. */
 export function PasswordReset({ email }: { email: string | null }) {

@@ -14,9 +14,9 @@ import { EditConflictNotice } from "../../widgets/EditConflictNotice";
 import { TextField } from "../../widgets/TextField";
 import { updateV4UserProfile } from "../change-profile";
 import { OWN_PROFILE, type OwnProfile, type UserProfile } from "../profile";
+import { ResultLine } from "../ResultLine";
 import { ConfirmEmail } from "./ConfirmEmail";
 import { PasswordReset } from "./PasswordReset";
-import { ResultLine } from "./ResultLine";
 
 type ProfileFormProps = {
   user: User;

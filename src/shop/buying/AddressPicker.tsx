@@ -1,12 +1,14 @@
-import { type ReactNode, useState } from "react";
+import { useState } from "react";
 import { Link } from "react-router";
 import { AddressDialog } from "../../account/AddressDialog";
+import { AddressForm } from "../../account/AddressForm";
 import { addressLine, type DeliveryAddress } from "../../account/address";
+import { useV4UserProfile } from "../../account/live-profile";
 import { useLang } from "../../base/lang";
 import { accountPaths } from "../../base/paths";
+import { useBusy } from "../../lib/hooks";
 import type { LiveList } from "../../platform/live";
 import { useAuthUser } from "../../platform/session";
-import { buttonClass } from "../../widgets/button-class";
 import { Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 
@@ -16,27 +18,32 @@ type AddressPickerProps = {
   addresses: LiveList<DeliveryAddress>;
   selectedId: string | null;
   onSelect: (id: string) => void;
+  /** Called with a new address instead of `onSelect`. */
+  onAdded?: (id: string) => void;
 };
 
 /** Lets a customer choose a saved address; `useAddressSelection` stores the choice. */
-export function AddressPicker({ addresses, selectedId, onSelect }: AddressPickerProps) {
+export function AddressPicker({
+  addresses,
+  selectedId,
+  onSelect,
+  onAdded = onSelect,
+}: AddressPickerProps) {
   const { t } = useLang();
   return (
     <WhenLoaded
       of={addresses}
       skeleton={<PickerSkeleton />}
       empty={
-        <div className="rounded-card border border-line p-4">
-          <p>
+        <>
+          <p className="mb-4">
             {t(
               "You need a delivery address before placing a real order.",
               "অর্ডার করতে একটি ডেলিভারি ঠিকানা লাগবে।",
             )}
           </p>
-          <AddAddressButton onAdded={onSelect} className={`mt-3 ${buttonClass()}`}>
-            {t("Add a delivery address", "ঠিকানা যোগ করুন")}
-          </AddAddressButton>
-        </div>
+          <FirstAddress onAdded={onAdded} />
+        </>
       }
     >
       <fieldset>
@@ -52,9 +59,7 @@ export function AddressPicker({ addresses, selectedId, onSelect }: AddressPicker
           ))}
         </div>
         <div className="mt-1 flex flex-wrap gap-x-6">
-          <AddAddressButton onAdded={onSelect} className={textLink}>
-            {t("Add another address", "আরেকটি ঠিকানা যোগ করুন")}
-          </AddAddressButton>
+          <AddAnotherAddress onAdded={onAdded} />
           <Link to={accountPaths.addresses} className={textLink}>
             {t("Manage addresses", "ঠিকানাগুলো দেখুন")}
           </Link>
@@ -73,20 +78,39 @@ const PickerSkeleton = () => (
   </div>
 );
 
-type AddAddressButtonProps = {
-  onAdded: (id: string) => void;
-  className: string;
-  children: ReactNode;
-};
+type AddAddressProps = { onAdded: (id: string) => void };
 
-/** Opens the address form in a dialog, so that the customer doesn't leave the order. */
-function AddAddressButton({ onAdded, className, children }: AddAddressButtonProps) {
+/** The open form, filled in with what the customer wrote at registration. */
+function FirstAddress({ onAdded }: AddAddressProps) {
+  const { t } = useLang();
+  const { user } = useAuthUser();
+  const { value: profile } = useV4UserProfile(user?.uid);
+  const saving = useBusy();
+  return (
+    user && (
+      <AddressForm
+        userId={user.uid}
+        known={{
+          label: t("Home", "বাসা"),
+          recipientName: profile?.fullName || user.displayName || "",
+          phone: profile?.phone ?? "",
+        }}
+        saving={saving}
+        onSaved={onAdded}
+      />
+    )
+  );
+}
+
+/** Opens the form in a dialog, so that the customer doesn't leave the order. */
+function AddAnotherAddress({ onAdded }: AddAddressProps) {
+  const { t } = useLang();
   const { user } = useAuthUser();
   const [open, setOpen] = useState(false);
   return (
     <>
-      <button type="button" onClick={() => setOpen(true)} className={className}>
-        {children}
+      <button type="button" onClick={() => setOpen(true)} className={textLink}>
+        {t("Add another address", "আরেকটি ঠিকানা যোগ করুন")}
       </button>
       {open && user && (
         <AddressDialog userId={user.uid} onSaved={onAdded} onClose={() => setOpen(false)} />

@@ -139,7 +139,7 @@ function CardAction({ product, title, path, purchasable }: CardActionProps) {
         busyText={t("Adding…", "যোগ হচ্ছে…")}
         look={`mt-auto ${actionClass("shop")}`}
         aria-label={t(`Add to cart: ${title}`, `কার্টে যোগ করুন: ${title}`)}
-        onClick={() => add(product.id)}
+        onClick={() => add(product.id, { product })}
       >
         <ShoppingCart size={16} aria-hidden="true" />
         {t("Add to cart", "কার্টে যোগ করুন")}

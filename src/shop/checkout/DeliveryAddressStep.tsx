@@ -39,7 +39,14 @@ export function DeliveryAddressStep({ selection }: DeliveryAddressStepProps) {
       <div ref={content} tabIndex={-1} className="outline-none">
         {isOpen ? (
           <>
-            <AddressPicker {...choice} onSelect={setSelectedId} />
+            <AddressPicker
+              {...choice}
+              onSelect={setSelectedId}
+              onAdded={(id) => {
+                setSelectedId(id);
+                turn(false);
+              }}
+            />
             {selected && (
               <button type="button" onClick={() => turn(false)} className={`mt-3 ${buttonClass()}`}>
                 {t("Use this address", "এই ঠিকানায় পাঠান")}

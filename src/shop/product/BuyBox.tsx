@@ -77,7 +77,7 @@ export function BuyBox({
         )}
       </div>
       <BuyButtons
-        productId={product.id}
+        product={product}
         variantId={choice.variant?.id}
         quantity={quantity}
         soldOut={soldOut}

@@ -5,9 +5,10 @@ import { Notice } from "../../widgets/Notice";
 import { StickyButtons } from "../../widgets/StickyButtons";
 import type { useAddToCart } from "../buying/use-add-to-cart";
 import { useBuyNow } from "../buying/use-buy-now";
+import type { ShopProduct } from "../shop-product";
 
 type BuyButtonsProps = {
-  productId: string;
+  product: ShopProduct;
   variantId: string | undefined;
   quantity: number;
   soldOut: boolean;
@@ -17,7 +18,7 @@ type BuyButtonsProps = {
 };
 
 export function BuyButtons({
-  productId,
+  product,
   variantId,
   quantity,
   soldOut,
@@ -36,14 +37,14 @@ export function BuyButtons({
           color="shop"
           disabled={soldOut}
           className="px-2!"
-          onClick={() => cart.add(productId, { quantity, variantId })}
+          onClick={() => cart.add(product.id, { quantity, variantId, product })}
         >
           {soldOut ? t("Sold out", "স্টক শেষ") : t("Add to Cart", "কার্টে যোগ করুন")}
         </BusyButton>
         <button
           type="button"
           disabled={soldOut}
-          onClick={() => buyNow(productId, variantId, quantity)}
+          onClick={() => buyNow(product, variantId, quantity)}
           className={`${buttonClass("action")} px-2!`}
         >
           {soldOut ? t("Sold out", "স্টক শেষ") : t("Buy Now", "এখনই কিনুন")}

@@ -104,14 +104,14 @@ function StockActions({ product }: { product: ShopProduct }) {
           disabled={!isAvailable}
           title={t("Add to Cart", "কার্টে যোগ করুন")}
           aria-label={addToCart}
-          onClick={() => cart.add(product.id)}
+          onClick={() => cart.add(product.id, { product })}
         >
           <ShoppingCart size={18} aria-hidden="true" />
         </BusyButton>
         <button
           type="button"
           disabled={!isAvailable || cart.adding}
-          onClick={() => buyNow(product.id, null, 1)}
+          onClick={() => buyNow(product, undefined, 1)}
           className={buttonClass("shop", "small")}
         >
           {t("Buy Now", "এখনই কিনুন")}

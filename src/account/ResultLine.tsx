@@ -1,5 +1,5 @@
-import type { Result } from "../../lib/result";
-import { Problem } from "../../widgets/FormError";
+import type { Result } from "../lib/result";
+import { Problem } from "../widgets/FormError";
 
 const LOOK = "mt-2 w-full";
 
