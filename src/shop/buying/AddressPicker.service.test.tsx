@@ -30,7 +30,7 @@ test("a first address is filled in with what is known, and marks what is missing
   const onSelect = vi.fn();
   render(
     <AddressPicker
-      addresses={{ rows: [], loading: false, failed: false }}
+      addresses={{ rows: [], loading: false, failed: false, retry: () => {} }}
       selectedId={null}
       onSelect={onSelect}
     />,
