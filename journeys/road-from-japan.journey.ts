@@ -71,14 +71,12 @@ test("four people in two countries bring an order to its customer, who follows e
   const extraBdt = numberIn(weighed.slice(weighed.indexOf("৳")));
   await expect(step).toContainText("At our office in Japan");
 
-  // The parcel waits until the difference is paid and seen.
+  // The parcel waits until the difference is paid. The exact sum confirms it.
   await expect(
     yours.getByText(`Please pay ${taka(extraBdt)} more for the real weight`),
   ).toBeVisible();
   await pay(request, "9ROAD3EXTRA", extraBdt);
   await report(customer, "9ROAD3EXTRA");
-  const dhaka = await atWork(PEOPLE.dhakaStaff, consolePaths.order(id));
-  await dhaka.getByRole("button", { name: /^Extra ৳.* received$/ }).click();
   await expect(yours.getByText(`The extra ${taka(extraBdt)} is paid`)).toBeVisible();
 
   const parcelOn = (page: Page) =>
@@ -95,7 +93,7 @@ test("four people in two countries bring an order to its customer, who follows e
   await expect(step).toContainText("Shipped from Japan");
 
   // Dhaka: the customer is called, and pays the rest in cash.
-  await dhaka.goto(consolePaths.bangladesh);
+  const dhaka = await atWork(PEOPLE.dhakaStaff, consolePaths.bangladesh);
   await open(dhaka, /With the traveler/);
   const parcel = parcelOn(dhaka);
   await expect(parcel.getByText(`Collect ${taka(restBdt)}`)).toBeVisible();

@@ -75,9 +75,10 @@ function obstacle(order: Order, newStatus: OrderStatus): string | null {
     return `${formatTakaRounded(dueBdt)} is still due. Record the payment on the order’s page first.`;
   }
   if (newStatus === "refunded" && isReturnOpen(order.returnStatus)) return RETURN_IS_OPEN;
-  return newStatus === "shipped" && isExtraOpen(order)
-    ? "The extra for the real weight is not paid yet."
-    : null;
+  if (newStatus !== "shipped" || !isExtraOpen(order)) return null;
+  return order.weighIn?.extraStatus === "reported"
+    ? "The customer has reported the extra for the real weight. Confirm it on the order’s page first."
+    : "The extra for the real weight is not paid yet.";
 }
 
 /** A deposit's order follows its bid. */

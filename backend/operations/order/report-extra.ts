@@ -37,6 +37,6 @@ export function reportExtra(
       "weighIn.extraTrxIds": extraTrxIds,
     });
     const settlement = payment && settleExtra(batch, freeMoney(payment, allocations), only);
-    return { matched, autoConfirmed: false, missingBdt: settlement?.missingBdt ?? 0 };
+    return { matched, autoConfirmed: false, missingBdt: 0, ...settlement };
   });
 }

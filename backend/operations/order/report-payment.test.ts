@@ -299,5 +299,5 @@ it("takes the extra for the real weight, and the same money for nothing else", a
 
   // The corrected transaction had brought money too.
   shop.receive("9AF3XYZ124", 50);
-  expect(stored()).toMatchObject({ weighIn: { extraStatus: "reported", extraPaidBdt: 300 } });
+  expect(stored()).toMatchObject({ weighIn: { extraStatus: "paid", extraPaidBdt: 300 } });
 });

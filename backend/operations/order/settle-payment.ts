@@ -111,7 +111,14 @@ export const countExtra = (
   ...(payment.trxId && { "weighIn.extraTrxIds": [...new Set([...extraTrxIds, payment.trxId])] }),
 });
 
-/** Records a payment for the extra. Staff check it before the parcel leaves Japan. */
+/** The fields of an extra that a payment with its own message has paid, as for an order's price. */
+const extraPaid = (now: number): Plain => ({
+  "weighIn.extraStatus": "paid",
+  "weighIn.extraPaidAt": new Time(now),
+  "weighIn.extraPaidTo": AUTOMATIC_AUTHOR,
+});
+
+/** Records a payment for the extra; any missing part stays due. */
 function withExtra(
   { weighIn }: Order,
   amountBdt: number,
@@ -122,8 +129,8 @@ function withExtra(
   const isEnough = weighIn.extraPaidBdt + amountBdt >= weighIn.amountBdt;
   return {
     ...countExtra(weighIn, { trxId, amountBdt, atMs: now }),
-    "weighIn.extraStatus": isEnough ? "reported" : "due",
     "weighIn.extraReport": { method: channel, trxId },
+    ...(isEnough ? extraPaid(now) : { "weighIn.extraStatus": "due" }),
   };
 }
 
@@ -203,15 +210,16 @@ export function settleExtra(batch: Batch, payment: IncomingPayment, order: Order
   const { weighIn } = order;
   if (!weighIn) return FOR_STAFF;
   const { trxId, amountBdt } = payment;
+  const now = Date.now();
   const dueBdt = extraDueBdt(order);
   const isShort = comparePayment(amountBdt, dueBdt) === "short";
   const paidBdt = isShort ? amountBdt : Math.max(amountBdt, dueBdt);
   const part = orderPart(order, "real weight", paidBdt);
-  reallocate(batch, trxId, { to: [part], by: AUTOMATIC_AUTHOR, now: Date.now() });
+  reallocate(batch, trxId, { to: [part], by: AUTOMATIC_AUTHOR, now });
   batch.update(orderPath(order.id), {
-    ...countExtra(weighIn, { trxId, amountBdt: paidBdt, atMs: Date.now() }),
+    ...countExtra(weighIn, { trxId, amountBdt: paidBdt, atMs: now }),
     // Money that arrives after the extra was paid is refunded.
-    ...(dueBdt > 0 && { "weighIn.extraStatus": isShort ? "due" : "reported" }),
+    ...(dueBdt > 0 && (isShort ? { "weighIn.extraStatus": "due" } : extraPaid(now))),
   });
-  return { autoConfirmed: false, missingBdt: dueBdt - Math.min(dueBdt, paidBdt) };
+  return { autoConfirmed: !isShort, missingBdt: dueBdt - Math.min(dueBdt, paidBdt) };
 }

@@ -114,7 +114,7 @@ test("one transfer pays the rest of the price and the extra that was asked for b
   const transfer = { method: "bkash", trxId: "9AF3XYZ123" } as const;
   const money = { orderIds: ["tent4521"], sender: "", ...transfer };
   await shop.call("mina", "reportPayment", money);
-  expect(stored()).toMatchObject({ paidBdt: 10_000, weighIn: { extraStatus: "reported" } });
+  expect(stored()).toMatchObject({ paidBdt: 10_000, weighIn: { extraStatus: "paid" } });
   expect(toCollectBdt(stored())).toBe(0);
   // The same transaction is also reported for the extra.
   const again = await shop.call("mina", "reportPayment", { ...money, isExtra: true });

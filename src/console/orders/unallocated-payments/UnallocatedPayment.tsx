@@ -7,7 +7,7 @@ import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import { paymentMethodKeyLabel } from "../../../order/payments";
 import { Button } from "../../../staff/kit/Button";
-import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { adminOrderAction } from "../rules/admin-order-action";
@@ -78,7 +78,7 @@ export function UnallocatedPayment(props: UnallocatedPaymentProps) {
               busy={busy}
               busyText="Saving…"
               onClick={() => place(fitting.order)}
-              look={BUTTON_PRIMARY_CLASS}
+              look={fitting.isLikely ? BUTTON_PRIMARY_CLASS : BUTTON_SECONDARY_CLASS}
             >
               Put it on {orderShortRef(fitting.order.id)}
             </BusyButton>

@@ -1,16 +1,23 @@
 import { memoize } from "../../../lib/memoize";
 import { sumOf } from "../../../lib/numbers";
 import { isSamePhone } from "../../../lib/phone";
+import { DAY_MS } from "../../../lib/time";
 import { type IncomingPayment, unallocatedBdt } from "../../../order/incoming-payment";
 import type { Order } from "../../../order/order";
 import { dueOf, toCollectBdt } from "../../../order/order-money";
 import { paidTogether } from "../../../order/paid-together";
 import { awaitsMoney } from "../../../order/payable-orders";
 import { comparePayment } from "../../../order/payment-verdict";
+import { normalizeTrxId } from "../../../order/payments";
 import { placingProblem } from "../../../order/place-payment";
 
 /** An order that a payment may belong to, and the reasons. */
-export type SuggestedOrder = { order: Order; why: string };
+export type SuggestedOrder = {
+  order: Order;
+  why: string;
+  /** False when only the phone number speaks for the order, not its sum. */
+  isLikely: boolean;
+};
 
 const checkouts = memoize((orders: readonly Order[]) => {
   const byKey = new Map<string, Order[]>();
@@ -28,8 +35,21 @@ export const ordersOfCheckout = (
   { checkoutGroupId: key }: Order,
 ): Order[] => (key && checkouts(orders).get(key)) || [];
 
+/** More than the phone number alone, which all orders of a customer share. */
+const SUM_WEIGHT = 3;
+
 const isSum = (amountBdt: number, dueBdt: number): boolean =>
   dueBdt > 0 && comparePayment(amountBdt, dueBdt) === "exact";
+
+/** True when the order has already received the same sum within a day. */
+const wasPaidTwice = ({ amountBdt, atMs, trxId }: IncomingPayment, { payments }: Order): boolean =>
+  payments.some(
+    (paid) =>
+      !paid.voided &&
+      normalizeTrxId(paid.ref) !== trxId &&
+      comparePayment(amountBdt, paid.amountBdt) === "exact" &&
+      Math.abs(atMs - paid.atMs) < DAY_MS,
+  );
 
 /** Reasons for a match, each with its weight. */
 function reasonsFor(
@@ -45,11 +65,13 @@ function reasonsFor(
     isOpen &&
     (isSum(amountBdt, toCollectBdt(order)) ||
       isSum(amountBdt, dueOf(paidTogether(order, ordersOfCheckout(orders, order)))));
+  const isSender = phones.some((phone) => isSamePhone(sender, phone));
   const reasons: [text: string, holds: boolean, weight: number][] = [
     ["reported for it", order.reportedTrxIds.includes(trxId), 9],
-    ["same sum", isDue, 3],
+    ["same sum", isDue, SUM_WEIGHT],
+    ["paid twice?", isSender && !isDue && wasPaidTwice(payment, order), SUM_WEIGHT],
     // An order that waits for money ranks above the same customer's paid ones.
-    ["same phone", phones.some((phone) => isSamePhone(sender, phone)), isOpen ? 3 : 2],
+    ["same phone", isSender, isOpen ? 2 : 1],
   ];
   return reasons.filter(([, holds]) => holds).map(([text, , weight]) => [text, weight]);
 }
@@ -67,7 +89,8 @@ export function suggestOrder(
     const reasons = reasonsFor(payment, order, orders);
     const weight = sumOf(reasons, ([, each]) => each);
     if (weight > (best?.weight ?? 0) && !placingProblem(order)) {
-      best = { order, why: reasons.map(([text]) => text).join(", "), weight };
+      const why = reasons.map(([text]) => text).join(", ");
+      best = { order, why, isLikely: weight >= SUM_WEIGHT, weight };
     }
   }
   return best;

@@ -44,6 +44,18 @@ test.each<[string, object, ReturnType<typeof order>[], expected: string | null]>
     [order("hers", { totalBdt: 700 }), order("named", { reportedTrxIds: ["9AF3XYZ123"] })],
     "named: reported for it, same phone",
   ],
+  [
+    "the order that it pays twice before one with another sum",
+    {},
+    [
+      order("open", { totalBdt: 1_600 }),
+      order("paid", {
+        status: "processing",
+        payments: [{ id: "a", ref: "9AF3XYZ122", amountBdt: 700, atMs: 1 }],
+      }),
+    ],
+    "paid: paid twice?, same phone",
+  ],
   ["none that is paid in cash", {}, [order("cash", { payChoice: "cod" })], null],
 ])("money fits %s", (_what, fields, orders, expected) => {
   const fitting = suggestOrder(payment(fields), orders);
