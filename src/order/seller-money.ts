@@ -32,10 +32,17 @@ export const isSentBySeller = (order: Pick<Order, "kind" | "japanSale">): boolea
 export const dueBeforeDeliveryBdt = (order: Order): number =>
   isSentBySeller(order) || isCodOrder(order) ? 0 : toCollectBdt(order);
 
-/** The price that the seller's payout is based on, without the delivery from Japan. */
-export const soldForBdt = (
-  order: Pick<Order, "totalBdt" | "deliveryFeeBdt" | "japanSale">,
-): number => order.totalBdt - (order.japanSale ? order.deliveryFeeBdt : 0);
+/**
+ * The price that the seller's payout is based on: with the coupons that Zemora pays, but without
+ * the delivery from Japan.
+ */
+export const soldForBdt = ({
+  totalBdt,
+  zemoraDiscountBdt,
+  deliveryFeeBdt,
+  japanSale,
+}: Pick<Order, "totalBdt" | "zemoraDiscountBdt" | "deliveryFeeBdt" | "japanSale">): number =>
+  totalBdt + zemoraDiscountBdt - (japanSale ? deliveryFeeBdt : 0);
 
 /** True until a seller in Japan is paid, even after the parcel was delivered. */
 export const isOwedYen = (order: Pick<Order, "status" | "japanSale">): boolean =>

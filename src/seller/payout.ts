@@ -1,6 +1,9 @@
 import { list, number, type ReadBy, record, text, texts, time, word } from "../lib/record-table";
 import type { ReportMethod } from "../order/payment-methods";
 
+/** The latest time for sending a payout, after the earnings are ready for it. */
+export const PAYOUT_WORKING_DAYS = 3;
+
 /** How sellers can pay Zemora. */
 export const FEE_PAYMENT_METHODS = {
   bkash: "bKash",

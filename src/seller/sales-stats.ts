@@ -34,7 +34,7 @@ export const sellerOrderStage = (order: Pick<Order, "status">): SellerOrderStage
 type SoldOrder = Pick<
   Order,
   | ("status" | "createdAt" | "quantity" | "sellerPayoutBdt")
-  | ("totalBdt" | "deliveryFeeBdt" | "japanSale")
+  | ("totalBdt" | "zemoraDiscountBdt" | "deliveryFeeBdt" | "japanSale")
   | ("itemId" | "itemTitle" | "variantLabel")
 >;
 

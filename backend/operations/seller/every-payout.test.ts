@@ -16,6 +16,7 @@ import {
   type Settling,
   settledBalance,
 } from "../../../src/seller/settling";
+import { expectStatementAddsUp } from "../../testing/adds-up";
 import { createRandom } from "../../testing/random";
 import { order } from "../../testing/shop";
 import { openSimulation } from "../../testing/simulation/simulation";
@@ -168,9 +169,24 @@ test.each(Array.from({ length: 12 }, (_, seed) => seed))(
   "sellers get every Taka once, whoever presses when: %i",
   async (seed) => {
     const desk = openDesk(seed);
-    for (let step = 0; step < 250; step++) await desk.goOn();
+    const checkStatements = () => {
+      for (const seller of SELLERS) {
+        const own = <Row extends { sellerId: string }>(rows: Row[]) =>
+          rows.filter(({ sellerId }) => sellerId === seller);
+        expectStatementAddsUp(
+          own(desk.days.orders()),
+          own(desk.payouts()),
+          desk.days.log.join("\n"),
+        );
+      }
+    };
+    for (let step = 0; step < 250; step++) {
+      await desk.goOn();
+      if (step % 25 === 0) checkStatements();
+    }
     await desk.settleAll();
     expect(desk.balances()).toEqual([]);
+    checkStatements();
     expect(sumOf(desk.payouts(), ({ amountBdt }) => amountBdt)).toBe(desk.sentBdt());
     expect(desk.sentBdt(), desk.days.log.join("\n")).toBe(earnedBdt(desk));
     desk.days.close();

@@ -31,30 +31,36 @@ const onHoldNote = ({ onHoldCashBdt }: StatementSummary): string =>
     ? `Still in delivery — ${taka(onHoldCashBdt)} of it comes in cash from your courier`
     : "Paid by buyer, still in delivery";
 
-function paidOutNote(payouts: readonly SellerPayout[], paidToZemoraBdt: number): string {
+/** With the other two sums that make up the earnings. */
+function paidOutNote(
+  payouts: readonly SellerPayout[],
+  { paidToZemoraBdt, cashBdt }: StatementSummary,
+): string {
   const received = payouts.filter((payout) => !isCodFeeCollection(payout)).length;
   const paid = paidToZemoraBdt > 0 ? ` · you paid Zemora ${taka(paidToZemoraBdt)} in COD fees` : "";
-  return `${counted(received, "payout")} received${paid}`;
+  const cash = cashBdt > 0 ? ` · ${taka(cashBdt)} more came in cash from your couriers` : "";
+  return `${counted(received, "payout")} received${paid}${cash}`;
 }
 
 type BalanceCardsProps = { summary: StatementSummary; payouts: readonly SellerPayout[] };
 
 /** The seller's balances. */
 export function BalanceCards({ summary, payouts }: BalanceCardsProps) {
-  const { onHoldBdt, paidOutBdt, paidToZemoraBdt, awaitingPaymentBdt, dueJpy } = summary;
+  const { onHoldBdt, paidOutBdt, awaitingPaymentBdt, dueJpy, lifetimeJpy } = summary;
   const { lifetimeEarningsBdt, lifetimeSalesBdt, lifetimeCommissionBdt } = summary;
+  const fromJapan = lifetimeJpy > 0 ? ` · and ${formatYenRounded(lifetimeJpy)} from Japan` : "";
   const cards: Card[] = [
     balanceCard(summary),
     { label: "On hold", amountBdt: onHoldBdt, note: onHoldNote(summary) },
     {
       label: "Paid out",
       amountBdt: paidOutBdt,
-      note: paidOutNote(payouts, paidToZemoraBdt),
+      note: paidOutNote(payouts, summary),
     },
     {
       label: "Lifetime earnings",
       amountBdt: lifetimeEarningsBdt,
-      note: `${taka(lifetimeSalesBdt)} sales − ${taka(lifetimeCommissionBdt)} commission`,
+      note: `${taka(lifetimeSalesBdt)} sales − ${taka(lifetimeCommissionBdt)} commission${fromJapan}`,
     },
   ];
   // Amounts this long don't fit side by side on a phone.

@@ -1,7 +1,7 @@
 import { useMemo } from "react";
 import { useAddressChoice } from "../../base/address-choices";
 import { downloadCsv } from "../../lib/download";
-import { formatTakaRounded as taka } from "../../lib/money";
+import { formatYenRounded, formatTakaRounded as taka } from "../../lib/money";
 import { dhakaDayKey } from "../../lib/time";
 import { counted } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
@@ -34,13 +34,14 @@ export function OrderStatement({ rows }: { rows: readonly StatementRow[] }) {
   const found = rows.filter(
     (row) => (month === ALL || monthOf(row) === month) && (state === ALL || row.state === state),
   );
-  const { salesBdt, commissionBdt, earningsBdt } = salesOf(found);
+  const { salesBdt, commissionBdt, earningsBdt, earningsJpy } = salesOf(found);
   return (
     <section className="mt-8">
       <h2 className="text-lg">Order statement</h2>
       <p className="mt-1 text-muted text-sm tabular-nums">
         {counted(found.length, "order")} · sales {taka(salesBdt)} · commission {taka(commissionBdt)}{" "}
         · earnings {taka(earningsBdt)}
+        {earningsJpy > 0 && ` · from Japan ${formatYenRounded(earningsJpy)}`}
       </p>
       <div className="my-3 flex flex-wrap gap-2">
         <Select

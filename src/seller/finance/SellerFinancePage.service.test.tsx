@@ -68,7 +68,9 @@ test("a seller sees where the money stands, and takes a month of it as a file", 
   const paid = { orderIds: ["lamp"], orderBdt: [900], amountBdt: 900, createdAt: 5 };
   backend.store.write((batch) => batch.set("v4Payouts/p", { sellerId: "tanvir", ...paid }));
   await waitFor(() => expect(cardOf("You owe Zemora").getByText("৳100")).toBeDefined());
-  expect(cardOf("Paid out").getByText("1 payout received")).toBeDefined();
+  expect(
+    cardOf("Paid out").getByText(/^1 payout received · ৳1,000 more came in cash/),
+  ).toBeDefined();
 });
 
 test("keeps an account in Japan that a bank there would take", async () => {

@@ -1,7 +1,7 @@
 import { useMemo } from "react";
 import { SellerFrame } from "../../frame/seller/SellerFrame";
-import { formatTakaRounded as taka } from "../../lib/money";
-import { dhakaDayKey } from "../../lib/time";
+import { formatYenRounded, formatTakaRounded as taka } from "../../lib/money";
+import { dhakaDayKey, newestFirst } from "../../lib/time";
 import { counted } from "../../lib/words";
 import { useMySellerV4Orders } from "../../order/live-orders";
 import { useAuthUser } from "../../platform/session";
@@ -12,7 +12,8 @@ import { isCodFeeCollection, type SellerPayout } from "../payout";
 import { BalanceCards } from "./BalanceCards";
 import { JapanBankSection } from "./JapanBankSection";
 import { OrderStatement } from "./OrderStatement";
-import { buildSellerStatement } from "./statement";
+import { PayoutPlace } from "./PayoutPlace";
+import { buildSellerStatement, type StatementRow } from "./statement";
 
 /** The seller's earnings by order, and all payouts. */
 export const SellerFinancePage = () => (
@@ -48,13 +49,14 @@ function Finance() {
         isEmpty={false}
       >
         <BalanceCards summary={summary} payouts={payouts.rows} />
+        {user && <PayoutPlace uid={user.uid} />}
         <OrderStatement rows={rows} />
       </WhenLoaded>
       {user && <JapanBankSection uid={user.uid} />}
       <section className="mt-8">
         <h2 className="mb-3 text-lg">Payout history</h2>
-        <WhenLoaded of={payouts} failure="Could not load your payouts.">
-          <PayoutList payouts={payouts.rows} />
+        <WhenLoaded of={[orders, payouts]} failure="Could not load your payouts.">
+          <PayoutList payouts={payouts.rows} rows={rows} />
         </WhenLoaded>
       </section>
     </>
@@ -70,35 +72,72 @@ const FinanceSkeleton = () => (
   </div>
 );
 
+type PayoutListProps = { payouts: readonly SellerPayout[]; rows: readonly StatementRow[] };
+
 /** Payments between Zemora and the seller, newest first. */
-const PayoutList = ({ payouts }: { payouts: readonly SellerPayout[] }) =>
-  payouts.length === 0 ? (
+function PayoutList({ payouts, rows }: PayoutListProps) {
+  const inTaka = payouts.map((payout) => ({
+    id: payout.id,
+    createdAt: payout.createdAt,
+    entry: <PayoutEntry payout={payout} />,
+  }));
+  const inYen = rows.flatMap(({ orderId, title, japan }) =>
+    japan?.payout === "paid"
+      ? {
+          id: orderId,
+          createdAt: japan.paidAt,
+          entry: <JapanPayoutEntry title={title} {...japan} />,
+        }
+      : [],
+  );
+  const entries = [...inTaka, ...inYen].sort(newestFirst);
+  return entries.length === 0 ? (
     <div className="rounded-card border border-line bg-white">
       <EmptyState title="No payouts yet." />
     </div>
   ) : (
     <ul className="divide-y divide-line rounded-card border border-line bg-white">
-      {payouts.map((payout) => {
-        const { id, amountBdt, createdAt, orderIds, trxId, note } = payout;
-        return (
-          <li key={id} className="wrap-anywhere px-4 py-3">
-            <p className="font-semibold tabular-nums">
-              {isCodFeeCollection(payout) ? (
-                <>
-                  You paid Zemora {taka(Math.abs(amountBdt))}{" "}
-                  <span className="font-normal text-muted text-sm">· Cash on Delivery fees</span>
-                </>
-              ) : (
-                taka(amountBdt)
-              )}
-            </p>
-            <p className="text-muted text-sm">
-              {createdAt > 0 && dhakaDayKey(createdAt)} · {counted(orderIds.length, "order")}
-              {trxId && ` · TrxID ${trxId}`}
-            </p>
-            {note && <p className="text-sm">{note}</p>}
-          </li>
-        );
-      })}
+      {entries.map(({ id, entry }) => (
+        <li key={id} className="wrap-anywhere px-4 py-3">
+          {entry}
+        </li>
+      ))}
     </ul>
   );
+}
+
+const day = (ms: number): string => (ms > 0 ? `${dhakaDayKey(ms)} · ` : "");
+
+function PayoutEntry({ payout }: { payout: SellerPayout }) {
+  const { amountBdt, createdAt, orderIds, trxId, note } = payout;
+  return (
+    <>
+      <p className="font-semibold tabular-nums">
+        {isCodFeeCollection(payout) ? (
+          <>
+            You paid Zemora {taka(Math.abs(amountBdt))}{" "}
+            <span className="font-normal text-muted text-sm">· Cash on Delivery fees</span>
+          </>
+        ) : (
+          taka(amountBdt)
+        )}
+      </p>
+      <p className="text-muted text-sm">
+        {day(createdAt)}
+        {counted(orderIds.length, "order")}
+        {trxId && ` · TrxID ${trxId}`}
+      </p>
+      {note && <p className="text-sm">{note}</p>}
+    </>
+  );
+}
+
+type JapanPayoutEntryProps = { title: string; netJpy: number; paidAt: number };
+
+const JapanPayoutEntry = ({ title, netJpy, paidAt }: JapanPayoutEntryProps) => (
+  <>
+    <p className="font-semibold tabular-nums">{formatYenRounded(netJpy)}</p>
+    <p className="text-muted text-sm">{day(paidAt)}to your bank account in Japan</p>
+    <p className="text-sm">{title}</p>
+  </>
+);

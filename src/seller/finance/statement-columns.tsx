@@ -4,18 +4,21 @@ import { formatYenRounded, formatTakaRounded as taka } from "../../lib/money";
 import { dhakaDayKey } from "../../lib/time";
 import { orderShortRef } from "../../order/order-ref";
 import type { Column } from "../../widgets/Table";
-import { feeText } from "../orders/parcel";
+import { signed } from "../orders/parcel";
 import { STATEMENT_STATE_LABELS, type StatementRow } from "./statement";
 
+const JAPAN_PAYOUTS = {
+  "": "Paid once Zemora Japan has checked the item",
+  checked: "Checked — Zemora Japan pays it now",
+  paid: "Sent to your account in Japan",
+};
+
 /** Explains why the payout differs from the earnings. */
-function noteOf({ state, payoutId, netBdt, netJpy, hasEnded }: StatementRow): string {
-  if (netJpy !== null) {
-    return hasEnded ? "" : `${formatYenRounded(netJpy)}, paid to your account in Japan`;
-  }
-  if (state !== "ready") return "";
-  if (netBdt >= 0) return payoutId ? `${taka(netBdt)} more since it was settled` : "";
-  const why = payoutId ? "Came back after it was settled: " : "";
-  return `${why}${taka(-netBdt)} comes off your next payout`;
+function noteOf({ state, payoutId, dueBdt, takenBackBdt, ending, japan }: StatementRow): string {
+  if (dueBdt < 0) return `${taka(-dueBdt)} comes off your next payout`;
+  if (dueBdt > 0) return payoutId ? `${taka(dueBdt)} more since it was settled` : "";
+  if (ending) return takenBackBdt > 0 ? `${taka(takenBackBdt)} taken back` : "";
+  return japan && state !== "awaiting_payment" ? JAPAN_PAYOUTS[japan.payout] : "";
 }
 
 export const STATEMENT_COLUMNS: Column<StatementRow>[] = [
@@ -43,32 +46,40 @@ export const STATEMENT_COLUMNS: Column<StatementRow>[] = [
     wide: true,
   },
   { head: "Qty", cell: ({ quantity }) => quantity, number: true },
-  { head: "Sales", cell: ({ salesBdt }) => taka(salesBdt), number: true },
-  { head: "Commission", cell: ({ commissionBdt }) => feeText(commissionBdt), number: true },
+  {
+    head: "Sales",
+    cell: ({ salesBdt }) => taka(salesBdt),
+    isBlank: ({ japan }) => japan !== null,
+    number: true,
+  },
+  {
+    head: "Commission",
+    cell: ({ commissionBdt }) => signed(-commissionBdt),
+    isBlank: ({ japan }) => japan !== null,
+    number: true,
+  },
   { head: "Your earnings", cell: (row) => <Earnings row={row} />, number: true },
   {
     head: "Status",
     cell: (row) => (
       <div className="md:max-w-56">
-        {STATEMENT_STATE_LABELS[row.state]}
+        {row.ending ?? STATEMENT_STATE_LABELS[row.state]}
         <span className="block text-muted text-xs">{noteOf(row)}</span>
       </div>
     ),
   },
 ];
 
-function Earnings({
-  row: { earningsBdt, hasEnded, codCollectedBdt, state },
-}: {
-  row: StatementRow;
-}) {
-  const hasCome = state === "ready" || state === "paid_out";
+function Earnings({ row }: { row: StatementRow }) {
+  const { earningsBdt, japan, ending, codCollectedBdt, state } = row;
+  const earnings = japan ? formatYenRounded(japan.netJpy) : taka(earningsBdt);
+  const isToCome = state === "in_delivery" || state === "awaiting_payment";
   return (
     <>
-      {hasEnded ? <s>{taka(earningsBdt)}</s> : <b className="font-semibold">{taka(earningsBdt)}</b>}
+      {ending ? <s>{earnings}</s> : <b className="font-semibold">{earnings}</b>}
       {codCollectedBdt > 0 && (
         <span className="block text-muted text-xs">
-          COD · you {hasCome ? "got" : "get"} {taka(codCollectedBdt)} cash
+          COD · you {isToCome ? "get" : "got"} {taka(codCollectedBdt)} cash
         </span>
       )}
     </>

@@ -4,7 +4,6 @@ import { dhakaDayKey, newestFirst } from "../../lib/time";
 import type { Order } from "../../order/order";
 import {
   codCollectedBdtFor,
-  isSentBySeller,
   type Settlements,
   sellerDueBdt,
   sellerNetPayout,
@@ -37,7 +36,10 @@ const STATE_OF_STAGE: Record<SellerOrderStage, StatementState> = {
   cancelled: "void",
 };
 
-/** The seller's earnings from one order. */
+/**
+ * The seller's earnings from one order: sales minus commission. A lot sold from Japan has none of
+ * these sums in Taka, because its seller is paid in yen.
+ */
 export type StatementRow = Pick<Order, "createdAt" | "sku" | "quantity"> & {
   orderId: string;
   title: string;
@@ -47,23 +49,34 @@ export type StatementRow = Pick<Order, "createdAt" | "sku" | "quantity"> & {
   /** Cash that the seller's courier collected. */
   codCollectedBdt: number;
   /**
-   * The seller's final sum or, for a settled order, the remaining one. Below 0 the seller owes
-   * it.
+   * What Zemora pays for the order in total: the earnings that haven't come in cash. Below 0 the
+   * seller pays.
    */
   netBdt: number;
-  /** The part already paid to the seller. */
+  /** The part of it that payouts have settled. */
   settledBdt: number;
+  /** The part that the next payout settles. */
+  dueBdt: number;
   state: StatementState;
   /** The payout that includes the order. */
   payoutId: string | null;
-  /** The order was cancelled or returned. */
-  hasEnded: boolean;
-  /** The yen paid to the seller of a lot in Japan, instead of the earnings in Taka. */
-  netJpy: number | null;
+  /** How an order without earnings ended. */
+  ending: "Returned" | "Refunded" | "Cancelled" | null;
+  /** The money that a payout took back, for an order that came back. */
+  takenBackBdt: number;
+  japan: { netJpy: number; payout: JapanPayout; paidAt: number } | null;
 };
 
+type JapanPayout = NonNullable<Order["japanSale"]>["payout"];
+
+function endingOf(order: Order): StatementRow["ending"] {
+  if (!isAt(ENDED_ORDER_STATUSES, order)) return null;
+  if (order.returnStatus === "refunded") return "Returned";
+  return order.status === "refunded" ? "Refunded" : "Cancelled";
+}
+
 function stateOf(order: Order, dueBdt: number, isNamed: boolean): StatementState {
-  // An order that was returned after its settlement must be settled again.
+  if (isAt(ENDED_ORDER_STATUSES, order)) return "void";
   if (dueBdt !== 0) return "ready";
   if (isNamed || order.japanSale?.payout === "paid") return "paid_out";
   const state = STATE_OF_STAGE[sellerOrderStage(order)];
@@ -72,10 +85,16 @@ function stateOf(order: Order, dueBdt: number, isNamed: boolean): StatementState
 }
 
 function rowOf(order: Order, payoutId: string | null, settlements: Settlements): StatementRow {
-  const { id: orderId, createdAt, itemTitle: title, sku, quantity } = order;
+  const { id: orderId, createdAt, itemTitle: title, sku, quantity, japanSale } = order;
   const dueBdt = sellerDueBdt(order, settlements);
-  const paidBdt = settledBdt(order, settlements);
-  const toComeBdt = isSentBySeller(order) ? sellerNetPayout(order) - paidBdt : 0;
+  const inTaka = japanSale
+    ? { salesBdt: 0, commissionBdt: 0, earningsBdt: 0, netBdt: 0 }
+    : {
+        salesBdt: soldForBdt(order),
+        commissionBdt: order.zemoraFeeBdt,
+        earningsBdt: order.sellerPayoutBdt,
+        netBdt: sellerNetPayout(order),
+      };
   return {
     orderId,
     createdAt,
@@ -83,15 +102,20 @@ function rowOf(order: Order, payoutId: string | null, settlements: Settlements):
     sku,
     quantity,
     payoutId,
-    salesBdt: soldForBdt(order),
-    commissionBdt: order.zemoraFeeBdt,
-    earningsBdt: order.sellerPayoutBdt,
+    ...inTaka,
     codCollectedBdt: codCollectedBdtFor(order),
-    netBdt: payoutId && dueBdt === 0 ? paidBdt : toComeBdt,
-    settledBdt: paidBdt,
+    settledBdt: settledBdt(order, settlements),
+    dueBdt,
     state: stateOf(order, dueBdt, payoutId !== null),
-    hasEnded: isAt(ENDED_ORDER_STATUSES, order),
-    netJpy: order.japanSale?.sellerNetJpy ?? null,
+    ending: endingOf(order),
+    takenBackBdt: sumOf(settlements.get(orderId) ?? [], ({ amountBdt = 0 }) =>
+      Math.max(0, -amountBdt),
+    ),
+    japan: japanSale && {
+      netJpy: japanSale.sellerNetJpy,
+      payout: japanSale.payout,
+      paidAt: japanSale.paidAt,
+    },
   };
 }
 
@@ -107,16 +131,20 @@ export type StatementSummary = {
   cameBackBdt: number;
   paidOutBdt: number;
   paidToZemoraBdt: number;
+  /** Cash that the seller's couriers have collected. */
+  cashBdt: number;
   awaitingPaymentBdt: number;
   /** For lots that buyers in Bangladesh have paid. */
   dueJpy: number;
   lifetimeSalesBdt: number;
   lifetimeCommissionBdt: number;
   lifetimeEarningsBdt: number;
+  lifetimeJpy: number;
 };
 
-export const isSold = ({ state, hasEnded }: StatementRow): boolean =>
-  state !== "awaiting_payment" && !hasEnded;
+/** False for orders that earn nothing, or nothing yet. */
+export const isSold = ({ state }: StatementRow): boolean =>
+  state !== "awaiting_payment" && state !== "void";
 
 /** The totals of sold orders, for the summary and the page. */
 export function salesOf(rows: readonly StatementRow[]) {
@@ -125,36 +153,44 @@ export function salesOf(rows: readonly StatementRow[]) {
     salesBdt: sumOf(sold, ({ salesBdt }) => salesBdt),
     commissionBdt: sumOf(sold, ({ commissionBdt }) => commissionBdt),
     earningsBdt: sumOf(sold, ({ earningsBdt }) => earningsBdt),
+    earningsJpy: sumOf(sold, ({ japan }) => japan?.netJpy ?? 0),
   };
 }
 
 const owedFor = (rows: readonly StatementRow[]): number =>
-  sumOf(rows, ({ netBdt }) => Math.max(0, -netBdt));
+  sumOf(rows, ({ dueBdt }) => Math.max(0, -dueBdt));
 
 function summaryOf(
   rows: readonly StatementRow[],
   payouts: readonly Pick<SellerPayout, "amountBdt">[],
 ): StatementSummary {
-  const inState = (...states: StatementState[]) =>
-    rows.filter(({ state }) => states.includes(state));
-  const inTaka = (state: StatementState) => inState(state).filter(({ netJpy }) => netJpy === null);
-  const ready = inState("ready");
+  const inState = (state: StatementState) => rows.filter((row) => row.state === state);
+  const onHold = inState("in_delivery");
   const lifetime = salesOf(rows);
   return {
-    onHoldBdt: sumOf(inTaka("in_delivery"), ({ earningsBdt }) => earningsBdt),
-    onHoldCashBdt: sumOf(inTaka("in_delivery"), ({ earningsBdt, codCollectedBdt }) =>
+    // A reopened order may be settled already.
+    onHoldBdt: sumOf(onHold, ({ earningsBdt, settledBdt }) => earningsBdt - settledBdt),
+    onHoldCashBdt: sumOf(onHold, ({ earningsBdt, codCollectedBdt }) =>
       Math.min(earningsBdt, codCollectedBdt),
     ),
-    readyBdt: sumOf(ready, ({ netBdt }) => netBdt),
-    codFeesOwedBdt: owedFor(ready),
-    cameBackBdt: owedFor(ready.filter(({ hasEnded }) => hasEnded)),
+    readyBdt: sumOf(rows, ({ dueBdt }) => dueBdt),
+    codFeesOwedBdt: owedFor(rows),
+    cameBackBdt: owedFor(inState("void")),
     paidOutBdt: sumOf(payouts, ({ amountBdt }) => Math.max(0, amountBdt)),
     paidToZemoraBdt: sumOf(payouts, ({ amountBdt }) => Math.max(0, -amountBdt)),
-    awaitingPaymentBdt: sumOf(inTaka("awaiting_payment"), ({ earningsBdt }) => earningsBdt),
-    dueJpy: sumOf(inState("in_delivery", "ready"), ({ netJpy }) => netJpy ?? 0),
+    cashBdt: sumOf(
+      rows.filter(({ state }) => state !== "in_delivery" && state !== "awaiting_payment"),
+      ({ codCollectedBdt }) => codCollectedBdt,
+    ),
+    awaitingPaymentBdt: sumOf(inState("awaiting_payment"), ({ earningsBdt }) => earningsBdt),
+    dueJpy: sumOf(
+      rows.filter((row) => isSold(row) && row.japan?.payout !== "paid"),
+      ({ japan }) => japan?.netJpy ?? 0,
+    ),
     lifetimeSalesBdt: lifetime.salesBdt,
     lifetimeCommissionBdt: lifetime.commissionBdt,
     lifetimeEarningsBdt: lifetime.earningsBdt,
+    lifetimeJpy: lifetime.earningsJpy,
   };
 }
 
@@ -175,8 +211,12 @@ export function buildSellerStatement(
 const HEAD = [
   ...["Date (BD)", "Order ID", "Item", "SKU", "Qty", "Sales (BDT)", "Zemora commission (BDT)"],
   ...["Your earnings (BDT)", "COD cash you collected (BDT)", "Net to payout (BDT)", "Status"],
-  "Payout ID",
+  ...["Payout ID", "Settled so far (BDT)", "Paid in Japan (JPY)"],
 ];
+
+/** An order that ended earns nothing, so that each row and column adds up in a spreadsheet. */
+const sumsOf = ({ state, salesBdt, commissionBdt, earningsBdt }: StatementRow): number[] =>
+  state === "void" ? [0, 0, 0] : [salesBdt, commissionBdt, earningsBdt];
 
 /** The statement as a CSV file. */
 export const statementToCsv = (rows: readonly StatementRow[]): string =>
@@ -185,8 +225,9 @@ export const statementToCsv = (rows: readonly StatementRow[]): string =>
       HEAD,
       ...rows.map((row) => [
         ...[row.createdAt ? dhakaDayKey(row.createdAt) : "", row.orderId, row.title, row.sku],
-        ...[row.quantity, row.salesBdt, row.commissionBdt, row.earningsBdt, row.codCollectedBdt],
-        ...[row.netBdt, STATEMENT_STATE_LABELS[row.state], row.payoutId],
+        ...[row.quantity, ...sumsOf(row), row.codCollectedBdt, row.netBdt],
+        ...[row.ending ?? STATEMENT_STATE_LABELS[row.state], row.payoutId, row.settledBdt],
+        row.japan && isSold(row) ? row.japan.netJpy : "",
       ]),
     ],
     "\r\n",

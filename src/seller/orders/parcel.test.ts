@@ -12,10 +12,10 @@ import { buildPackingSlipHtml } from "./packing-slip";
 import {
   cashSettlementText,
   codSummary,
-  feeText,
   parcelCashBdt,
   parcelOf,
   parcelSiblings,
+  signed,
 } from "./parcel";
 
 const sold = (fields: Record<string, unknown>, id = "ab12cd34ef") =>
@@ -64,11 +64,11 @@ test.each([
 });
 
 test.each([
-  [100, "−৳100"],
+  [-100, "−৳100"],
   [0, "৳0"],
-  [-20, "+৳20"],
-])("a fee of %i is written %s", (feeBdt, text) => {
-  expect(feeText(feeBdt)).toBe(text);
+  [20, "+৳20"],
+])("%i is written %s", (amountBdt, text) => {
+  expect(signed(amountBdt)).toBe(text);
 });
 
 test("a courier collects for one parcel what is still to be sent, and nothing twice", () => {

@@ -52,10 +52,10 @@ export function parcelOf(order: Order, orders: readonly Order[]): [Order, ...Ord
   return [order, ...sent.filter(({ tracking }) => number && tracking?.trackingNumber === number)];
 }
 
-/** Such as "−৳100"; "+৳20" when Zemora pays a part of the price. */
-export function feeText(feeBdt: number): string {
-  const sign = feeBdt < 0 ? "+" : feeBdt > 0 ? "−" : "";
-  return sign + formatTakaRounded(Math.abs(feeBdt));
+/** Such as "−৳100" or "+৳20". */
+export function signed(amountBdt: number): string {
+  const sign = amountBdt < 0 ? "−" : amountBdt > 0 ? "+" : "";
+  return sign + formatTakaRounded(Math.abs(amountBdt));
 }
 
 /** The total cash for several orders in one parcel. */

@@ -246,7 +246,7 @@ export const ANSWERS_IN_BENGALI: InBengali = {
   ],
   "How high is the commission?": [
     "কমিশন কত?",
-    `হোম অ্যাপ্লায়েন্সে ${bn(selling.leastCommission)} থেকে শুরু, আর যেসব পণ্যের নিজের ক্যাটাগরি নেই সেগুলোতে ${bn(selling.mostCommission)}। পণ্য তোলার আগেই Seller Center-এ প্রতিটি ক্যাটাগরির কমিশন দেখতে পাবেন।`,
+    `হোম অ্যাপ্লায়েন্সে ${bn(selling.leastCommission)} থেকে শুরু, আর যেসব পণ্যের নিজের ক্যাটাগরি নেই সেগুলোতে ${bn(selling.mostCommission)}। নতুন বিক্রেতাদের পেজে প্রতিটি ক্যাটাগরির কমিশন দেওয়া আছে।`,
   ],
   "How do coupons change my payout?": [
     "কুপন দিলে আমার পাওনা কত কমে?",
@@ -258,7 +258,7 @@ export const ANSWERS_IN_BENGALI: InBengali = {
   ],
   "How do I get paid as a seller?": [
     "বিক্রির টাকা কীভাবে পাব?",
-    "অর্ডার শেষ হলে কমিশন বাদে আপনার টাকা বিকাশ বা ব্যাংক অ্যাকাউন্টে পাঠাই। Seller Center-এর Finance পেজে প্রতিটি অর্ডার আর পেমেন্ট দেখতে পাবেন।",
+    `অর্ডার শেষ হলে কমিশন বাদে আপনার টাকা ${bn(selling.payoutWorkingDays)} কর্মদিবসের মধ্যে বিকাশে পাঠাই, আবেদনে দেওয়া মোবাইল নম্বরে। Seller Center-এর Finance পেজে নম্বরটি, প্রতিটি অর্ডার আর পেমেন্ট দেখতে পাবেন।`,
   ],
   "Do you check my listings?": [
     "আমার তোলা পণ্য কি যাচাই করেন?",

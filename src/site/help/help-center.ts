@@ -296,7 +296,7 @@ const ANSWERS: [topic: (typeof HELP_TOPICS)[number], answers: Answers][] = [
       ],
       [
         "How high is the commission?",
-        `From ${selling.leastCommission} for home appliances to ${selling.mostCommission} for what has no department of its own. The Seller Center shows the rate of each category before you list.`,
+        `From ${selling.leastCommission} for home appliances to ${selling.mostCommission} for what has no department of its own. The page for new sellers lists the rate of each category.`,
       ],
       [
         "How do coupons change my payout?",
@@ -308,7 +308,7 @@ const ANSWERS: [topic: (typeof HELP_TOPICS)[number], answers: Answers][] = [
       ],
       [
         "How do I get paid as a seller?",
-        "When an order is complete, we send your earnings, less the commission, to your bKash or bank account. The Finance page of your Seller Center shows every order and payout.",
+        `When an order is complete, we send your earnings, less the commission, within ${selling.payoutWorkingDays} working days: by bKash to the mobile number of your application. The Finance page of your Seller Center shows the number, every order and every payout.`,
       ],
       [
         "Do you check my listings?",

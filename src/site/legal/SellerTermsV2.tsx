@@ -23,7 +23,10 @@ const SECTIONS: LegalText[] = [
           Zemora reviews every seller application, and may ask for identity and business documents
           before approving it.
         </li>
-        <li>Keep your shop name, contact details and payout account up to date.</li>
+        <li>
+          Keep your shop name and contact details up to date. If your mobile number changes, tell
+          Zemora: your payouts go there.
+        </li>
       </ul>
     ),
   },
@@ -120,9 +123,11 @@ const SECTIONS: LegalText[] = [
     body: (
       <p>
         Buyers pay Zemora. After an order is complete, Zemora pays your earnings, minus any
-        commission, to your registered bKash or bank account. With cash on delivery, the courier
+        commission, within {selling.payoutWorkingDays} working days: by bKash to the mobile number
+        of your application, or to a bank account that you have agreed on with Zemora. Lots sold
+        from Japan are paid in yen to your bank account there. With cash on delivery, the courier
         hands you the cash, and Zemora takes its commission from your next payout. The Seller
-        Center’s Finance page shows the amount and status of each order.
+        Center’s Finance page shows the number, and the amount and status of each order.
       </p>
     ),
   },

@@ -32,6 +32,7 @@ import {
   ZERO_COMMISSION_MONTHS,
 } from "../../pricing/seller-commission";
 import { MAX_AUTO_QUOTE_JPY, MAX_REQUEST_ITEMS } from "../../proxy/request";
+import { PAYOUT_WORKING_DAYS } from "../../seller/payout";
 
 const { shop } = MASTER_PRICING_DEFAULTS;
 const { minFeeBdt, auctionFeePct, specialFeePct } = MASTER_PRICING_DEFAULTS.proxy;
@@ -123,6 +124,7 @@ export const FIGURES = {
     mostCommission: `${Math.max(...commissions)}%`,
     /** For products that need a manual check. */
     reviewHours: 24,
+    payoutWorkingDays: PAYOUT_WORKING_DAYS,
   },
   picks: { soldOutDays: SOLD_PICK_VISIBLE_DAYS },
   contact: {

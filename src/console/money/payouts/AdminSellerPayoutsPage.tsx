@@ -2,6 +2,7 @@ import { useMemo } from "react";
 import { useSellerNames } from "../../../account/live-people";
 import { useStaffOrders } from "../../../order/staff-orders";
 import { useStaffBalances } from "../../../seller/live-payouts";
+import { PAYOUT_WORKING_DAYS } from "../../../seller/payout";
 import { computeOutstandingPayouts } from "../../../seller/seller-balance";
 import { withOpenBalance } from "../../../seller/settling";
 import { useSettling } from "../../../seller/use-settling";
@@ -41,7 +42,7 @@ export function AdminSellerPayoutsPage() {
     >
       <AdminPageHeader
         title="Seller Payouts"
-        subtitle="Every seller who is owed money for delivered orders. Cash on Delivery fees the seller owes Zemora are already subtracted. Recording a payout means Zemora has already sent the seller their full balance manually (bKash/bank transfer) — this only creates Zemora's own record of it, it never moves money itself."
+        subtitle={`Every seller who is owed money for delivered orders. Sellers are promised their money within ${PAYOUT_WORKING_DAYS} working days. Cash on Delivery fees the seller owes Zemora are already subtracted. Recording a payout means Zemora has already sent the seller their full balance manually (bKash/bank transfer) — this only creates Zemora's own record of it, it never moves money itself.`}
         actions={<OlderOrdersNotice whole={whole} />}
       />
       <DeskNotice message={message} onClose={() => report(null)} />

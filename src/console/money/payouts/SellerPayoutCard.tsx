@@ -7,6 +7,7 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
 import { counted } from "../../../lib/words";
 import type { SellerPayout } from "../../../seller/payout";
+import { usePayoutNumber } from "../../../seller/payout-number";
 import { createV4Payout } from "../../../seller/record-payout";
 import type { SellerBalance } from "../../../seller/seller-balance";
 import {
@@ -18,6 +19,7 @@ import {
 import type { OpenSettling } from "../../../seller/use-settling";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { CopyButton } from "../../../staff/kit/CopyButton";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
@@ -62,6 +64,7 @@ export function SellerPayoutCard(props: SellerPayoutCardProps) {
   return (
     <AdminCard className="grid grid-cols-1 gap-3 p-4">
       <BalanceFacts balance={balance} name={name} />
+      <PayoutNumber sellerId={sellerId} />
       {coupons && (
         <SingleSellerWarning
           found={coupons}
@@ -97,7 +100,8 @@ export function SellerPayoutCard(props: SellerPayoutCardProps) {
 }
 
 function BalanceFacts({ balance, name }: Pick<SellerPayoutCardProps, "balance" | "name">) {
-  const { sellerId, unpaidOrders, earnedBdt, codFeesOwedBdt, outstandingBdt } = balance;
+  const { sellerId, unpaidOrders, earnedBdt, codFeesOwedBdt, cameBackBdt } = balance;
+  const feesBdt = codFeesOwedBdt - cameBackBdt;
   return (
     <div className="flex flex-wrap items-start justify-between gap-x-6 gap-y-2">
       <div className="wrap-anywhere min-w-0">
@@ -110,14 +114,33 @@ function BalanceFacts({ balance, name }: Pick<SellerPayoutCardProps, "balance" |
         </p>
         {codFeesOwedBdt > 0 && (
           <p className="text-console-muted">
-            Earned {taka(earnedBdt)} − Zemora fee on Cash on Delivery orders {taka(codFeesOwedBdt)}{" "}
-            (the seller already has that cash)
+            Earned {taka(earnedBdt)}
+            {feesBdt > 0 &&
+              ` − Zemora fee on Cash on Delivery orders ${taka(feesBdt)} (the seller already has that cash)`}
+            {cameBackBdt > 0 &&
+              ` − ${taka(cameBackBdt)} for returned orders (the seller already has that money)`}
           </p>
         )}
       </div>
       <p className="font-extrabold text-2xl text-console-heading tabular-nums">
-        {taka(outstandingBdt)}
+        {taka(balance.outstandingBdt)}
       </p>
     </div>
+  );
+}
+
+/** The same number that the seller sees in Finance. */
+function PayoutNumber({ sellerId }: { sellerId: string }) {
+  const { number, loading, failed } = usePayoutNumber(sellerId);
+  if (loading || failed) return null;
+  return number ? (
+    <div className="flex flex-wrap items-center gap-x-3 gap-y-1">
+      <p>
+        Send by bKash to <b className="font-mono text-console-heading">{number}</b>
+      </p>
+      <CopyButton text={number}>Copy</CopyButton>
+    </div>
+  ) : (
+    <p className="text-warning">No bKash number on file. Ask the seller before you send money.</p>
   );
 }

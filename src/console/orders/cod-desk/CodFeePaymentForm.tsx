@@ -73,8 +73,8 @@ export function CodFeePaymentForm({
     >
       <p>
         {seller} sent Zemora {amount} — this settles their{" "}
-        {counted(unpaidOrders.length, "delivered order")} (COD fees {taka(codFeesOwedBdt)} minus
-        prepaid earnings {taka(earnedBdt)}). Check the money arrived before you save.
+        {counted(unpaidOrders.length, "delivered order")} (they owe {taka(codFeesOwedBdt)}, minus
+        prepaid earnings of {taka(earnedBdt)}). Check the money arrived before you save.
       </p>
       {isMissed && <Problem text={ALREADY_SETTLED} />}
       <div className="grid gap-3 sm:grid-cols-3">

@@ -47,7 +47,14 @@ export function CodFeeTable({ fees, payouts, sellerName, isMaster, report }: Cod
           {
             head: "Fees owed",
             number: true,
-            cell: ({ codFeesOwedBdt }) => <span className="text-live">{taka(codFeesOwedBdt)}</span>,
+            cell: ({ codFeesOwedBdt, cameBackBdt }) => (
+              <span className="text-live">
+                {taka(codFeesOwedBdt - cameBackBdt)}
+                {cameBackBdt > 0 && (
+                  <small className="block">+ {taka(cameBackBdt)} for returned orders</small>
+                )}
+              </span>
+            ),
           },
           {
             head: "Prepaid earnings waiting",

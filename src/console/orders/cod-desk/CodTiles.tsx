@@ -1,6 +1,7 @@
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
 import { DAY_MS } from "../../../lib/time";
+import { counted } from "../../../lib/words";
 import { COD_MAX_NO_ANSWER } from "../../../order/cod/cod-calls";
 import { type CodCheckout, countCodStages } from "../../../order/cod/cod-checkout";
 import type { SellerBalance } from "../../../seller/seller-balance";
@@ -20,6 +21,8 @@ export function CodTiles({ checkouts, fees, now }: CodTilesProps) {
   const confirmed = checkouts?.filter(
     ({ confirmedAtMs }) => confirmedAtMs !== null && now - confirmedAtMs < DAY_MS,
   ).length;
+  const cameBackBdt = sumOf(fees ?? [], (fee) => fee.cameBackBdt);
+  const cameBack = cameBackBdt > 0 ? ` · + ${taka(cameBackBdt)} for returned orders` : "";
   const tile = (label: string, count: number | undefined, color?: string, note?: string) => (
     <StatTile
       label={label}
@@ -36,8 +39,10 @@ export function CodTiles({ checkouts, fees, now }: CodTilesProps) {
       {tile("Confirmed today", confirmed, "#15803D")}
       <StatTile
         label="COD fees sellers owe"
-        value={fees ? taka(sumOf(fees, ({ codFeesOwedBdt }) => codFeesOwedBdt)) : LOADING}
-        note={fees && `${fees.length} seller${fees.length === 1 ? "" : "s"}`}
+        value={
+          fees ? taka(sumOf(fees, ({ codFeesOwedBdt }) => codFeesOwedBdt) - cameBackBdt) : LOADING
+        }
+        note={fees && `${counted(fees.length, "seller")}${cameBack}`}
       />
     </div>
   );

@@ -1,9 +1,15 @@
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { isCodOrder } from "../../../order/payment-methods";
-import { sellerNetPayout } from "../../../order/seller-money";
+import {
+  codCollectedBdtFor,
+  sellerDueBdt,
+  settlementsOf,
+  soldForBdt,
+} from "../../../order/seller-money";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
-import { type CodSummary, cashSettlementText, codSummary, earningText, feeText } from "../parcel";
+import { useV4PayoutsForSeller } from "../../live-payouts";
+import { type CodSummary, cashSettlementText, codSummary, earningText, signed } from "../parcel";
 import { YenPayout } from "../YenPayout";
 import { OrderPanel } from "./OrderPanel";
 
@@ -24,32 +30,43 @@ const YenEarning = ({ order }: { order: Order }) => (
   </OrderPanel>
 );
 
-/** The seller may still hold the cash of a returned order. */
+/** The seller may already have the money of a returned order. */
 function NoMoney({ order }: { order: Order }) {
-  const owedBdt = -sellerNetPayout(order);
+  const payouts = useV4PayoutsForSeller(order.sellerId);
+  const isKnown = !payouts.loading && !payouts.failed;
+  const owedBdt = isKnown ? -sellerDueBdt(order, settlementsOf(payouts.rows)) : 0;
+  const giver = codCollectedBdtFor(order) > 0 ? "your courier collected" : "Zemora paid you";
   return (
     <OrderPanel title="Your money">
       <p>
         This order is closed and earns nothing.
         {owedBdt > 0 &&
-          ` The ${taka(owedBdt)} that your courier collected for it is taken from your next payout.`}
+          ` The ${taka(owedBdt)} that ${giver} for it is taken from your next payout.`}
       </p>
     </OrderPanel>
   );
 }
 
+/** The same rows for prepaid and cash orders: together they are the earning. */
 function Earning({ order }: { order: Order }) {
   const cash = codSummary(order);
-  const { zemoraFeeBdt, zemoraDiscountBdt } = order;
+  const { subtotalBdt, discountBdt, deliveryFeeBdt, zemoraDiscountBdt, zemoraFeeBdt } = order;
+  const changeBdt =
+    soldForBdt(order) - (subtotalBdt - discountBdt + deliveryFeeBdt + zemoraDiscountBdt);
   return (
     <OrderPanel title="Your money">
       {cash && <CashBox order={order} cash={cash} />}
       <dl className="never-covered grid gap-1.5">
-        {isCodOrder(order) ? <CashRows order={order} /> : <PrepaidRows order={order} cash={cash} />}
+        <MoneyRow label="Item price" amount={taka(subtotalBdt)} />
+        {changeBdt !== 0 && <MoneyRow label="Price change" amount={signed(changeBdt)} />}
+        {discountBdt > 0 && <MoneyRow label="Coupon used" amount={signed(-discountBdt)} />}
         {zemoraDiscountBdt > 0 && (
-          <MoneyRow label="Zemora pays its own coupon" amount={`+${taka(zemoraDiscountBdt)}`} />
+          <MoneyRow label="Zemora pays its own coupon" amount={signed(zemoraDiscountBdt)} />
         )}
-        <MoneyRow label="Zemora fee" amount={feeText(zemoraFeeBdt)} />
+        {deliveryFeeBdt > 0 && (
+          <MoneyRow label="Delivery (for your courier)" amount={signed(deliveryFeeBdt)} />
+        )}
+        <MoneyRow label="Zemora fee" amount={signed(-zemoraFeeBdt)} />
         <MoneyRow label="Your earning" amount={earningText(order)} isTotal />
       </dl>
       <p className="text-muted text-sm">
@@ -70,9 +87,6 @@ const MoneyRow = ({ label, amount, isTotal = false }: MoneyRowProps) => (
   </div>
 );
 
-const CouponRow = ({ order: { discountBdt } }: { order: Order }) =>
-  discountBdt > 0 && <MoneyRow label="Coupon used" amount={`−${taka(discountBdt)}`} />;
-
 const CashBox = ({ order, cash }: { order: Order; cash: CodSummary }) => (
   <div className="never-covered rounded-card bg-ink px-4 py-3 text-white">
     <p className="text-sm">Courier collects in cash</p>
@@ -85,42 +99,6 @@ const CashBox = ({ order, cash }: { order: Order; cash: CodSummary }) => (
   </div>
 );
 
-const CashRows = ({ order }: { order: Order }) => (
-  <>
-    <MoneyRow label="Item price" amount={taka(order.subtotalBdt)} />
-    <CouponRow order={order} />
-    {order.deliveryFeeBdt > 0 && (
-      <MoneyRow label="Delivery (for your courier)" amount={`+${taka(order.deliveryFeeBdt)}`} />
-    )}
-  </>
-);
-
-function PrepaidRows({ order, cash }: { order: Order; cash: CodSummary | null }) {
-  const { totalBdt, walletAppliedBdt, deliveryFeeBdt } = order;
-  return (
-    <>
-      {cash ? (
-        <>
-          <MoneyRow label="Buyer paid Zemora" amount={taka(totalBdt - cash.collectBdt)} />
-          <MoneyRow label="Buyer pays the courier" amount={taka(cash.collectBdt)} />
-        </>
-      ) : (
-        <MoneyRow
-          label={isAt(UNPAID_ORDER_STATUSES, order) ? "Buyer pays Zemora" : "Buyer paid Zemora"}
-          amount={taka(totalBdt)}
-        />
-      )}
-      <CouponRow order={order} />
-      {walletAppliedBdt > 0 && (
-        <MoneyRow label="Paid from Zem Wallet" amount={taka(walletAppliedBdt)} />
-      )}
-      {deliveryFeeBdt > 0 && (
-        <MoneyRow label="Delivery (for your courier)" amount={`incl. ${taka(deliveryFeeBdt)}`} />
-      )}
-    </>
-  );
-}
-
 const CashNote = ({ cash }: { cash: CodSummary }) => (
   <>
     The courier gives the {taka(cash.collectBdt)} cash to you. You keep{" "}
@@ -128,12 +106,16 @@ const CashNote = ({ cash }: { cash: CodSummary }) => (
   </>
 );
 
-const PrepaidNote = ({ order: { deliveryFeeBdt, walletAppliedBdt } }: { order: Order }) => (
-  <>
-    Shows as “Ready for payout” in Finance once the parcel is delivered.
-    {deliveryFeeBdt > 0 &&
-      ` Your earning includes the ${taka(deliveryFeeBdt)} delivery the buyer paid — use it for the courier.`}
-    {walletAppliedBdt > 0 &&
-      " Zem Wallet money is paid by Zemora and does not reduce your earning."}
-  </>
-);
+function PrepaidNote({ order }: { order: Order }) {
+  const { totalBdt, walletAppliedBdt, deliveryFeeBdt } = order;
+  const isUnpaid = isAt(UNPAID_ORDER_STATUSES, order);
+  return (
+    <>
+      The buyer {isUnpaid ? "pays" : "paid"} Zemora {taka(totalBdt)}
+      {walletAppliedBdt > 0 && `, ${taka(walletAppliedBdt)} of it from Zem Wallet`}. Your earning
+      shows as “Ready for payout” in Finance once the parcel is delivered.
+      {deliveryFeeBdt > 0 &&
+        ` It includes the ${taka(deliveryFeeBdt)} delivery the buyer paid — use it for the courier.`}
+    </>
+  );
+}
