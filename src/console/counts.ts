@@ -32,8 +32,8 @@ import { isUnseenProxyRequest } from "../proxy/request";
 import { useAdminV4PendingSellerApplications } from "../seller/review-application";
 import { useAdminPendingV4ShopProducts } from "../shop/live-products";
 import { useAdminContext } from "../staff/context";
+import { isPaymentToCheck } from "../staff/orders/on-board";
 import { hasPermission, type PermissionSection } from "../staff/rules";
-import { isPaymentToCheck } from "./orders/rules/on-board";
 
 type Found<Row> = { rows: readonly Row[]; loading: boolean };
 

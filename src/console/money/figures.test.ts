@@ -8,11 +8,11 @@ import { gainOf, type JournalLine, orderJournal } from "../../order/order-journa
 import { isSentBySeller } from "../../order/seller-money";
 import { DELIVERED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../order/status";
 import { toProxyRequest } from "../../proxy/request";
+import { orderTotals } from "../../seller/order-totals";
 import { PAYOUT } from "../../seller/payout";
 import { sellerBalances } from "../../seller/seller-balance";
-import { computeSellerHealth } from "../catalog/seller-health/seller-health";
-import { summarizeCustomers } from "../customers/customer-list/customer-summary";
-import { orderTotals } from "./analytics/order-totals";
+import { computeSellerHealth } from "../../seller/seller-health";
+import { summarizeCustomers } from "../../staff/customers/customer-summary";
 import { buildFunnel } from "./funnel/funnel";
 import { ledgerRows, monthKey, ordersOfMonth, sumLedger } from "./ledger/ledger-month";
 import { lastDays } from "./reports/period";

@@ -4,6 +4,11 @@ import { useAddressChoice } from "../../../base/address-choices";
 import { useNow } from "../../../lib/hooks";
 import { sumOf } from "../../../lib/numbers";
 import { useStaffOrders } from "../../../order/staff-orders";
+import {
+  computeSellerHealth,
+  LATE_SHIP_DAYS,
+  type SellerHealth,
+} from "../../../seller/seller-health";
 import { findCatalogProblems } from "../../../shop/catalog-problems";
 import { useAdminProducts } from "../../../shop/live-products";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
@@ -17,7 +22,6 @@ import { OlderOrdersNotice } from "../../orders/rules/OlderOrdersNotice";
 import { CatalogProblemList } from "./CatalogProblemList";
 import { SELLER_HEALTH_STYLES } from "./health-styles";
 import { SellerHealthCard } from "./SellerHealthCard";
-import { computeSellerHealth, LATE_SHIP_DAYS, type SellerHealth } from "./seller-health";
 
 const TABS = ["sellers", "catalog"] as const;
 

@@ -4,12 +4,12 @@ import { type People, sellerNameIn } from "../../../account/live-people";
 import { consolePaths, shopPaths, withQuery } from "../../../base/paths";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
+import { type SellerHealthRow, TARGETS } from "../../../seller/seller-health";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";
 import { ProgressBar } from "../../../staff/kit/ProgressBar";
 import { SELLER_HEALTH_STYLES } from "./health-styles";
-import { type SellerHealthRow, TARGETS } from "./seller-health";
 
 type SellerHealthCardProps = { seller: SellerHealthRow; people: People };
 

@@ -1,6 +1,6 @@
+import type { SellerHealth } from "../../../seller/seller-health";
 import type { PillStyle } from "../../../staff/kit/order-status";
 import { AMBER, GREEN, RED } from "../../../staff/kit/pill-colors";
-import type { SellerHealth } from "./seller-health";
 
 /** `stripe` is the colour of the card's edge. */
 export const SELLER_HEALTH_STYLES: Record<SellerHealth, PillStyle & { stripe: string }> = {

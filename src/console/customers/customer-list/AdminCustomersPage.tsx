@@ -3,6 +3,18 @@ import { useAddressChoices, useAddressText } from "../../../base/address-choices
 import { useNow } from "../../../lib/hooks";
 import { roundHalfUp } from "../../../lib/money";
 import { useStaffOrders } from "../../../order/staff-orders";
+import {
+  CUSTOMER_TABS,
+  type CustomerTab,
+  countSegment,
+  customerSearch,
+} from "../../../staff/customers/customer-list";
+import {
+  type CustomerSummary,
+  summarizeCustomers,
+} from "../../../staff/customers/customer-summary";
+import { customersCsv } from "../../../staff/customers/customers-csv";
+import { findWinbackCustomers } from "../../../staff/customers/winback";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { CsvButton } from "../../../staff/kit/CsvButton";
@@ -15,14 +27,10 @@ import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { OlderOrdersNotice } from "../../orders/rules/OlderOrdersNotice";
 import { CustomerDrawer } from "./CustomerDrawer";
 import { CustomerTable } from "./CustomerTable";
-import { CUSTOMER_TABS, type CustomerTab, countSegment, customerSearch } from "./customer-list";
-import { type CustomerSummary, summarizeCustomers } from "./customer-summary";
-import { customersCsv } from "./customers-csv";
 import { useWinbackMarks } from "./live-winback";
 import { PhoneLookup } from "./PhoneLookup";
 import { SEGMENT_STYLES } from "./segments";
 import { WinbackList } from "./WinbackList";
-import { findWinbackCustomers } from "./winback";
 
 const SEGMENTS = ["vip", "repeat", "new", "risky"] as const;
 

@@ -5,17 +5,17 @@ import { whatsappLink } from "../../../lib/phone";
 import { formatDateTime, timeAgo } from "../../../lib/time-text";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
+import type { CustomerSummary } from "../../../staff/customers/customer-summary";
+import { customerKey } from "../../../staff/customers/winback";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
 import { StatTile } from "../../../staff/kit/StatTile";
-import { serviceOf } from "../../orders/rules/on-board";
+import { serviceOf } from "../../../staff/orders/on-board";
 import { RecordRow } from "../RecordRow";
-import type { CustomerSummary } from "./customer-summary";
 import { SEGMENT_STYLES } from "./segments";
-import { customerKey } from "./winback";
 
 type CustomerDrawerProps = {
   customer: CustomerSummary;

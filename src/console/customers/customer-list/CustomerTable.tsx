@@ -2,9 +2,9 @@ import { MessageCircle } from "lucide-react";
 import { formatTakaRounded } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
 import { timeAgo } from "../../../lib/time-text";
+import type { CustomerSummary } from "../../../staff/customers/customer-summary";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
 import { Table } from "../../../widgets/Table";
-import type { CustomerSummary } from "./customer-summary";
 import { SEGMENT_STYLES } from "./segments";
 
 /** For more rows, staff search or download a spreadsheet. */

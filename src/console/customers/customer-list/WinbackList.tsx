@@ -1,10 +1,14 @@
 import { useState } from "react";
+import {
+  WINBACK_DAYS,
+  WINBACK_REMIND_DAYS,
+  type WinbackCandidate,
+} from "../../../staff/customers/winback";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import { CardList } from "../../../staff/kit/CardList";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { WinbackRow } from "./WinbackRow";
-import { WINBACK_DAYS, WINBACK_REMIND_DAYS, type WinbackCandidate } from "./winback";
 
 type WinbackListProps = {
   customers: readonly WinbackCandidate[];

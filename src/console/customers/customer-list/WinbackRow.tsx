@@ -4,11 +4,11 @@ import { whatsappLink } from "../../../lib/phone";
 import { inEnglish } from "../../../lib/sentence";
 import { timeAgo } from "../../../lib/time-text";
 import { useCopied } from "../../../lib/use-copied";
+import { type WinbackCandidate, winbackMessage } from "../../../staff/customers/winback";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { Problem } from "../../../widgets/FormError";
 import { FAILED, markWinbackMessaged } from "./live-winback";
-import { type WinbackCandidate, winbackMessage } from "./winback";
 
 type WinbackRowProps = {
   customer: WinbackCandidate;

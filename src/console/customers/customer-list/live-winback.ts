@@ -5,7 +5,7 @@ import { toMillisOrNull } from "../../../lib/time";
 import { auth, db } from "../../../platform/handles";
 import { type LiveState, useLiveQuery } from "../../../platform/live";
 import { setNow } from "../../../platform/write-now";
-import { winbackMarkId } from "./winback";
+import { winbackMarkId } from "../../../staff/customers/winback";
 
 export const FAILED = "Could not do that. Check your connection and try again.";
 

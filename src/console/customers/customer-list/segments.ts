@@ -1,6 +1,6 @@
+import type { CustomerSegment } from "../../../staff/customers/customer-summary";
 import type { PillStyle } from "../../../staff/kit/order-status";
 import { BLUE, GREY, RED } from "../../../staff/kit/pill-colors";
-import type { CustomerSegment } from "./customer-summary";
 
 /** In the order of the tabs. */
 export const SEGMENT_STYLES: Record<CustomerSegment, PillStyle> = {

@@ -7,6 +7,7 @@ import { consolePaths } from "../../../base/paths";
 import { useStaffOrders } from "../../../order/staff-orders";
 import { isAt, PAID_ORDER_STATUSES } from "../../../order/status";
 import { useStaffBalances } from "../../../seller/live-payouts";
+import { countByStatus } from "../../../seller/order-totals";
 import { computeOutstandingPayouts } from "../../../seller/seller-balance";
 import { useAdminProducts } from "../../../shop/live-products";
 import type { ShopProduct } from "../../../shop/shop-product";
@@ -17,7 +18,6 @@ import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { OlderOrdersNotice } from "../../orders/rules/OlderOrdersNotice";
 import { FigureCard, FigureSection } from "./FigureSection";
 import { Revenue, Volume } from "./OrderFigures";
-import { countByStatus } from "./order-totals";
 import { SellerFigures } from "./SellerFigures";
 
 export function AdminAnalyticsPage() {

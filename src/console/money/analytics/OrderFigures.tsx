@@ -1,10 +1,10 @@
 import { formatTaka as taka } from "../../../lib/money";
 import { formatNumber, sumOf } from "../../../lib/numbers";
 import type { Order } from "../../../order/order";
+import { countByStatus, orderTotals } from "../../../seller/order-totals";
 import type { SellerBalance } from "../../../seller/seller-balance";
 import { StatTile } from "../../../staff/kit/StatTile";
 import { FigureCard, FigureSection } from "./FigureSection";
-import { countByStatus, orderTotals } from "./order-totals";
 
 const SERVICES = [
   ["Zem Shop", "shop"],

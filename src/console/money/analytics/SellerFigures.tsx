@@ -4,11 +4,11 @@ import { consolePaths } from "../../../base/paths";
 import { formatTaka as taka } from "../../../lib/money";
 import { formatNumber } from "../../../lib/numbers";
 import type { Order } from "../../../order/order";
+import { topSellers } from "../../../seller/order-totals";
 import type { SellerBalance } from "../../../seller/seller-balance";
 import { StatTile } from "../../../staff/kit/StatTile";
 import { Table } from "../../../widgets/Table";
 import { FigureSection } from "./FigureSection";
-import { topSellers } from "./order-totals";
 
 type SellerFiguresProps = {
   people: People;

@@ -1,6 +1,7 @@
 import { useMemo } from "react";
 import { useSellerNames } from "../../../account/live-people";
 import { useStaffOrders } from "../../../order/staff-orders";
+import { findCouponAbuse } from "../../../seller/coupon-abuse";
 import { useStaffBalances } from "../../../seller/live-payouts";
 import { PAYOUT_WORKING_DAYS } from "../../../seller/payout";
 import { computeOutstandingPayouts } from "../../../seller/seller-balance";
@@ -14,7 +15,6 @@ import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { OlderOrdersNotice } from "../../orders/rules/OlderOrdersNotice";
-import { findCouponAbuse } from "./coupon-abuse";
 import { PayoutHistory } from "./PayoutHistory";
 import { SellerPayoutCard } from "./SellerPayoutCard";
 

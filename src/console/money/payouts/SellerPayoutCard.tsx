@@ -6,6 +6,7 @@ import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
 import { counted } from "../../../lib/words";
+import type { CouponAbuse } from "../../../seller/coupon-abuse";
 import type { SellerPayout } from "../../../seller/payout";
 import { usePayoutNumber } from "../../../seller/payout-number";
 import { createV4Payout } from "../../../seller/record-payout";
@@ -24,7 +25,6 @@ import type { Report } from "../../../staff/kit/DeskNotice";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { SingleSellerWarning } from "../SingleSellerWarning";
-import type { CouponAbuse } from "./coupon-abuse";
 import { PayoutPanel } from "./PayoutPanel";
 
 type SellerPayoutCardProps = {

@@ -1,10 +1,10 @@
 import { describe, expect, it, test } from "vitest";
 import { DAY_MS } from "../../../lib/time";
 import { toOrder } from "../../../order/order";
+import { computeSellerHealth } from "../../../seller/seller-health";
 import { findCatalogProblems } from "../../../shop/catalog-problems";
 import { toShopProduct } from "../../../shop/shop-product";
-import { computeSellerHealth } from "../../catalog/seller-health/seller-health";
-import { summarizeCustomers } from "../../customers/customer-list/customer-summary";
+import { summarizeCustomers } from "../../../staff/customers/customer-summary";
 import { buildSalesReport } from "./sales-report";
 
 const NOW = new Date(2026, 5, 15, 14).getTime();

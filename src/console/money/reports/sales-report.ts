@@ -7,7 +7,7 @@ import { DAY_MS } from "../../../lib/time";
 import type { Order } from "../../../order/order";
 import { hasSeller } from "../../../order/seller-money";
 import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../../order/status";
-import { serviceOf } from "../../orders/rules/on-board";
+import { serviceOf } from "../../../staff/orders/on-board";
 
 const MOST_IN_TOP = 10;
 

@@ -9,20 +9,20 @@ import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Button } from "../../../staff/kit/Button";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
-import { useSectionAccess } from "../../../staff/section-access";
-import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { orderSearch } from "../rules/order-list";
-import { ordersToCsv } from "../rules/orders-csv";
-import { OrderBulkBar } from "./OrderBulkBar";
-import { OrderFilters } from "./OrderFilters";
-import { OrderSummaryDrawer } from "./OrderSummaryDrawer";
-import { OrderTable } from "./OrderTable";
 import {
   ALLOWED_ORDER_FILTERS,
   DEFAULT_ORDER_FILTERS,
   firstMoment,
   ordersToShow,
-} from "./order-filters";
+} from "../../../staff/orders/order-filters";
+import { orderSearch } from "../../../staff/orders/order-list";
+import { ordersToCsv } from "../../../staff/orders/orders-csv";
+import { useSectionAccess } from "../../../staff/section-access";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { OrderBulkBar } from "./OrderBulkBar";
+import { OrderFilters } from "./OrderFilters";
+import { OrderSummaryDrawer } from "./OrderSummaryDrawer";
+import { OrderTable } from "./OrderTable";
 
 const NOBODY: ReadonlySet<string> = new Set();
 

@@ -16,11 +16,11 @@ import { Button } from "../../../staff/kit/Button";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { type DeskMessage, MessageText } from "../../../staff/kit/DeskNotice";
 import { ORDER_STATUS_STYLES } from "../../../staff/kit/order-status";
+import { ordersToCsv } from "../../../staff/orders/orders-csv";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { adminOrderAction } from "../rules/admin-order-action";
 import { undoStatusChange } from "../rules/advance-order-status";
 import { PrintLabelsButton } from "../rules/label/PrintLabelsButton";
-import { ordersToCsv } from "../rules/orders-csv";
 
 /** Leaves out payments and parcels, which staff check one by one. */
 const MOVES = PAID_ORDER_STATUSES.filter(

@@ -1,7 +1,7 @@
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
+import { DATE_RANGES, type Filters, ORDER_SOURCES } from "../../../staff/orders/order-filters";
+import { SERVICE_CHOICES } from "../../../staff/orders/service-choices";
 import { Select } from "../../../widgets/Select";
-import { SERVICE_CHOICES } from "../service-choices";
-import { DATE_RANGES, type Filters, ORDER_SOURCES } from "./order-filters";
 
 type OrderFiltersProps = { filters: Filters; onChange: (changes: Partial<Filters>) => void };
 

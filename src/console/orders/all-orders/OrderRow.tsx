@@ -8,8 +8,8 @@ import { hasSeller } from "../../../order/seller-money";
 import { orderStyle, RETURN_STYLE } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
 import { PickRow } from "../../../staff/kit/QueueRows";
-import { serviceOf } from "../rules/on-board";
-import { channelOf } from "../rules/order-list";
+import { serviceOf } from "../../../staff/orders/on-board";
+import { channelOf } from "../../../staff/orders/order-list";
 
 type OrderRowProps = {
   order: Order;

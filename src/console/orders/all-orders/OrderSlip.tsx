@@ -8,7 +8,7 @@ import { hasSeller } from "../../../order/seller-money";
 import { DetailRow } from "../../../staff/kit/DetailRow";
 import { orderStyle, RETURN_STYLE } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
-import { serviceOf } from "../rules/on-board";
+import { serviceOf } from "../../../staff/orders/on-board";
 import { priceAdditions } from "../rules/price-additions";
 
 type OrderSlipProps = { order: Order; sellerName: (sellerId: string) => string };

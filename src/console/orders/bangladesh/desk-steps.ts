@@ -2,7 +2,7 @@ import { DAY_MS } from "../../../lib/time";
 import type { Order } from "../../../order/order";
 import { extraDueBdt, toCollectBdt } from "../../../order/order-money";
 import type { OrderStatus, PAID_ORDER_STATUSES, StatusTable } from "../../../order/status";
-import { stageEnteredAtMs } from "../rules/timer";
+import { stageEnteredAtMs } from "../../../staff/orders/timer";
 
 type Step = {
   label: string;

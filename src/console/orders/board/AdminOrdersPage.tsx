@@ -9,15 +9,20 @@ import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Button } from "../../../staff/kit/Button";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
+import { awaitsCodCall, isOnBoard, isPaymentToCheck } from "../../../staff/orders/on-board";
+import {
+  boardOrders,
+  nextInQueue,
+  orderSearch,
+  stageSummary,
+} from "../../../staff/orders/order-list";
+import { ordersToCsv } from "../../../staff/orders/orders-csv";
+import { SERVICE_CHOICES } from "../../../staff/orders/service-choices";
+import { ORDER_STAGES } from "../../../staff/orders/stages";
 import { useSectionAccess } from "../../../staff/section-access";
 import { Select } from "../../../widgets/Select";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { RefundsDue } from "../refunds/RefundsDue";
-import { awaitsCodCall, isOnBoard, isPaymentToCheck } from "../rules/on-board";
-import { boardOrders, nextInQueue, orderSearch, stageSummary } from "../rules/order-list";
-import { ordersToCsv } from "../rules/orders-csv";
-import { ORDER_STAGES } from "../rules/stages";
-import { SERVICE_CHOICES } from "../service-choices";
 import { UnallocatedPayments } from "../unallocated-payments/UnallocatedPayments";
 import { BoardList } from "./BoardList";
 import { BoardOrderDrawer } from "./BoardOrderDrawer";

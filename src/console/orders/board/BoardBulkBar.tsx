@@ -1,8 +1,8 @@
 import { BulkBar } from "../../../staff/kit/BulkBar";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import type { OrderStep } from "../../../staff/orders/stages";
 import { BusyButton } from "../../../widgets/BusyButton";
-import type { OrderStep } from "../rules/stages";
 
 type BoardBulkBarProps = {
   count: number;

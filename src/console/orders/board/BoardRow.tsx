@@ -15,10 +15,10 @@ import { orderStyle } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
 import { BLUE, GREEN, GREY, RED } from "../../../staff/kit/pill-colors";
 import { PickRow } from "../../../staff/kit/QueueRows";
+import { isPaymentToCheck, serviceOf } from "../../../staff/orders/on-board";
+import { nextOrderStep, type OrderStep } from "../../../staff/orders/stages";
+import { orderTimer } from "../../../staff/orders/timer";
 import { BusyButton } from "../../../widgets/BusyButton";
-import { isPaymentToCheck, serviceOf } from "../rules/on-board";
-import { nextOrderStep, type OrderStep } from "../rules/stages";
-import { orderTimer } from "../rules/timer";
 import { TimerBadge } from "./TimerBadge";
 
 const READY = { label: "Ready to approve", ...GREEN };

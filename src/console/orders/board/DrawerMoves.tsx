@@ -11,9 +11,14 @@ import {
   BUTTON_RED_CLASS,
   BUTTON_SECONDARY_CLASS,
 } from "../../../staff/kit/button-classes";
+import {
+  NEXT_STEP_LABELS,
+  nextOrderStep,
+  orderMoves,
+  orderStageOf,
+} from "../../../staff/orders/stages";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { refundOnEndBdt, refundWarning } from "../rules/refund-warning";
-import { NEXT_STEP_LABELS, nextOrderStep, orderMoves, orderStageOf } from "../rules/stages";
 import type { DrawerWork } from "./drawer-work";
 
 type Question = "cancelled" | "refunded" | "offer";

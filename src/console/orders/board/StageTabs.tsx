@@ -1,9 +1,9 @@
 import { ChevronRight } from "lucide-react";
 import { formatTakaRounded } from "../../../lib/money";
 import type { OrderPhase } from "../../../order/status";
+import type { StageSum } from "../../../staff/orders/order-list";
+import { ORDER_STAGES } from "../../../staff/orders/stages";
 import { moveTabFocus } from "../../../widgets/tab-focus";
-import type { StageSum } from "../rules/order-list";
-import { ORDER_STAGES } from "../rules/stages";
 
 export type BoardStage = OrderPhase | "all";
 

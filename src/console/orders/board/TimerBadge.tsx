@@ -1,5 +1,5 @@
 import { TriangleAlert } from "lucide-react";
-import type { OrderTimer } from "../rules/timer";
+import type { OrderTimer } from "../../../staff/orders/timer";
 
 const LOOKS: Record<OrderTimer["level"], string> = {
   ok: "bg-[#F3F4F6] text-console-muted",

@@ -3,10 +3,8 @@ import { costOf } from "../../../../backend/testing/cost";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../lib/time";
 import { type Order, toOrder } from "../../../order/order";
 import type { OrderStatus } from "../../../order/status";
+import { findWinbackCustomers, winbackMessage } from "../../../staff/customers/winback";
 import { orderStyle } from "../../../staff/kit/order-status";
-import { findWinbackCustomers, winbackMessage } from "../../customers/customer-list/winback";
-import { staffOrderTimeline } from "../order-page/timeline";
-import { buyerMessageTemplates } from "./buyer-messages";
 import {
   type BoardFilter,
   boardOrders,
@@ -14,10 +12,17 @@ import {
   filterOrders,
   nextInQueue,
   stageSummary,
-} from "./order-list";
-import { ordersToCsv } from "./orders-csv";
-import { bulkNextStep, nextOrderStep, orderMoves, orderStageOf } from "./stages";
-import { orderTimer } from "./timer";
+} from "../../../staff/orders/order-list";
+import { ordersToCsv } from "../../../staff/orders/orders-csv";
+import {
+  bulkNextStep,
+  nextOrderStep,
+  orderMoves,
+  orderStageOf,
+} from "../../../staff/orders/stages";
+import { orderTimer } from "../../../staff/orders/timer";
+import { staffOrderTimeline } from "../order-page/timeline";
+import { buyerMessageTemplates } from "./buyer-messages";
 
 const NOW = Date.UTC(2026, 5, 15, 6);
 

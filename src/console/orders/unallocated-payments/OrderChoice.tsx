@@ -9,8 +9,8 @@ import { placingProblem } from "../../../order/place-payment";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { orderSearch } from "../../../staff/orders/order-list";
 import { TextField } from "../../../widgets/TextField";
-import { orderSearch } from "../rules/order-list";
 import { allocationPreview } from "./allocation-preview";
 import { ordersOfCheckout } from "./suggest-order";
 

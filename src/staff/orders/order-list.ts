@@ -1,9 +1,9 @@
-import { oldestFirst } from "../../../lib/time";
-import { normalizeOrderChannel, type OrderChannel } from "../../../order/channels";
-import type { Order } from "../../../order/order";
-import { orderRef } from "../../../order/order-ref";
-import { isAt, ORDER_STATUSES_TO_SHIP, type OrderPhase } from "../../../order/status";
-import { queueSearch } from "../../../staff/kit/queue-search";
+import { oldestFirst } from "../../lib/time";
+import { normalizeOrderChannel, type OrderChannel } from "../../order/channels";
+import type { Order } from "../../order/order";
+import { orderRef } from "../../order/order-ref";
+import { isAt, ORDER_STATUSES_TO_SHIP, type OrderPhase } from "../../order/status";
+import { queueSearch } from "../kit/queue-search";
 import { serviceOf } from "./on-board";
 import { OLDEST_FIRST_STAGES, ORDER_STAGES, orderStageOf } from "./stages";
 import { orderTimer } from "./timer";

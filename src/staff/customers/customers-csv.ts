@@ -1,5 +1,5 @@
-import { rowsToCsv } from "../../../lib/csv";
-import { dhakaDayKey } from "../../../lib/time";
+import { rowsToCsv } from "../../lib/csv";
+import { dhakaDayKey } from "../../lib/time";
 import type { CustomerSummary } from "./customer-summary";
 
 export const customersCsv = (customers: readonly CustomerSummary[]): string =>

@@ -1,7 +1,7 @@
-import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../lib/time";
-import { auctionPaymentDueAt } from "../../../order/delivery-details";
-import type { Order } from "../../../order/order";
-import type { OrderPhase } from "../../../order/status";
+import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../lib/time";
+import { auctionPaymentDueAt } from "../../order/delivery-details";
+import type { Order } from "../../order/order";
+import type { OrderPhase } from "../../order/status";
 import { orderStageOf } from "./stages";
 
 /** Limits for an unpaid order. */

@@ -1,7 +1,7 @@
-import type { ServiceKind } from "../../../base/services";
-import type { Order } from "../../../order/order";
-import { isAt, PAID_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../../order/status";
-import { serviceOf } from "../../orders/rules/on-board";
+import type { ServiceKind } from "../../base/services";
+import type { Order } from "../../order/order";
+import { isAt, PAID_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../order/status";
+import { serviceOf } from "../orders/on-board";
 import { customerKey } from "./winback";
 
 export type CustomerSegment = "new" | "repeat" | "vip" | "risky";

@@ -1,10 +1,10 @@
-import { sumOf } from "../../../lib/numbers";
-import { DAY_MS } from "../../../lib/time";
-import { ORDER_CHANNEL_LABELS, ORDER_CHANNELS, type OrderChannel } from "../../../order/channels";
-import type { Order } from "../../../order/order";
-import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
-import { countGroups, filterOrders, ORDER_GROUPS, type OrderGroupKey } from "../rules/order-list";
-import { SERVICE_CHOICES, type ServiceChoice } from "../service-choices";
+import { sumOf } from "../../lib/numbers";
+import { DAY_MS } from "../../lib/time";
+import { ORDER_CHANNEL_LABELS, ORDER_CHANNELS, type OrderChannel } from "../../order/channels";
+import type { Order } from "../../order/order";
+import { ENDED_ORDER_STATUSES, isAt } from "../../order/status";
+import { countGroups, filterOrders, ORDER_GROUPS, type OrderGroupKey } from "./order-list";
+import { SERVICE_CHOICES, type ServiceChoice } from "./service-choices";
 
 export const DATE_RANGES = [
   ["1", "Last 24 hours"],

@@ -1,5 +1,5 @@
-import { digitsOf, localDigits } from "../../../lib/phone";
-import { comparable } from "../../../lib/words";
+import { digitsOf, localDigits } from "../../lib/phone";
+import { comparable } from "../../lib/words";
 import type { CustomerSegment, CustomerSummary } from "./customer-summary";
 
 export const CUSTOMER_TABS = ["all", "vip", "repeat", "new", "risky", "winback"] as const;

@@ -1,8 +1,8 @@
-import type { ServiceKind } from "../../../base/services";
-import type { Order } from "../../../order/order";
-import { isPaymentBeingChecked } from "../../../order/payable-orders";
-import { isCodOrder } from "../../../order/payment-methods";
-import { isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
+import type { ServiceKind } from "../../base/services";
+import type { Order } from "../../order/order";
+import { isPaymentBeingChecked } from "../../order/payable-orders";
+import { isCodOrder } from "../../order/payment-methods";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../order/status";
 
 /** Orders that need a confirmation call are handled at the Cash on Delivery desk. */
 export const awaitsCodCall = (order: Order): boolean =>

@@ -1,11 +1,8 @@
-import { groupBy } from "../../../lib/group-by";
-import { sumOf } from "../../../lib/numbers";
-import type { Order } from "../../../order/order";
-import {
-  findSingleSellerBuyers,
-  type SingleSellerBuyers,
-} from "../../../order/single-seller-buyers";
-import type { SellerBalance } from "../../../seller/seller-balance";
+import { groupBy } from "../lib/group-by";
+import { sumOf } from "../lib/numbers";
+import type { Order } from "../order/order";
+import { findSingleSellerBuyers, type SingleSellerBuyers } from "../order/single-seller-buyers";
+import type { SellerBalance } from "./seller-balance";
 
 /**
  * Buyers with a Zemora coupon who buy from one seller only, and the total of the coupons. A sign

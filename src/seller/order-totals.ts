@@ -1,8 +1,8 @@
-import { groupBy } from "../../../lib/group-by";
-import { sumOf } from "../../../lib/numbers";
-import type { Order } from "../../../order/order";
-import { hasSeller } from "../../../order/seller-money";
-import type { SellerBalance } from "../../../seller/seller-balance";
+import { groupBy } from "../lib/group-by";
+import { sumOf } from "../lib/numbers";
+import type { Order } from "../order/order";
+import { hasSeller } from "../order/seller-money";
+import type { SellerBalance } from "./seller-balance";
 
 export const orderTotals = (orders: readonly Order[]) => ({
   orders: orders.length,

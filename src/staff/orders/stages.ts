@@ -1,4 +1,4 @@
-import type { Order } from "../../../order/order";
+import type { Order } from "../../order/order";
 import {
   ENDED_ORDER_STATUSES,
   isAt,
@@ -9,7 +9,7 @@ import {
   phaseOf,
   type StatusTable,
   V4_ORDER_STATUS_TRANSITIONS,
-} from "../../../order/status";
+} from "../../order/status";
 
 type Stage = { label: string; hint: string };
 

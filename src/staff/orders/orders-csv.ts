@@ -1,5 +1,5 @@
-import { csvTime, rowsToCsv } from "../../../lib/csv";
-import type { Order } from "../../../order/order";
+import { csvTime, rowsToCsv } from "../../lib/csv";
+import type { Order } from "../../order/order";
 
 export const ordersToCsv = (orders: readonly Order[]): string =>
   rowsToCsv(

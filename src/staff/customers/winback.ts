@@ -1,18 +1,18 @@
-import { proxyPaths } from "../../../base/paths";
-import { groupBy } from "../../../lib/group-by";
-import { firstNameOf } from "../../../lib/names";
-import { sumOf } from "../../../lib/numbers";
-import { localDigits } from "../../../lib/phone";
-import { DAY_MS } from "../../../lib/time";
-import { accountOf } from "../../../order/buyer";
-import type { Order, OrderKind } from "../../../order/order";
+import { proxyPaths } from "../../base/paths";
+import { groupBy } from "../../lib/group-by";
+import { firstNameOf } from "../../lib/names";
+import { sumOf } from "../../lib/numbers";
+import { localDigits } from "../../lib/phone";
+import { DAY_MS } from "../../lib/time";
+import { accountOf } from "../../order/buyer";
+import type { Order, OrderKind } from "../../order/order";
 import {
   ENDED_ORDER_STATUSES,
   isAt,
   PAID_ORDER_STATUSES,
   UNPAID_ORDER_STATUSES,
-} from "../../../order/status";
-import { MAIN_SITE_ORIGIN } from "../../../platform/settings";
+} from "../../order/status";
+import { MAIN_SITE_ORIGIN } from "../../platform/settings";
 
 /** Days without an order until a customer appears in the list. */
 export const WINBACK_DAYS = 45;

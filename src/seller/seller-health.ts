@@ -1,19 +1,19 @@
-import { groupBy } from "../../../lib/group-by";
-import { roundHalfUp } from "../../../lib/money";
-import { sumOf } from "../../../lib/numbers";
-import { DAY_MS } from "../../../lib/time";
-import { counted } from "../../../lib/words";
-import type { Order } from "../../../order/order";
-import { hasSeller } from "../../../order/seller-money";
+import { groupBy } from "../lib/group-by";
+import { roundHalfUp } from "../lib/money";
+import { sumOf } from "../lib/numbers";
+import { DAY_MS } from "../lib/time";
+import { counted } from "../lib/words";
+import type { Order } from "../order/order";
+import { hasSeller } from "../order/seller-money";
 import {
   DELIVERED_ORDER_STATUSES,
   ENDED_ORDER_STATUSES,
   isAt,
   ORDER_STATUSES_TO_SHIP,
   PAID_ORDER_STATUSES,
-} from "../../../order/status";
-import { isNearlyOut, isOutOfStock } from "../../../shop/catalog-problems";
-import type { ShopProduct } from "../../../shop/shop-product";
+} from "../order/status";
+import { isNearlyOut, isOutOfStock } from "../shop/catalog-problems";
+import type { ShopProduct } from "../shop/shop-product";
 
 /** Days after which an unshipped order is late. */
 export const LATE_SHIP_DAYS = 3;
