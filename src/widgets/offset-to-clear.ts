@@ -4,17 +4,18 @@ export type Box = Record<"left" | "top" | "right" | "bottom", number>;
 export type Direction = "up" | "down";
 
 const GAP = 4;
-/** An element that would have to move farther is hidden instead: people wouldn't find it. */
+/** People wouldn't find an element that has moved farther. */
 const FARTHEST = 200;
 
 /**
  * Returns how far a box must move to cover no protected area: 0 if it covers none, negative for
- * up. Null when there is no room, or before the first measurement.
+ * up. Null when there is no room within `farthest`, or before the first measurement.
  */
 export function offsetToClear(
   box: Box,
   kept: readonly Box[] | null,
   direction: Direction,
+  farthest = FARTHEST,
 ): number | null {
   if (!kept) return null;
   const beside = kept.filter(({ left, right }) => left < box.right && right > box.left);
@@ -28,5 +29,5 @@ export function offsetToClear(
     way = direction === "up" ? top - GAP - box.bottom : bottom + GAP - box.top;
   }
   const isInView = box.top + way >= 0 && box.bottom + way <= window.innerHeight;
-  return way === 0 || (isInView && Math.abs(way) <= FARTHEST) ? way : null;
+  return way === 0 || (isInView && Math.abs(way) <= farthest) ? way : null;
 }

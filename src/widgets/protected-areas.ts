@@ -19,11 +19,14 @@ const HIGHEST_BUTTON = 64;
  * Excludes dialogs, which are above all floating elements, and the floating elements' own
  * buttons.
  */
-const APART = "dialog, [data-floating]";
+export const APART = "dialog, [data-floating]";
 
 /** Floating elements may cover the site's header: nobody buys, pays or sends anything there. */
 const isInHeader = (element: Element): boolean =>
   element.closest("header") !== null && !element.closest("main");
+
+export const isInWindow = ({ top, bottom }: Box): boolean =>
+  bottom > Math.max(0, top) && top < window.innerHeight;
 
 /**
  * Skips parts that the browser hasn't rendered: they are far away, and measuring would render
@@ -32,25 +35,21 @@ const isInHeader = (element: Element): boolean =>
 const isDrawn = (element: Element): boolean =>
   element.checkVisibility?.({ contentVisibilityAuto: true }) ?? true;
 
-/** Null until the page has been measured, so that nothing appears above a button at first. */
-const protectedAreas = createStore<readonly Box[] | null>(null);
-
-function measure(): void {
-  const boxes = [...document.querySelectorAll(`${CONTROLS}, ${MARKED}`)]
+function findProtectedAreas(): Box[] {
+  return [...document.querySelectorAll(`${CONTROLS}, ${MARKED}`)]
     .map(seenOf)
     .filter((element) => !element.closest(APART) && !isInHeader(element) && isDrawn(element))
     .filter((element) => element.matches(MARKED) || element.clientHeight <= HIGHEST_BUTTON)
-    .map((element): Box => element.getBoundingClientRect())
-    .filter(({ top, bottom }) => bottom > Math.max(0, top) && top < window.innerHeight);
-  if (JSON.stringify(boxes) !== JSON.stringify(protectedAreas.get())) protectedAreas.set(boxes);
+    .map((element) => element.getBoundingClientRect())
+    .filter(isInWindow);
 }
 
 /** Floating elements move only when the page has been still for this long. */
 const REST_MS = 100;
 const MOVES = ["scroll", "resize", "load", "toggle", "focusin", "focusout", "transitionend"];
 
-/** Measures again whenever the page moves or changes. Returns a function that stops this. */
-function watchPage(): () => void {
+/** Measures whenever the page moves or changes. Returns a function that stops this. */
+function watchPage(measure: () => void): () => void {
   let timer: ReturnType<typeof setTimeout>;
   const measureSoon = () => {
     clearTimeout(timer);
@@ -70,23 +69,32 @@ function watchPage(): () => void {
   };
 }
 
-let watchers = 0;
-let stopWatching = () => {};
-
-const watched = {
-  get: protectedAreas.get,
-  subscribe(listener: () => void) {
-    const unsubscribe = protectedAreas.subscribe(listener);
-    if (watchers++ === 0) stopWatching = watchPage();
-    return () => {
-      unsubscribe();
-      if (--watchers === 0) stopWatching();
-    };
-  },
-};
-
 /**
- * Returns the areas of the window that floating elements must not cover; null before the first
- * measurement.
+ * Returns a hook for areas of the window that floating elements must not cover. They are null
+ * until the page has been measured, so that nothing appears above a button at first.
  */
-export const useProtectedAreas = (): readonly Box[] | null => useStore(watched);
+export function watchAreas(find: () => Box[]): () => readonly Box[] | null {
+  const areas = createStore<readonly Box[] | null>(null);
+  let watchers = 0;
+  let stopWatching = () => {};
+
+  function measure() {
+    const found = find();
+    if (JSON.stringify(found) !== JSON.stringify(areas.get())) areas.set(found);
+  }
+
+  const watched = {
+    get: areas.get,
+    subscribe(listener: () => void) {
+      const unsubscribe = areas.subscribe(listener);
+      if (watchers++ === 0) stopWatching = watchPage(measure);
+      return () => {
+        unsubscribe();
+        if (--watchers === 0) stopWatching();
+      };
+    },
+  };
+  return () => useStore(watched);
+}
+
+export const useProtectedAreas = watchAreas(findProtectedAreas);

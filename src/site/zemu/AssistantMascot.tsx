@@ -1,4 +1,4 @@
-import { X } from "lucide-react";
+import { MessageCircle, X } from "lucide-react";
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
 import { useLang } from "../../base/lang";
 import { bubbleHangs, type MascotSide } from "./mascot-position";
@@ -48,7 +48,7 @@ export function AssistantMascot({
   const focus = () => button.current?.focus({ preventScroll: true });
   useImperativeHandle(ref, () => ({ setEmotion: setMood, say, hush, focus }));
 
-  const { spot, side, size, isDragging } = place;
+  const { spot, side, size, isTab, isDragging } = place;
   const speaks = bubble !== null && !open && !place.isAway && place.hasRoomToSpeak;
   const news = unread > 0 ? t(` (${unread} new)`, ` (${unread}টি নতুন)`) : "";
   return (
@@ -84,14 +84,22 @@ export function AssistantMascot({
         title={
           open ? undefined : t("Zemu — help & chat (drag to move)", "Zemu — সাহায্য ও চ্যাট (টেনে সরান)")
         }
-        className={`relative block size-full touch-none select-none rounded-3xl transition-transform duration-200 ${side === "left" ? "origin-bottom-left" : "origin-bottom-right"} ${isScrolling && !open ? "scale-50" : ""} ${isDragging ? "cursor-grabbing" : ""}`}
+        className={`relative block size-full touch-none select-none transition-transform duration-200 ${side === "left" ? "origin-bottom-left" : "origin-bottom-right"} ${isTab ? "" : "rounded-3xl"} ${isScrolling && !open && !isTab ? "scale-50" : ""} ${isDragging ? "cursor-grabbing" : ""}`}
       >
-        <ZemuFigure
-          mood={mood}
-          dragging={isDragging}
-          waving={speaks && mood === "happy"}
-          eyes={eyes}
-        />
+        {isTab ? (
+          <span
+            className={`flex size-full items-center justify-center bg-accent text-white ${side === "left" ? "rounded-r-card" : "rounded-l-card"}`}
+          >
+            <MessageCircle size={12} aria-hidden="true" />
+          </span>
+        ) : (
+          <ZemuFigure
+            mood={mood}
+            dragging={isDragging}
+            waving={speaks && mood === "happy"}
+            eyes={eyes}
+          />
+        )}
         {open ? (
           <span className="-right-1 absolute top-0 grid size-6 place-items-center rounded-full bg-ink text-white ring-2 ring-white">
             <X size={14} aria-hidden="true" />

@@ -1,6 +1,6 @@
 import { localStore, readJson, writeJson } from "../../lib/browser-storage";
 import { asRecord } from "../../lib/records";
-import type { Box } from "../../widgets/offset-to-clear";
+import { type Box, offsetToClear } from "../../widgets/offset-to-clear";
 
 export type Spot = { x: number; y: number };
 export type MascotSide = "left" | "right";
@@ -42,6 +42,40 @@ export const boxAt = ({ x, y }: Spot, width: number, height: number): Box => ({
   right: x + width,
   bottom: y + height,
 });
+
+type Place = { spot: Spot; size: ReturnType<typeof mascotSize>; isTab: boolean };
+
+/** The shapes for pages without room for the whole mascot, with their distance from the edge. */
+const SMALL_SHAPES = [
+  { width: 44, height: 49.5, margin: 2, farthest: 200 },
+  /** A tab in the page's margin, where nothing is written. */
+  { width: 16, height: 56, margin: 0, farthest: Number.POSITIVE_INFINITY },
+];
+
+/**
+ * Finds a place near the wanted one where the mascot covers nothing. Null when there is none, or
+ * before the first measurement.
+ */
+export function findFreePlace(
+  wanted: Spot,
+  size: Place["size"],
+  side: MascotSide,
+  kept: readonly Box[] | null,
+): Place | null {
+  const { width, height } = size;
+  const aside = wanted.y < window.innerHeight / 2 ? "down" : "up";
+  const way = offsetToClear(boxAt(wanted, width, height), kept, aside);
+  if (way !== null) return { spot: { x: wanted.x, y: wanted.y + way }, size, isTab: false };
+  // Unlike the window's, this width is without the scroll bar.
+  const { clientWidth } = document.documentElement;
+  for (const { margin, farthest, ...small } of SMALL_SHAPES) {
+    const x = side === "left" ? margin : clientWidth - small.width - margin;
+    const y = wanted.y + height - small.height;
+    const move = offsetToClear(boxAt({ x, y }, small.width, small.height), kept, aside, farthest);
+    if (move !== null) return { spot: { x, y: y + move }, size: small, isTab: margin === 0 };
+  }
+  return null;
+}
 
 /** The maximum width of a speech bubble, and its height with a long text. */
 const BUBBLE = { width: 240, height: 140 };

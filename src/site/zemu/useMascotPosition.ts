@@ -4,6 +4,7 @@ import { useProtectedAreas } from "../../widgets/protected-areas";
 import {
   boxAt,
   bubbleBox,
+  findFreePlace,
   isLowWindow,
   type MascotSide,
   mascotDockSpot,
@@ -14,6 +15,7 @@ import {
   type Spot,
   storeMascotSpot,
 } from "./mascot-position";
+import { useReadableAreas } from "./readable-areas";
 
 /** Smaller movements, in pixels, still count as a click. */
 const DRAG_STARTS_AFTER = 5;
@@ -51,17 +53,25 @@ export function useMascotPosition({ open, compact, onSide, onDragStart }: Mascot
   const drag = useRef<Drag>(null);
   const ignoreClicksUntil = useRef(0);
 
-  const { width, height } = mascotSize(mascotScale(compact, window.innerWidth));
+  const size = mascotSize(mascotScale(compact, window.innerWidth));
+  const { width, height } = size;
   const free = dragged && positionInView(dragged, width, height);
   const docksLeft = free
     ? free.x + width / 2 < window.innerWidth / 2
     : compact && window.innerWidth >= 1024;
   const side: MascotSide = docksLeft ? "left" : "right";
   const wanted = free && !open ? free : mascotDockSpot(side, width, height);
-  const kept = useProtectedAreas();
-  const aside = wanted.y < window.innerHeight / 2 ? "down" : "up";
-  const way = isDragging ? 0 : offsetToClear(boxAt(wanted, width, height), kept, aside);
-  const spot = { x: wanted.x, y: wanted.y + (way ?? 0) };
+  const controls = useProtectedAreas();
+  const texts = useReadableAreas();
+  const asWanted = { spot: wanted, size, isTab: false };
+  const coversControls = offsetToClear(boxAt(wanted, width, height), controls, "up") !== 0;
+  // The open panel covers the page anyway, and has its own close button.
+  const place = open
+    ? !coversControls && !isLowWindow() && asWanted
+    : isDragging
+      ? asWanted
+      : findFreePlace(wanted, size, side, texts);
+  const { spot, size: shownSize, isTab } = place || asWanted;
 
   const reportSide = useEffectEvent(onSide);
   useEffect(() => {
@@ -81,14 +91,13 @@ export function useMascotPosition({ open, compact, onSide, onDragStart }: Mascot
   return {
     spot,
     side,
-    size: { width, height },
+    size: shownSize,
+    isTab,
     isDragging,
-    /**
-     * True when there is no room, or when the mascot would cover the open panel, which has its
-     * own close button.
-     */
-    isAway: way === null || (open && (way !== 0 || isLowWindow())),
-    hasRoomToSpeak: offsetToClear(bubbleBox(spot, side, width, height), kept, "up") === 0,
+    /** True when there is no room at all. */
+    isAway: !place,
+    hasRoomToSpeak:
+      shownSize === size && offsetToClear(bubbleBox(spot, side, width, height), texts, "up") === 0,
     /** True while the mascot is pressed. */
     isPressed: () => drag.current !== null,
     /** Releasing the mascot after a drag is not a click. */
