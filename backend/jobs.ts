@@ -1,6 +1,6 @@
 import { MINUTE_MS, SECOND_MS } from "../src/lib/time";
 import { withPages } from "./japan/pages";
-import { accountTriggers } from "./operations/account/triggers";
+import { accountSchedules, accountTriggers } from "./operations/account/triggers";
 import { affiliateTriggers } from "./operations/affiliate/triggers";
 import { auctionSchedules, auctionTriggers } from "./operations/auction/triggers";
 import { documentTriggers } from "./operations/documents/triggers";
@@ -38,6 +38,7 @@ export const triggers: Trigger[] = [
 ];
 
 export const schedules: Schedule[] = [
+  ...accountSchedules,
   ...orderSchedules,
   ...auctionSchedules,
   ...bidSchedules,

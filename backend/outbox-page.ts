@@ -22,6 +22,7 @@ const STYLE = new Html(`
     border-radius: 10px; font-size: 14px; text-decoration: none; }
   .file::before { content: "PDF"; margin-right: 8px; padding: 2px 6px; border-radius: 4px;
     background: #b91c1c; color: #fff; font-size: 11px; font-weight: 700; }
+  pre { max-height: 40vh; overflow: auto; white-space: pre-wrap; font: inherit; font-size: 14px; }
   .empty { margin: auto; padding: 20px; }
   .back { display: none; }
   @media (max-width: 48rem) {
@@ -46,6 +47,7 @@ const openLetter = (letter: SentLetter): Html => html`
     <a class="back" href="/outbox">All letters</a>
     <h2>${letter.subject}</h2>
     <small>To ${letter.to}, ${timeOf(letter)}</small>
+    ${letter.html && html`<small>From ${letter.from}, answers to ${letter.replyTo}</small>`}
     ${
       letter.attached &&
       html`<a class="file" href="/outbox?attachment=${letter.id}" target="_blank">${letter.attached}</a>`
@@ -55,6 +57,7 @@ const openLetter = (letter: SentLetter): Html => html`
       .map(
         (link) => html`<li><a href="${link}" target="_blank" rel="noopener">${link}</a></li>`,
       )}</ul>
+    ${letter.html && html`<details><summary>As plain text</summary><pre>${letter.text}</pre></details>`}
   </header>
   <iframe title="Letter" sandbox="allow-popups allow-popups-to-escape-sandbox"
     srcdoc="${`<base target="_blank"><style>body { font: 16px/1.5 system-ui, sans-serif; margin: 20px }</style>${contentOf(letter)}`}"></iframe>`;

@@ -1,19 +1,7 @@
+import { type CompleteLetter, completeLetter, type OutgoingLetter } from "./complete-letter";
 import type { Sql } from "./data-folder";
 
-export type OutgoingLetter = {
-  to: string;
-  subject: string;
-  /** A whole page or a fragment. Without it, the outbox shows `text`. */
-  html?: string;
-  text?: string;
-  /**
-   * Links that the letter asks to open, listed separately so that nobody has to search for them.
-   */
-  links?: string[];
-  attachment?: { name: string; pdf: Buffer };
-};
-
-export type SentLetter = Omit<OutgoingLetter, "attachment"> & {
+export type SentLetter = Omit<CompleteLetter, "attachment" | "unsubscribe"> & {
   id: number;
   sentAt: number;
   /** File name of the attachment. */
@@ -46,10 +34,9 @@ export function createOutbox(sql: Sql) {
   ];
 
   return {
-    send({ attachment: file, subject, ...letter }: OutgoingLetter): void {
-      // A line break could add another header to the letter.
-      const content = { ...letter, subject: subject.replace(/\s+/g, " ").trim() };
-      const { lastInsertRowid } = insert.run(Date.now(), JSON.stringify(content));
+    send({ attachment: file, ...letter }: OutgoingLetter): void {
+      const content = JSON.stringify(completeLetter(letter));
+      const { lastInsertRowid } = insert.run(Date.now(), content);
       if (file) attach.run(lastInsertRowid, file.name, file.pdf);
       for (const statement of forgetOld) statement.run();
     },

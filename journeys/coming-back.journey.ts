@@ -82,9 +82,8 @@ test("an order's letter that is opened signed out leads to that order", async ({
   request,
 }) => {
   const orderId = sampleOrderId("packing", 0);
-  const move = { orderId, newStatus: "ready_to_ship" } as const;
-  const moved = await callAs(request, PEOPLE.owner.email, "advanceV4ShopOrderFulfillment", move);
-  expect(moved).toEqual({ ok: true });
+  const refund = { action: "refund", amountBdt: 50, mode: "wallet", reason: "a scratch" } as const;
+  await callAs(request, PEOPLE.owner.email, "adminOrderAction", { orderId, ...refund });
   await page.goto("/outbox");
   await page.getByRole("link", { name: PEOPLE.customer.email }).first().click();
   const opened = page.waitForEvent("popup");

@@ -177,12 +177,14 @@ async function readLetters(): Promise<void> {
   const mail = [];
   for await (const { fields } of firestore.documents("mail")) mail.push(fields);
   letters = mail
-    .map(({ to, message, createdAt }, id) => {
+    .map(({ to, from, replyTo, message, createdAt }, id) => {
       const { subject, html, text, attachments } = asRecord(message);
       const [file] = asList(attachments);
       return {
         id,
         to: String(to),
+        from: asText(from),
+        replyTo: asText(replyTo),
         subject: asText(subject),
         html: asText(html) || undefined,
         text: asText(text),

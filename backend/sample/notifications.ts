@@ -194,6 +194,10 @@ const TO_CUSTOMER = {
     },
     link: accountPaths.bids,
   },
+  withdrawal_requested: {
+    body: { en: "We send ৳2,000 to your bKash.", bn: "৳2,000 আপনার বিকাশে পাঠাব।" },
+    link: accountPaths.wallet,
+  },
   withdrawal_sent: {
     body: { en: "৳2,000 is on its way to your bKash.", bn: "৳2,000 আপনার বিকাশে পাঠানো হয়েছে।" },
     link: accountPaths.wallet,

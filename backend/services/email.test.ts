@@ -1,4 +1,5 @@
 import { afterAll, expect, test } from "vitest";
+import { asRecord } from "../../src/lib/records";
 import { HOUR_MS } from "../../src/lib/time";
 import { openShop } from "../testing/shop";
 import { createMailer, emailProblem } from "./email";
@@ -22,6 +23,20 @@ test("hands letters to the platform, with their PDF if that is small enough", ()
     attachments: [{ filename: "Q-1.pdf", content: "JVBERi0=", encoding: "base64" }],
   });
   expect(large?.html).toContain("too large");
+});
+
+test("every letter has a plain text, a sender, an address for answers, and a way to stop it", () => {
+  const html = `<html><head><title>Pay</title></head><body><div hidden>Pay now</div>
+    <h1>Pay  ৳1,450</h1><p>Kettle &amp; lamp</p><a href="https://a.example"><img src="logo"></a>
+    <a href="https://a.example/pay?a=1&amp;b=2">Pay now</a></body></html>`;
+  send({ to: "mina@example.com", subject: "Pay", html });
+  const mail = letters().find(({ data }) => asRecord(data.message).subject === "Pay");
+  expect(mail?.data).toMatchObject({
+    from: expect.stringMatching(/^Zemora <.+@.+>$/),
+    replyTo: expect.stringContaining("@"),
+    headers: { "List-Unsubscribe": expect.stringMatching(/^<mailto:.+>$/) },
+    message: { text: "Pay ৳1,450\nKettle & lamp\nPay now <https://a.example/pay?a=1&b=2>" },
+  });
 });
 
 test("tells the owners when nobody sends the letters", () => {

@@ -1,5 +1,6 @@
 import { asRecord, asText } from "../../src/lib/records";
 import { MINUTE_MS } from "../../src/lib/time";
+import { completeLetter } from "../complete-letter";
 import type { Outbox } from "../outbox";
 import { Time } from "../platform/values";
 import type { Store } from "../store";
@@ -15,7 +16,8 @@ const TOO_LARGE =
 
 /** Sends letters through the hosted platform. */
 export const createMailer = (store: Store): Outbox => ({
-  send({ to, subject, html, text, attachment }) {
+  send({ attachment, ...letter }) {
+    const { to, from, replyTo, unsubscribe, subject, html, text } = completeLetter(letter);
     const isSmall = attachment && attachment.pdf.length <= MAX_ATTACHMENT;
     const attachments = isSmall
       ? [
@@ -31,11 +33,13 @@ export const createMailer = (store: Store): Outbox => ({
     store.write((batch) =>
       batch.add(MAIL, {
         to: [to],
+        from,
+        ...(replyTo && { replyTo }),
+        ...(unsubscribe && { headers: { "List-Unsubscribe": `<${unsubscribe}>` } }),
         message: {
-          // A line break could add another header to the letter.
-          subject: subject.replace(/\s+/g, " ").trim(),
+          subject,
+          text,
           ...(html && { html: html + note }),
-          ...(text && { text }),
           ...(attachments.length > 0 && { attachments }),
         },
         createdAt: new Time(Date.now()),

@@ -1,8 +1,10 @@
 import { createHash } from "node:crypto";
 import { subscriberId } from "../../src/documents/subscriber-id";
+import { unsubscribePath } from "../../src/documents/unsubscribe-links";
 import { asList, asRecord, asText } from "../../src/lib/records";
 import { reject } from "../errors";
 import { Time } from "../platform/values";
+import { siteOrigin } from "../site-origin";
 import type { Endpoint, WorkerContext } from "./endpoint";
 
 type Letter = { to: string; subject: string; html: string };
@@ -38,7 +40,9 @@ export function sendOnce(letter: Letter, campaign: string, sending: Sending): Fa
       batch.set(mark, { to: id, subject: letter.subject, sentAt: new Time(now) }),
     );
   }
-  outbox.send(letter);
+  const token = asText(store.get(`subscribers/${id}`)?.unsubscribeToken);
+  const unsubscribe = token && siteOrigin() + unsubscribePath({ email: letter.to, token });
+  outbox.send({ ...letter, ...(unsubscribe && { unsubscribe }) });
   return "sent";
 }
 

@@ -1,5 +1,6 @@
 import type { User } from "firebase/auth";
 import { doc, serverTimestamp } from "firebase/firestore";
+import { pageLanguage } from "../base/lang";
 import type { Edit } from "../lib/record-edit";
 import { attempt, type Result } from "../lib/result";
 import { db } from "../platform/handles";
@@ -25,6 +26,7 @@ export async function ensureV4UserProfile(
       phone: person.phone ?? "",
       whatsapp: "",
       address: "",
+      language: pageLanguage() === "bn" ? "bn" : "en",
       isSellerApproved: false,
       role: "customer",
       sellerApplicationStatus: "none",

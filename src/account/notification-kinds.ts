@@ -1,7 +1,8 @@
 import { ownValue } from "../lib/records";
 import { type Sentence, storedSentence } from "../lib/sentence";
 
-type Group = "order" | "return" | "wallet" | "proxy" | "auction" | "selling" | "message";
+export type NotificationGroup =
+  "order" | "return" | "wallet" | "affiliate" | "proxy" | "auction" | "selling" | "message";
 
 /** All kinds of notifications, with the default title of each. */
 export const NOTIFICATION_KINDS = {
@@ -47,6 +48,11 @@ export const NOTIFICATION_KINDS = {
   return_denied: { group: "return", en: "Return not accepted", bn: "দুঃখিত, রিটার্ন নেওয়া যাচ্ছে না" },
   return_denied_seller: { group: "return", en: "Return closed", bn: "রিটার্ন বন্ধ হয়েছে" },
 
+  withdrawal_requested: {
+    group: "wallet",
+    en: "Withdrawal requested",
+    bn: "টাকা তোলার রিকোয়েস্ট পেয়েছি",
+  },
   withdrawal_sent: { group: "wallet", en: "Withdrawal sent", bn: "আপনার টাকা পাঠানো হয়েছে" },
   withdrawal_returned: {
     group: "wallet",
@@ -60,27 +66,27 @@ export const NOTIFICATION_KINDS = {
   },
 
   affiliate_approved: {
-    group: "wallet",
+    group: "affiliate",
     en: "You are a Zem Affiliate now",
     bn: "আপনি এখন Zem Affiliate",
   },
   affiliate_rejected: {
-    group: "wallet",
+    group: "affiliate",
     en: "Your Zem Affiliate request was not approved",
     bn: "দুঃখিত, আপনার Zem Affiliate রিকোয়েস্ট কনফার্ম হয়নি",
   },
   affiliate_api: {
-    group: "wallet",
+    group: "affiliate",
     en: "The Zemora API is on for you",
     bn: "আপনার জন্য Zemora API চালু হয়েছে",
   },
   affiliate_payout_sent: {
-    group: "wallet",
+    group: "affiliate",
     en: "Your affiliate earnings were sent",
     bn: "আপনার Zem Affiliate আয় পাঠানো হয়েছে",
   },
   affiliate_payout_returned: {
-    group: "wallet",
+    group: "affiliate",
     en: "Your affiliate earnings were not sent",
     bn: "দুঃখিত, আপনার Zem Affiliate আয় পাঠানো যায়নি",
   },
@@ -185,7 +191,7 @@ export const NOTIFICATION_KINDS = {
   chat_message: { group: "message", en: "New message", bn: "নতুন মেসেজ" },
   product_question: { group: "message", en: "Product question", bn: "পণ্য নিয়ে প্রশ্ন" },
   auction_question: { group: "message", en: "Auction question", bn: "নিলামের পণ্য নিয়ে প্রশ্ন" },
-} as const satisfies Record<string, { group: Group; en: string; bn: string }>;
+} as const satisfies Record<string, { group: NotificationGroup; en: string; bn: string }>;
 
 export type NotificationKind = keyof typeof NOTIFICATION_KINDS;
 

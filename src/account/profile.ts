@@ -9,6 +9,8 @@ export const OWN_PROFILE = record({
   whatsapp: words,
   address: words,
   marketingOptIn: flag,
+  /** The language that the user last read the site in, for letters. */
+  language: oneOf("en", "bn"),
 });
 
 export type OwnProfile = ReadBy<typeof OWN_PROFILE>;

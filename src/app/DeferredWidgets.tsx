@@ -1,7 +1,9 @@
 import { useEffect } from "react";
 import { AccountStatusLayer } from "../account/AccountStatusNotice";
+import { keepLanguage } from "../account/keep-language";
 import { isSellerHost, serviceOfHost } from "../base/app-links";
 import { usePanelHistory } from "../base/back-to-close";
+import { useLang } from "../base/lang";
 import { SeoHead } from "../base/SeoHead";
 import { organizationJsonLd, siteJsonLd } from "../base/structured-data";
 import { claimDrafts } from "../platform/drafts";
@@ -15,7 +17,9 @@ const siteData = isSellerHost() || serviceOfHost() ? organizationJsonLd() : site
 /** Parts of every page that aren't needed for the first paint. */
 export function DeferredWidgets() {
   usePanelHistory();
+  const { bn } = useLang();
   useEffect(() => subscribeAuthState((user) => claimDrafts(user?.uid ?? null)), []);
+  useEffect(() => subscribeAuthState((user) => user && keepLanguage(user, bn ? "bn" : "en")), [bn]);
   return (
     <>
       <SeoHead jsonLd={siteData} />

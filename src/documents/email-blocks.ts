@@ -116,6 +116,7 @@ export const buildPill = ({
   text,
   ground = LETTER_COLORS.ink,
   color = "#FFFFFF",
-  border = ground,
+  // Programs with a dark mode may turn the white page black, but not the button.
+  border = LETTER_COLORS.muted,
 }: Pill): string =>
   `<a href="${escapeHtml(href)}" style="display:inline-block;margin:4px;padding:10px 18px;border:1px solid ${border};border-radius:999px;background:${ground};color:${color};font-size:13px;line-height:18px;font-weight:700;text-decoration:none">${text}</a>`;

@@ -2,6 +2,7 @@ import { type Result, refuse } from "../lib/result";
 import { callOperation } from "../platform/operations";
 import type { SubscriptionSource } from "./operations";
 import { subscriberId } from "./subscriber-id";
+import type { StoppableLetters } from "./unsubscribe-links";
 
 const tryAgain = {
   en: "Could not sign you up. Please try again.",
@@ -24,11 +25,15 @@ export async function subscribeToNewsletter(
 }
 
 /** Unsubscribes an address with the data of a letter's link. Returns whether that succeeded. */
-export async function unsubscribeFromNewsletter(email: string, token: string): Promise<boolean> {
+export async function unsubscribeFromNewsletter(
+  email: string,
+  token: string,
+  letters: StoppableLetters = "offers",
+): Promise<boolean> {
   if (!subscriberId(email) || !token) return false;
   const { ok } = await callOperation(
     "unsubscribeFromNewsletter",
-    { email, token },
+    { email, token, letters },
     { fallback: "", tag: "[subscribers] unsubscribe failed:", isRepeatable: true },
   );
   return ok;

@@ -1,3 +1,5 @@
+import type { StoppableLetters } from "./unsubscribe-links";
+
 /** A finished letter. */
 export type RelayedEmail = {
   /** "admin_notify": from staff to anybody. "own_email": to the caller's own address. */
@@ -18,5 +20,9 @@ export type DocumentOperations = {
   relayAppEmail: (letter: RelayedEmail) => { ok: boolean };
   subscribeToNewsletter: (consent: { email: string; source: SubscriptionSource }) => void;
   /** `token` is only known from letters to this address. */
-  unsubscribeFromNewsletter: (link: { email: string; token: string }) => void;
+  unsubscribeFromNewsletter: (link: {
+    email: string;
+    token: string;
+    letters?: StoppableLetters;
+  }) => void;
 };

@@ -3,30 +3,31 @@ import { NOTIFICATION_KINDS, type NotificationKind } from "../../../src/account/
 import type { Bilingual } from "../../../src/lib/sentence";
 import { Time } from "../../platform/values";
 import { type Batch, newId } from "../../store";
+import { type LetterDetails, queueLetter } from "./letter-queue";
 
-export type StoredNotice = {
+export type StoredNotice = LetterDetails & {
   userId: string;
   type: NotificationKind;
   /** By default, the name of the notice's type. */
-  title?: Bilingual;
+  title?: Bilingual | undefined;
   body: Bilingual;
   /** A path on the site. */
   link: string;
+  /** The user also gets an email. */
+  byLetter?: boolean;
 };
-
-export const noticeTitle = ({ title, type }: StoredNotice): Bilingual =>
-  title ?? NOTIFICATION_KINDS[type];
 
 /** Adds a notice for a user, in the same write as the change that it reports. */
 export function notify(batch: Batch, notice: StoredNotice, id = newId()): void {
-  const { userId, type, body, link } = notice;
+  const { userId, type, title = NOTIFICATION_KINDS[type], body, link, byLetter } = notice;
   batch.set(`v4Notifications/${id}`, {
     id,
     userId,
     type,
-    ...noticeTexts(noticeTitle(notice), body),
+    ...noticeTexts(title, body),
     link,
     read: false,
     createdAt: new Time(Date.now()),
   });
+  if (byLetter) queueLetter(batch, { ...notice, title });
 }

@@ -59,7 +59,7 @@ function noticeOf(
   { status, refTrx, reason }: Closing,
 ): StoredNotice {
   const [amount, account] = [formatTakaRounded(amountBdt), withdrawMethodLabel(method)];
-  const owner = { userId: uid, link: accountPaths.wallet };
+  const owner = { userId: uid, link: accountPaths.wallet, byLetter: true };
   return status === "paid"
     ? {
         ...owner,

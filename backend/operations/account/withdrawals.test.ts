@@ -53,11 +53,13 @@ it("deducts the money at once, and staff send it", async () => {
   expect(closed.rows).toMatchObject([{ status: "paid", refTrx: "9AF3XYZ123", doneBy: "owner" }]);
   expect(closed.rows[0]?.doneAtMs).toBeGreaterThan(0);
   expect(wallet()).toMatchObject({ balanceBdt: 300, pendingWithdrawBdt: 0 });
-  expect(shop.noticesOf("mina")).toEqual(["withdrawal_sent"]);
+  expect(shop.noticesOf("mina")).toEqual(["withdrawal_requested", "withdrawal_sent"]);
+  const [letter] = shop.outbox.list();
+  expect(letter).toMatchObject({ to: "mina@example.com", subject: "Withdrawal sent | Zemora" });
 
   // A repeated request, then a colleague's.
   await work({ action: "paid", id, refTrx: "9AF3XYZ123" });
-  expect(shop.noticesOf("mina")).toHaveLength(1);
+  expect(shop.noticesOf("mina")).toHaveLength(2);
   await expect(work({ action: "reject", id, reason: "wrong" })).rejects.toThrow("marked this sent");
   await expect(shop.call("mina", "walletWithdrawCancel", { id })).rejects.toThrow("already sent");
 });

@@ -13,6 +13,8 @@ import {
   WITHDRAWAL,
 } from "../../../src/account/wallet";
 import { validateWithdrawAmount } from "../../../src/account/wallet-rules";
+import { accountPaths } from "../../../src/base/paths";
+import { formatTakaRounded } from "../../../src/lib/money";
 import { asNumber, asText } from "../../../src/lib/records";
 import { inBoth } from "../../../src/lib/sentence";
 import { WITHDRAW_METHODS } from "../../../src/order/payment-methods";
@@ -21,6 +23,7 @@ import { Time } from "../../platform/values";
 import { type Batch, newId, type Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { isRequestId } from "../run-once";
+import { notify, type StoredNotice } from "./notifications";
 import { holdMoney, moveWalletMoney, storedWallet, walletOwner, walletPath } from "./wallet";
 
 export const WITHDRAWALS = "v4WalletWithdrawals";
@@ -48,6 +51,26 @@ export function deductWithdrawal(
   moveWalletMoney(batch, uid, { money: -amountBdt, type: "withdraw_requested", note, now });
   const pendingWithdrawBdt = storedWallet(batch, uid).pendingWithdrawBdt + amountBdt;
   batch.update(walletPath(uid), { pendingWithdrawBdt });
+}
+
+/** Lets the owner of the wallet stop a withdrawal that somebody else has requested. */
+function requestNotice({
+  uid,
+  amountBdt,
+  method,
+  accountMasked,
+}: Pick<WalletWithdrawal, "uid" | "amountBdt" | "method" | "accountMasked">): StoredNotice {
+  const [amount, account] = [formatTakaRounded(amountBdt), withdrawMethodLabel(method)];
+  return {
+    userId: uid,
+    type: "withdrawal_requested",
+    body: {
+      en: `We send ${amount} to your ${account.en} ${accountMasked}. If you didn't ask for this, cancel it in your wallet and write to us.`,
+      bn: `${amount} আপনার ${account.bn} ${accountMasked} অ্যাকাউন্টে পাঠাব। আপনি না চেয়ে থাকলে Wallet থেকে বাতিল করে আমাদের জানান।`,
+    },
+    link: accountPaths.wallet,
+    byLetter: true,
+  };
 }
 
 /** Requests a payout of Zem Money, which staff then send. */
@@ -91,6 +114,7 @@ export function requestWithdrawal(
     });
     deductWithdrawal(batch, { uid, amountBdt, method, accountMasked }, now);
     batch.update(walletPath(uid), { payoutAccount: { ...account, method } });
+    notify(batch, requestNotice({ uid, amountBdt, method, accountMasked }));
   });
   return { ok: true };
 }

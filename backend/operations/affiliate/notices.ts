@@ -2,14 +2,12 @@ import { AFFILIATE_PAYOUT } from "../../../src/affiliate/commission";
 import { accountPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { joinSentences } from "../../../src/lib/sentence";
-import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
-import { notifyUsers, type UserNotice } from "../account/notify-users";
+import type { StoredNotice } from "../account/notifications";
+import { notifyUsers } from "../account/notify-users";
 import { toAffiliate } from "./stored-affiliates";
 
-const LETTER = { badge: "Zem Affiliate", button: "Open my dashboard" };
-
-type Told = Pick<UserNotice, "type" | "body">;
+type Told = Pick<StoredNotice, "type" | "body">;
 
 /** Notices about staff's decisions on an affiliate's account. */
 function statusNotices({ id, before, data }: StoredChange): Told[] {
@@ -46,21 +44,15 @@ function statusNotices({ id, before, data }: StoredChange): Told[] {
   return news;
 }
 
-export function notifyOfAffiliateStatus(change: StoredChange, store: Store, outbox: Outbox): void {
+export function notifyOfAffiliateStatus(change: StoredChange, store: Store): void {
   const to = { userId: change.id, link: accountPaths.affiliate, byLetter: true };
   notifyUsers(
     statusNotices(change).map((news) => ({ ...to, ...news })),
-    LETTER,
     store,
-    outbox,
   );
 }
 
-export function notifyOfAffiliatePayout(
-  { before, data }: StoredChange,
-  store: Store,
-  outbox: Outbox,
-): void {
+export function notifyOfAffiliatePayout({ before, data }: StoredChange, store: Store): void {
   const { affiliateUid, amountBdt, status, trxId, reason } = AFFILIATE_PAYOUT(data);
   if (status === before?.status) return;
   const amount = formatTakaRounded(amountBdt);
@@ -81,5 +73,5 @@ export function notifyOfAffiliatePayout(
             bn: `${amount} আপনার Zem Affiliate ব্যালান্সে ফেরত এসেছে: ${reason}`,
           },
         };
-  notifyUsers([{ ...to, ...news }], LETTER, store, outbox);
+  notifyUsers([{ ...to, ...news }], store);
 }

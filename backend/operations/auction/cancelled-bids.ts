@@ -3,17 +3,14 @@ import { auctionPaths } from "../../../src/base/paths";
 import { formatTaka } from "../../../src/lib/money";
 import type { Store } from "../../store";
 import { notifyUsers } from "../account/notify-users";
-import type { OperationContext } from "../handlers";
 import { alertStaff } from "../staff/alert-staff";
-
-const LETTER = { badge: "ZEM AUCTION", button: "VIEW LOT" };
 
 /** Needed because the bids also disappear from the member's own list. */
 export function notifyOfCancelledBids(
   { id, title: name }: AuctionListing,
   userId: string,
   isBlocked: boolean,
-  { store, outbox }: Pick<OperationContext, "store" | "outbox">,
+  store: Store,
 ): void {
   const next = isBlocked
     ? {
@@ -33,14 +30,14 @@ export function notifyOfCancelledBids(
     body,
     link: auctionPaths.lot(id),
   } as const;
-  notifyUsers([{ ...news, byLetter: true }], LETTER, store, outbox);
+  notifyUsers([{ ...news, byLetter: true }], store);
 }
 
 /** Asks the leader to enter their maximum again, because others have seen it. */
 export function notifyOfRevealedMaximum(
   { id, title, currentBidBdt }: AuctionListing,
   userId: string,
-  { store, outbox }: Pick<OperationContext, "store" | "outbox">,
+  store: Store,
 ): void {
   const price = formatTaka(currentBidBdt);
   const body = {
@@ -48,7 +45,7 @@ export function notifyOfRevealedMaximum(
     bn: `"${title}": বিক্রেতা একটি বিড বাতিল করেছেন, যেটি থেকে আপনার ম্যাক্স বিড বোঝা যাচ্ছিল। আপনি ${price} দিয়ে এগিয়ে আছেন। ম্যাক্স বিড আবার না দিলে আপনার হয়ে আর বিড করব না।`,
   };
   const news = { userId, type: "auction_max_shown", body, link: auctionPaths.lot(id) } as const;
-  notifyUsers([{ ...news, byLetter: true }], LETTER, store, outbox);
+  notifyUsers([{ ...news, byLetter: true }], store);
 }
 
 /** Alerts staff: sellers who do this often may be bidding on their own lots. */

@@ -4,15 +4,15 @@ import { formatBstDateTime } from "../../../src/lib/dhaka-dates";
 import { formatTaka } from "../../../src/lib/money";
 import { joinSentences } from "../../../src/lib/sentence";
 import { HOUR_MS } from "../../../src/lib/time";
-import type { Outbox } from "../../outbox";
 import { createRateLimit } from "../../rate-limits";
 import type { Store, StoredChange } from "../../store";
-import { notifyUsers, type UserNotice } from "../account/notify-users";
+import type { StoredNotice } from "../account/notifications";
+import { notifyUsers } from "../account/notify-users";
 import { biddersOn } from "./stored-lots";
 
-type Words = Pick<UserNotice, "type" | "title" | "body" | "byLetter">;
+type Words = Omit<StoredNotice, "userId" | "link">;
 
-const about = (lot: AuctionListing, userId: string, words: Words): UserNotice => ({
+const about = (lot: AuctionListing, userId: string, words: Words): StoredNotice => ({
   link: auctionPaths.lot(lot.id),
   ...words,
   userId,
@@ -23,7 +23,7 @@ const nameOf = ({ title }: AuctionListing): string => `"${title || "Untitled lot
 /** At most one such letter per hour. */
 const outbidLetters = createRateLimit(1, HOUR_MS);
 
-function outbidNotices(lot: AuctionListing, bidderId: string): UserNotice {
+function outbidNotices(lot: AuctionListing, bidderId: string): StoredNotice {
   const key = `${lot.id} ${bidderId}`;
   const now = Date.now();
   const byLetter = !outbidLetters.isReached(key, now);
@@ -36,7 +36,7 @@ function outbidNotices(lot: AuctionListing, bidderId: string): UserNotice {
   return about(lot, bidderId, { type: "auction_outbid", body, byLetter });
 }
 
-function biddingNotices(lot: AuctionListing, earlier: AuctionListing): UserNotice[] {
+function biddingNotices(lot: AuctionListing, earlier: AuctionListing): StoredNotice[] {
   const { bidCount, sellerId, currentBidderId, closesAt } = lot;
   const name = nameOf(lot);
   if (lot.relistCount > earlier.relistCount) {
@@ -62,7 +62,7 @@ function biddingNotices(lot: AuctionListing, earlier: AuctionListing): UserNotic
   ];
 }
 
-function soldNotices(lot: AuctionListing, bidders: string[]): UserNotice[] {
+function soldNotices(lot: AuctionListing, bidders: string[]): StoredNotice[] {
   const [name, price] = [nameOf(lot), formatTaka(lot.finalPriceBdt)];
   const winner = lot.currentBidderId ?? "";
   const won = {
@@ -92,7 +92,7 @@ function soldNotices(lot: AuctionListing, bidders: string[]): UserNotice[] {
   ];
 }
 
-function unsoldNotices(lot: AuctionListing, bidders: string[]): UserNotice[] {
+function unsoldNotices(lot: AuctionListing, bidders: string[]): StoredNotice[] {
   const name = nameOf(lot);
   const why =
     lot.endedReason === "reserve_not_met"
@@ -114,7 +114,7 @@ function unsoldNotices(lot: AuctionListing, bidders: string[]): UserNotice[] {
 }
 
 /** Only Zemora's cancellations need a notice: sellers can't cancel a lot with bids. */
-function cancelledNotices(lot: AuctionListing, bidders: string[]): UserNotice[] {
+function cancelledNotices(lot: AuctionListing, bidders: string[]): StoredNotice[] {
   if (lot.cancelledBy !== "admin") return [];
   const [name, reason] = [nameOf(lot), lot.cancelReason];
   const body = joinSentences(
@@ -132,7 +132,7 @@ function cancelledNotices(lot: AuctionListing, bidders: string[]): UserNotice[] 
   ];
 }
 
-function reviewedNotices(lot: AuctionListing, earlier: AuctionListing): UserNotice[] {
+function reviewedNotices(lot: AuctionListing, earlier: AuctionListing): StoredNotice[] {
   const { askSeller, sellerId, closesAt } = lot;
   const name = nameOf(lot);
   if (lot.status === "open") {
@@ -159,7 +159,7 @@ function reviewedNotices(lot: AuctionListing, earlier: AuctionListing): UserNoti
   return [{ ...news, link: accountPaths.selling }];
 }
 
-function noticesOf(lot: AuctionListing, earlier: AuctionListing, store: Store): UserNotice[] {
+function noticesOf(lot: AuctionListing, earlier: AuctionListing, store: Store): StoredNotice[] {
   if (lot.status === earlier.status)
     return lot.status === "open" ? biddingNotices(lot, earlier) : [];
   if (earlier.status === "pending_review" && lot.status !== "cancelled") {
@@ -173,7 +173,7 @@ function noticesOf(lot: AuctionListing, earlier: AuctionListing, store: Store): 
 }
 
 /** Deletes unread "outbid" notices, so that only the latest remains. */
-function deleteUnreadOutbid({ userId, link }: UserNotice, store: Store): void {
+function deleteUnreadOutbid({ userId, link }: StoredNotice, store: Store): void {
   const where = Object.entries({ userId, link, type: "auction_outbid", read: false });
   const unread = store.find({
     collection: "v4Notifications",
@@ -185,12 +185,8 @@ function deleteUnreadOutbid({ userId, link }: UserNotice, store: Store): void {
 }
 
 /** Notifies everyone involved about a change to a lot. */
-export function notifyOfLot(
-  { id, before, data }: StoredChange,
-  store: Store,
-  outbox: Outbox,
-): void {
+export function notifyOfLot({ id, before, data }: StoredChange, store: Store): void {
   const news = noticesOf(toAuctionListing(id, data), toAuctionListing(id, before), store);
   for (const one of news) if (one.type === "auction_outbid") deleteUnreadOutbid(one, store);
-  notifyUsers(news, { badge: "ZEM AUCTION", button: "VIEW DETAILS" }, store, outbox);
+  notifyUsers(news, store);
 }

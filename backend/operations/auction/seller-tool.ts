@@ -76,9 +76,9 @@ const TOOLS: Tools = {
       if (isBlocked === true) block(batch, uid, bidderId, now);
       return hasBid ? cancelBidder(batch, store, lot, { bidderId, now }) : null;
     });
-    if (hasBid) notifyOfCancelledBids(lot, bidderId, isBlocked === true, context);
+    if (hasBid) notifyOfCancelledBids(lot, bidderId, isBlocked === true, store);
     const after = storedLot(store, lot.id) ?? lot;
-    if (leaderId) notifyOfRevealedMaximum(after, leaderId, context);
+    if (leaderId) notifyOfRevealedMaximum(after, leaderId, store);
     if (lot.currentBidderId === bidderId) alertOfCancelledLeader(lot, after, store);
   },
 

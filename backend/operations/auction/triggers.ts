@@ -4,10 +4,9 @@ import { notifyOfDeliveryDetails, notifyOfRating } from "./deal-notices";
 import { notifyOfLot } from "./lot-notices";
 import { lotQuestionNotices } from "./question-notices";
 import { reviewLot } from "./review-lot";
-import { mailNextBidder, remindUnpaidWinners, reofferCancelledWin } from "./unpaid-wins";
+import { remindUnpaidWinners, reofferCancelledWin } from "./unpaid-wins";
 
 export const auctionTriggers: Trigger[] = [
-  { created: "v4Orders", name: "letter to the next bidder", run: mailNextBidder },
   { changed: "v4Orders", name: "notice of a winner's address", run: notifyOfDeliveryDetails },
   { changed: "v4Orders", name: "new offer of an unpaid lot", run: reofferCancelledWin },
   {
@@ -41,5 +40,5 @@ export const auctionTriggers: Trigger[] = [
 
 export const auctionSchedules: Schedule[] = [
   { every: "second", name: "closing lots", run: (store) => closeDueLots(store) },
-  { every: "minute", name: "reminding winners to pay", run: remindUnpaidWinners },
+  { every: "minute", name: "reminding winners to pay", run: (store) => remindUnpaidWinners(store) },
 ];

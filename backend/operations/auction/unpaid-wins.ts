@@ -2,19 +2,17 @@ import { pickNextBidder } from "../../../src/auction/next-bidder";
 import { accountPaths, consolePaths, sellerPaths, withQuery } from "../../../src/base/paths";
 import { formatBstDateTime } from "../../../src/lib/dhaka-dates";
 import { formatTaka } from "../../../src/lib/money";
-import { asText } from "../../../src/lib/records";
-import { DAY_MS, MINUTE_MS } from "../../../src/lib/time";
+import { DAY_MS } from "../../../src/lib/time";
 import { auctionPaymentDueAt } from "../../../src/order/delivery-details";
 import { type Order, toOrder } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { type OrderStatus, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
-import type { Outbox } from "../../outbox";
 import { Time } from "../../platform/values";
 import { isSamePerson } from "../../same-person";
 import { staffNameOf } from "../../staff-name";
 import type { Store, StoredChange } from "../../store";
-import { notifyUsers, type UserNotice } from "../account/notify-users";
-import { sendLetter } from "../documents/send-letter";
+import type { StoredNotice } from "../account/notifications";
+import { notifyUsers } from "../account/notify-users";
 import { isWithoutMoney } from "../order/schedules";
 import { findOrders, moveOrder, orderPath } from "../order/stored-orders";
 import { alertStaff } from "../staff/alert-staff";
@@ -28,10 +26,10 @@ type Reminder = {
   from: number;
   /** The order's field that stores when the reminder was sent. */
   mark: string;
-  news: (order: Order, dueAt: number) => UserNotice[];
+  news: (order: Order, dueAt: number) => StoredNotice[];
 };
 
-const toWinner = (order: Order, words: Pick<UserNotice, "type" | "body">): UserNotice => ({
+const toWinner = (order: Order, words: Pick<StoredNotice, "type" | "body">): StoredNotice => ({
   ...words,
   userId: order.buyerId,
   link: accountPaths.deal(order.id),
@@ -75,16 +73,16 @@ const REMINDERS: Reminder[] = [
   },
 ];
 
-function remind(order: Order, dueAt: number, now: number, store: Store, outbox: Outbox): void {
+function remind(order: Order, dueAt: number, now: number, store: Store): void {
   const reminder = REMINDERS.findLast(({ from }) => now >= dueAt + from);
   if (!reminder || store.get(orderPath(order.id))?.[reminder.mark]) return;
   store.write((batch) => batch.update(orderPath(order.id), { [reminder.mark]: new Time(now) }));
   const news = reminder.news(order, dueAt);
-  notifyUsers(news, { badge: "ZEM AUCTION", button: "COMPLETE PURCHASE" }, store, outbox);
+  notifyUsers(news, store);
 }
 
 /** Reminds winners who haven't paid, and finally cancels their orders. */
-export function remindUnpaidWinners(store: Store, outbox: Outbox, now = Date.now()): void {
+export function remindUnpaidWinners(store: Store, now = Date.now()): void {
   const unpaid = findOrders(
     store,
     { field: "kind", op: "==", value: "auction" },
@@ -94,7 +92,7 @@ export function remindUnpaidWinners(store: Store, outbox: Outbox, now = Date.now
     const dueAt = auctionPaymentDueAt(order);
     if (!dueAt) continue;
     if (now <= dueAt + GRACE_MS) {
-      remind(order, dueAt, now, store, outbox);
+      remind(order, dueAt, now, store);
       continue;
     }
     const changes = { cancelReason: "payment_overdue" };
@@ -105,7 +103,7 @@ export function remindUnpaidWinners(store: Store, outbox: Outbox, now = Date.now
 type NextBid = { bidderId: string; amountBdt: number };
 
 /** Asks staff to offer the lot to the next bidder, and the seller to wait for that. */
-function requestNextOffer(order: Order, next: NextBid, store: Store, outbox: Outbox): void {
+function requestNextOffer(order: Order, next: NextBid, store: Store): void {
   // With a second account, a person could block others with a high bid and then buy for their own
   // low one.
   const isSame = isSamePerson(store, next.bidderId, order.buyerId);
@@ -116,7 +114,7 @@ function requestNextOffer(order: Order, next: NextBid, store: Store, outbox: Out
     link: withQuery(consolePaths.orders, { o: order.id }),
     tag: `unpaid-win-${order.id}`,
   });
-  const toSeller: UserNotice = {
+  const toSeller: StoredNotice = {
     userId: order.sellerId,
     type: "auction_payment_overdue",
     body: {
@@ -126,7 +124,7 @@ function requestNextOffer(order: Order, next: NextBid, store: Store, outbox: Out
     link: sellerPaths.order(order.id),
     byLetter: true,
   };
-  notifyUsers([toSeller], { badge: "ZEM AUCTION", button: "VIEW DETAILS" }, store, outbox);
+  notifyUsers([toSeller], store);
 }
 
 function cancelLot(lotId: string, store: Store): void {
@@ -159,11 +157,7 @@ function recordCancellation(order: Order, before: OrderStatus, store: Store): vo
  * After a cancelled win, staff offer the lot to the next bidder. If there is none, the seller can
  * list it again.
  */
-export function reofferCancelledWin(
-  { id, before, data }: StoredChange,
-  store: Store,
-  outbox: Outbox,
-): void {
+export function reofferCancelledWin({ id, before, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   if (order.kind !== "auction" || order.status !== "cancelled" || before?.status === "cancelled") {
     return;
@@ -174,26 +168,6 @@ export function reofferCancelledWin(
   if (lot?.status !== "sold" || lot.currentBidderId !== order.buyerId) return;
   const passedOver = [...lot.passedOverBidderIds, order.buyerId];
   const next = pickNextBidder(bidsOn(store, lot.id), passedOver);
-  if (next) requestNextOffer(order, next, store, outbox);
+  if (next) requestNextOffer(order, next, store);
   else cancelLot(lot.id, store);
-}
-
-/**
- * Emails the next bidder about the offer. The browser of the staff member has already created the
- * notice. Skips sample data.
- */
-export function mailNextBidder({ id, data }: StoredChange, store: Store, outbox: Outbox): void {
-  const order = toOrder(id, data);
-  if (!order.secondChanceOf || Date.now() - order.createdAt > MINUTE_MS) return;
-  const to = asText(store.get(`v4Users/${order.buyerId}`)?.email);
-  if (!to) return;
-  sendLetter(outbox, {
-    to,
-    subject: "Second-chance offer: you can buy this lot | Zemora",
-    badge: "ZEM AUCTION",
-    headline: "You can still buy this lot",
-    text: `The winner of "${order.itemTitle}" did not complete payment. It is yours for your own highest bid, ${formatTaka(order.subtotalBdt)}, if you pay within 3 days.`,
-    path: accountPaths.deal(id),
-    button: "COMPLETE PURCHASE",
-  });
 }

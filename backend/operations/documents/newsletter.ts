@@ -1,10 +1,11 @@
 import { randomBytes } from "node:crypto";
 import type { DocumentOperations } from "../../../src/documents/operations";
 import { subscriberId } from "../../../src/documents/subscriber-id";
+import { unsubscribePath } from "../../../src/documents/unsubscribe-links";
 import { asText } from "../../../src/lib/records";
 import { HOUR_MS } from "../../../src/lib/time";
 import { reject } from "../../errors";
-import { Time } from "../../platform/values";
+import { type Plain, Time } from "../../platform/values";
 import { createRateLimit } from "../../rate-limits";
 import type { Batch, Store, StoredChange } from "../../store";
 import type { Handlers } from "../handlers";
@@ -20,6 +21,28 @@ const pathOf = (email: unknown): string => {
 
 const subscriptions = createRateLimit(20, HOUR_MS);
 
+/** The token never changes, so that the link in older letters still works. */
+const tokenOf = (subscriber: Plain | null): string =>
+  asText(subscriber?.unsubscribeToken) || randomBytes(16).toString("hex");
+
+/**
+ * The path by which an address stops letters about the steps of its orders; null when it has done
+ * so.
+ */
+export function stepLettersPath(store: Store, email: string): string | null {
+  const id = subscriberId(email);
+  if (!id) return null;
+  const path = `subscribers/${id}`;
+  const subscriber = store.get(path);
+  if (subscriber?.stepLetters === false) return null;
+  const token = tokenOf(subscriber);
+  if (!subscriber) {
+    const fields = { email, marketingConsent: false, unsubscribeToken: token };
+    store.write((batch) => batch.set(path, fields));
+  }
+  return unsubscribePath({ email, token }, "steps");
+}
+
 function subscribe(batch: Batch, path: string, email: string, source: string, now: number): void {
   const before = batch.get(path);
   batch.set(path, {
@@ -28,9 +51,9 @@ function subscribe(batch: Batch, path: string, email: string, source: string, no
     marketingConsent: true,
     consentDate: new Time(now),
     source,
-    // Keep the token, so that the link in older letters still works.
-    unsubscribeToken: asText(before?.unsubscribeToken) || randomBytes(16).toString("hex"),
+    unsubscribeToken: tokenOf(before),
     unsubscribedAt: null,
+    stepLetters: true,
   });
 }
 
@@ -94,12 +117,16 @@ export const newsletterOperations: Pick<
     });
   },
 
-  unsubscribeFromNewsletter({ email, token }, { store, now }) {
+  unsubscribeFromNewsletter({ email, token, letters }, { store, now }) {
     const path = pathOf(email);
     store.write((batch) => {
       const stored = batch.get(path)?.unsubscribeToken;
       if (!token || stored !== token) {
         reject("permission-denied", "This unsubscribe link is invalid or already used.");
+      }
+      if (letters === "steps") {
+        batch.update(path, { stepLetters: false });
+        return;
       }
       unsubscribe(batch, path, now);
       updateProfiles(batch, store, path, false);

@@ -1,7 +1,9 @@
 import { escapeHtml } from "../../../src/documents/email-blocks";
 import { buildLetterPage } from "../../../src/documents/email-layout";
+import type { Bilingual } from "../../../src/lib/sentence";
 import type { Outbox } from "../../outbox";
 import { siteOrigin } from "../../site-origin";
+import { buildServiceFooter } from "./service-footer";
 
 type ServiceLetter = {
   to: string;
@@ -15,13 +17,16 @@ type ServiceLetter = {
   /** The button's target: a page of the site, or an email address. */
   path: string;
   button: string;
+  /** The language of the texts. */
+  lang?: keyof Bilingual;
+  /** The page on which the reader stops letters like this. */
+  unsubscribe?: string;
 };
 
 /** Sends one of the service's own letters. */
-export function sendLetter(
-  outbox: Pick<Outbox, "send">,
-  { to, subject, badge, headline, text, bodyHtml = "", path, button }: ServiceLetter,
-): void {
+export function sendLetter(outbox: Pick<Outbox, "send">, letter: ServiceLetter): void {
+  const { to, subject, badge, headline, text, bodyHtml = "", path, button } = letter;
+  const { lang = "en", unsubscribe } = letter;
   const link = path.startsWith("/") ? `${siteOrigin()}${path}` : path;
   const html = buildLetterPage({
     badge,
@@ -31,6 +36,8 @@ export function sendLetter(
     ctaUrl: link,
     ctaLabel: button,
     origin: siteOrigin(),
+    lang,
+    footerHtml: buildServiceFooter(lang, unsubscribe),
   });
-  outbox.send({ to, subject, html, links: [link] });
+  outbox.send({ to, subject, html, links: [link], ...(unsubscribe && { unsubscribe }) });
 }

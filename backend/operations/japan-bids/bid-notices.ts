@@ -11,7 +11,6 @@ import {
 } from "../../../src/lib/sentence";
 import { cutText } from "../../../src/lib/words";
 import type { BidStatus } from "../../../src/pricing/bid-pricing";
-import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
 import { notifyUsers } from "../account/notify-users";
 
@@ -155,11 +154,7 @@ function noticeFor(bid: BidRequest, earlier: BidRequest): Words | undefined {
 }
 
 /** Notifies the customer about a change to their bid. */
-export function notifyOfBid(
-  { id, before, data }: StoredChange,
-  store: Store,
-  outbox: Outbox,
-): void {
+export function notifyOfBid({ id, before, data }: StoredChange, store: Store): void {
   const bid = parseBidRequest(id, data);
   const words = noticeFor(bid, parseBidRequest(id, before));
   if (!words) return;
@@ -168,10 +163,5 @@ export function notifyOfBid(
     type: "bid_request",
     link: auctionPaths.japanBid(id),
   } as const;
-  notifyUsers(
-    [{ ...words, ...about }],
-    { badge: "ZEM BID", button: "SEE YOUR BID" },
-    store,
-    outbox,
-  );
+  notifyUsers([{ ...words, ...about }], store);
 }

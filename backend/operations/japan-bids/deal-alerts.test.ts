@@ -31,7 +31,7 @@ it("reports each new offer in Japan once while the alert is active", async () =>
 
   const run = (after: number) => {
     vi.setSystemTime(NOW + after);
-    runDealAlerts(shop.store, shop.outbox, NOW + after);
+    runDealAlerts(shop.store, NOW + after);
     return shop.noticesOf("mina").length;
   };
   // Offers that existed when the alert was saved cause no notice.
@@ -60,12 +60,12 @@ it("checks the oldest alerts first, and the others a minute later", () => {
     }
   });
   const waiting = () => alerts().filter(({ data }) => (data.lastRunAt as Time).toMillis() < NOW);
-  runDealAlerts(shop.store, shop.outbox, NOW);
+  runDealAlerts(shop.store, NOW);
   expect(waiting().map(({ data }) => data.lastRunAt)).toEqual(
     expect.arrayContaining([lastRunOf(0), lastRunOf(9)]),
   );
   expect(waiting()).toHaveLength(10);
-  runDealAlerts(shop.store, shop.outbox, NOW);
+  runDealAlerts(shop.store, NOW);
   expect(waiting()).toEqual([]);
 });
 

@@ -16,7 +16,6 @@ import { BID_CUTOFF_MS } from "../../../src/pricing/bid-pricing";
 import type { Visitor } from "../../access/visitor";
 import { reject } from "../../errors";
 import { searchDeals } from "../../japan/search";
-import type { Outbox } from "../../outbox";
 import type { Query } from "../../platform/query";
 import { Time } from "../../platform/values";
 import type { Store } from "../../store";
@@ -125,7 +124,7 @@ function describe({ title, priceJpy, source }: DealAlertHit): Bilingual {
 const AT_ONCE = 50;
 
 /** Notifies customers about new offers that match their alerts. */
-export function runDealAlerts(store: Store, outbox: Outbox, now = Date.now()): void {
+export function runDealAlerts(store: Store, now = Date.now()): void {
   const due = findAlerts(store, {
     where: [
       { field: "active", op: "==", value: true },
@@ -161,6 +160,6 @@ export function runDealAlerts(store: Store, outbox: Outbox, now = Date.now()): v
       ),
       link: second ? dealMatchesPath(alert) : first.zemoraLink,
     };
-    notifyUsers([notice], { badge: "DEAL ALERT", button: "SEE IT" }, store, outbox);
+    notifyUsers([notice], store);
   }
 }

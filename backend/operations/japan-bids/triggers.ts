@@ -25,6 +25,6 @@ export const bidSchedules: Schedule[] = [
   {
     every: "minute",
     name: "searching for deal alerts",
-    run: (store, outbox) => runDealAlerts(store, outbox),
+    run: (store) => runDealAlerts(store),
   },
 ];

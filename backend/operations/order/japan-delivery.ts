@@ -9,10 +9,11 @@ import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
 import { countStaffWork } from "../../staff-work";
+import { notifyUsers } from "../account/notify-users";
 import { storedLot } from "../auction/stored-lots";
 import type { OperationContext } from "../handlers";
 import { logStep } from "./log-step";
-import { forBuyer, forSeller, send } from "./notices";
+import { forBuyer, forSeller } from "./notices";
 import { taka } from "./staff-actions/action";
 import { updateOrder } from "./stored-orders";
 
@@ -44,7 +45,7 @@ function isKnown({ japanSale, japanDeliveryPending }: Order, wayBdt: number, ste
 export function setJapanDelivery(
   order: Order,
   step: Step,
-  { caller, store, outbox, now }: OperationContext,
+  { caller, store, now }: OperationContext,
 ): void {
   const wayBdt = taka(step.deliveryBdt);
   if (wayBdt <= 0) reject("invalid-argument", "Type what the delivery costs, in taka.");
@@ -87,6 +88,8 @@ export function setJapanDelivery(
   const [delivery, due] = [winnerBdt, dueBdt].map(formatTakaRounded);
   const toWinner = {
     type: "order_updated",
+    title: { en: `To be paid: ${due}`, bn: `বাকি আছে ${due}` },
+    byLetter: true,
     body: {
       en: `${itemTitle}: the delivery from Japan is ${delivery}. To be paid: ${due}.`,
       bn: `${itemTitle}: জাপান থেকে ডেলিভারি চার্জ ${delivery}। বাকি আছে ${due}।`,
@@ -101,8 +104,8 @@ export function setJapanDelivery(
     },
   } as const;
   const news = [
-    ...(winnerBdt === deliveryFeeBdt ? [] : [{ ...forBuyer(order, toWinner), byLetter: true }]),
+    ...(winnerBdt === deliveryFeeBdt ? [] : [forBuyer(order, toWinner)]),
     ...(sellerDeliveryJpy === (knownJpy ?? 0) ? [] : [forSeller(order, toSeller)]),
   ];
-  send(news, store, outbox);
+  notifyUsers(news, store);
 }

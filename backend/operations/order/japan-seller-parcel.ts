@@ -7,12 +7,13 @@ import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
 import { countStaffWork } from "../../staff-work";
+import { notifyUsers } from "../account/notify-users";
 import type { OperationContext } from "../handlers";
 import { requireManager } from "../staff-call";
 import { checkSentOnce, storeHandPayment } from "./hand-payments";
 import { setJapanDelivery } from "./japan-delivery";
 import { logStep } from "./log-step";
-import { forSeller, send } from "./notices";
+import { forSeller } from "./notices";
 import { orderPath, storedOrder } from "./stored-orders";
 
 /** Records that Zemora Japan checked a seller's item, and then that the seller was paid. */
@@ -20,7 +21,7 @@ export function moveSellerParcel(
   { orderId, ...step }: Parameters<OrderOperations["japanSellerParcel"]>[0],
   context: OperationContext,
 ): { ok: true } {
-  const { caller, store, outbox, now } = context;
+  const { caller, store, now } = context;
   const { action } = step;
   requireManager(caller, "marketplace", "pay sellers in Japan");
   const order = storedOrder(store, asText(orderId));
@@ -69,11 +70,7 @@ export function moveSellerParcel(
       en: `${order.itemTitle}: ${yen} is on its way to your bank account in Japan.`,
       bn: `${order.itemTitle}: ${yen} আপনার জাপানের ব্যাংক অ্যাকাউন্টে পাঠানো হয়েছে।`,
     };
-    send(
-      [{ ...forSeller(order, { type: "payout_recorded", body }), byLetter: true }],
-      store,
-      outbox,
-    );
+    notifyUsers([forSeller(order, { type: "payout_recorded", body, byLetter: true })], store);
   }
   return { ok: true };
 }

@@ -1,21 +1,25 @@
 import { NOTIFICATION_KINDS, type NotificationKind } from "../../../src/account/notification-kinds";
 import { buyerOrderPath, sellerPaths } from "../../../src/base/paths";
+import { formatShortBengaliDate, formatShortDate } from "../../../src/lib/dhaka-dates";
 import { formatTakaRounded } from "../../../src/lib/money";
+import { sumOf } from "../../../src/lib/numbers";
 import { ownValue } from "../../../src/lib/records";
 import {
   type Bilingual,
+  inBoth,
   joinSentences,
   type Sentence,
   untranslated,
 } from "../../../src/lib/sentence";
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
+import { clipText } from "../../../src/lib/words";
 import { CANCEL_REASON_TEXTS } from "../../../src/order/cancel-reasons";
 import { isPaidWithoutAddress } from "../../../src/order/delivery-details";
 import { itemWithOption } from "../../../src/order/item-with-option";
 import { type Order, toOrder } from "../../../src/order/order";
-import { dueOf } from "../../../src/order/order-money";
+import { dueOf, orderMoney } from "../../../src/order/order-money";
 import { customerRef } from "../../../src/order/order-ref";
-import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
+import { isPaymentBeingChecked, mustBePaidNow } from "../../../src/order/payable-orders";
 import { isCodOrder } from "../../../src/order/payment-methods";
 import { isOnWayToOffice } from "../../../src/order/receipt";
 import {
@@ -25,27 +29,31 @@ import {
   type StatusTable,
 } from "../../../src/order/status";
 import { recordedPreviousStatus } from "../../../src/order/status-history";
-import type { Outbox } from "../../outbox";
+import { shipByDeadline } from "../../../src/seller/orders/fulfilment";
 import type { Store, StoredChange } from "../../store";
+import { dropStepLetters } from "../account/letter-queue";
 import type { StoredNotice } from "../account/notifications";
-import { notifyUsers, type UserNotice } from "../account/notify-users";
+import { notifyUsers } from "../account/notify-users";
+import { askToPay } from "./ask-to-pay";
 import { movedTogether, orderNameInNotices, sendsSharedNotice } from "./order-name-in-notices";
 import { refundPromise } from "./refund-promise";
 import { findOrders } from "./stored-orders";
 
-type Words = Pick<StoredNotice, "type" | "title" | "body">;
+type Words = Omit<StoredNotice, "userId" | "link">;
 
 const isShop = ({ kind }: Order): boolean => kind === "shop";
 
-export const forBuyer = (order: Order, words: Words): UserNotice => ({
+export const forBuyer = (order: Order, words: Words): StoredNotice => ({
   ...words,
   userId: order.buyerId,
+  ref: customerRef(order),
   link: buyerOrderPath(order),
 });
 
-export const forSeller = (order: Order, words: Words): UserNotice => ({
+export const forSeller = (order: Order, words: Words): StoredNotice => ({
   ...words,
   userId: order.sellerId,
+  ref: customerRef(order),
   link: sellerPaths.order(order.id),
 });
 
@@ -114,7 +122,7 @@ function restToPay(orders: readonly Order[]): Sentence {
   return { en: `Still to pay before delivery: ${rest}.`, bn: `ডেলিভারির আগে বাকি আছে ${rest}।` };
 }
 
-function stepNotices(order: Order): UserNotice[] {
+function stepNotices(order: Order): StoredNotice[] {
   const step = STEPS[order.status];
   if (!step) return [];
   const [type, ownText] = step;
@@ -131,13 +139,18 @@ function stepNotices(order: Order): UserNotice[] {
       : "";
   const rest = order.status === "in_transit" && !isCodOrder(order) ? restToPay([order]) : "";
   const moved = { en: `${order.itemTitle} ${text.en}`, bn: `${order.itemTitle}: ${text.bn}` };
-  const words = { title, body: joinSentences(moved, courier, rest) };
-  return [
-    {
-      ...forBuyer(order, { type: isShop(order) ? type : "order_updated", ...words }),
-      byLetter: true,
-    },
-  ];
+  const letterStep = {
+    item: order.itemTitle,
+    itemId: order.id,
+    note: joinSentences(courier, rest),
+  };
+  const words = {
+    title,
+    body: joinSentences(moved, courier, rest),
+    step: letterStep,
+    byLetter: true,
+  };
+  return [forBuyer(order, { type: isShop(order) ? type : "order_updated", ...words })];
 }
 
 function nextOfConfirmed(order: Order): Bilingual {
@@ -149,29 +162,46 @@ function nextOfConfirmed(order: Order): Bilingual {
     : { en: "The seller prepares it now.", bn: "বিক্রেতা এখন প্যাক করছেন।" };
 }
 
-function confirmedNotices(order: Order, store: Store): UserNotice[] {
+function received(orders: readonly Order[]): Sentence {
+  const receivedBdt = sumOf(orders, (order) => orderMoney(order).receivedBdt);
+  if (receivedBdt <= 0) return "";
+  const sum = formatTakaRounded(receivedBdt);
+  return { en: `we have received ${sum}.`, bn: `${sum} পেয়েছি।` };
+}
+
+/** Asks the seller to pack. One letter lists all items of the parcel. */
+function packingTask(order: Order, title: Bilingual) {
+  const [item, { quantity }, by] = [itemWithOption(order), order, shipByDeadline(order)];
+  const note = {
+    en: `Pack it and hand it to the courier by ${formatShortDate(by)}.`,
+    bn: `প্যাক করে ${formatShortBengaliDate(by)} তারিখের মধ্যে কুরিয়ারকে দিন।`,
+  };
+  const what = { en: `${item}, ${quantity} pcs`, bn: `${item}, ${quantity}টি` };
+  return {
+    title: { en: `${title.en}: start packing`, bn: `${title.bn}, এবার প্যাক করুন` },
+    body: { en: `${what.en}. ${note.en}`, bn: `${what.bn}। ${note.bn}` },
+    step: { item: `${item} × ${quantity}`, itemId: order.id, note },
+    byLetter: true,
+  };
+}
+
+function confirmedNotices(order: Order, store: Store): StoredNotice[] {
   const isCod = isCodOrder(order);
   const type = isShop(order) ? "shop_payment_confirmed" : "order_confirmed";
   const title = isCod
     ? { en: "Order confirmed", bn: "অর্ডার কনফার্ম হয়েছে" }
     : NOTIFICATION_KINDS[type];
   const name = orderNameInNotices(order, store);
-  const next = nextOfConfirmed(order);
+  const together = movedTogether(order, store);
   const body = joinSentences(
-    { en: `${name.en}: ${next.en}`, bn: `${name.bn}: ${next.bn}` },
-    isCod ? "" : restToPay(movedTogether(order, store)),
+    inBoth((say) => `${say(name)}:`),
+    isCod ? "" : received(together),
+    nextOfConfirmed(order),
+    isCod ? "" : restToPay(together),
   );
-  const [item, { quantity }] = [itemWithOption(order), order];
-  const toSeller = {
-    title: { en: `${title.en}: start packing`, bn: `${title.bn}, এবার প্যাক করুন` },
-    body: {
-      en: `${item}, ${quantity} pcs. Pack it and hand it to the courier.`,
-      bn: `${item}, ${quantity}টি। প্যাক করে কুরিয়ারকে দিন।`,
-    },
-  };
   return [
-    { ...forBuyer(order, { type, title, body }), byLetter: true },
-    { ...forSeller(order, { type, ...toSeller }), byLetter: true },
+    forBuyer(order, { type, title, body, byLetter: true }),
+    forSeller(order, { type, ...packingTask(order, title) }),
   ];
 }
 
@@ -183,7 +213,7 @@ function endedBeforeShipping(order: Order): boolean {
   return status !== undefined && isAt(ORDER_STATUSES_TO_SHIP, { status });
 }
 
-function cancelledNotices(order: Order, store: Store): UserNotice[] {
+function cancelledNotices(order: Order, store: Store): StoredNotice[] {
   const type = isShop(order) ? "shop_order_cancelled" : "order_cancelled";
   const [name, item] = [orderNameInNotices(order, store), itemWithOption(order)];
   const body = joinSentences(
@@ -191,18 +221,31 @@ function cancelledNotices(order: Order, store: Store): UserNotice[] {
     ownValue(CANCEL_REASON_TEXTS, order.cancelReason) ?? ASK_US,
     refundPromise(movedTogether(order, store)),
   );
+  const isStopped = endedBeforeShipping(order);
+  const title = isStopped
+    ? {
+        en: `Do not ship ${clipText(item, 40)}: order cancelled`,
+        bn: `${clipText(item, 40)} আর পাঠাবেন না: অর্ডার বাতিল`,
+      }
+    : undefined;
   const toSeller = { en: `${item}: do not ship it.`, bn: `${item}: এটি আর পাঠাবেন না।` };
   return [
-    { ...forBuyer(order, { type, body }), byLetter: true },
-    { ...forSeller(order, { type, body: toSeller }), byLetter: endedBeforeShipping(order) },
+    forBuyer(order, { type, body, byLetter: true }),
+    forSeller(order, { type, title, body: toSeller, byLetter: isStopped }),
   ];
 }
 
 /** Only for the seller: the buyer gets a separate notice about the money. */
-function refundedNotices(order: Order): UserNotice[] {
+function refundedNotices(order: Order): StoredNotice[] {
   const { itemTitle, refundedBdt } = order;
   const type = isShop(order) ? "shop_order_refunded" : "order_refunded";
   const byLetter = endedBeforeShipping(order);
+  const title = byLetter
+    ? {
+        en: `Do not ship ${clipText(itemTitle, 40)}: order refunded`,
+        bn: `${clipText(itemTitle, 40)} আর পাঠাবেন না: টাকা ফেরত দেওয়া হয়েছে`,
+      }
+    : undefined;
   const stop = byLetter ? { en: "Do not ship it.", bn: "এটি আর পাঠাবেন না।" } : "";
   // Nothing was paid, for instance when a Cash on Delivery parcel was refused.
   const body =
@@ -215,10 +258,10 @@ function refundedNotices(order: Order): UserNotice[] {
           en: `${itemTitle}: this order has ended, and nothing was paid for it.`,
           bn: `${itemTitle}: অর্ডারটি শেষ হয়েছে, এর জন্য কোনো টাকা দেওয়া হয়নি।`,
         };
-  return [{ ...forSeller(order, { type, body: joinSentences(body, stop) }), byLetter }];
+  return [forSeller(order, { type, title, body: joinSentences(body, stop), byLetter })];
 }
 
-function noticesOf(order: Order, store: Store): UserNotice[] {
+function noticesOf(order: Order, store: Store): StoredNotice[] {
   switch (order.status) {
     case "confirmed":
       return confirmedNotices(order, store);
@@ -235,29 +278,18 @@ function noticesOf(order: Order, store: Store): UserNotice[] {
   }
 }
 
-export const send = (notices: UserNotice[], store: Store, outbox: Outbox): void =>
-  notifyUsers(notices, { badge: "YOUR ORDER", button: "VIEW ORDER" }, store, outbox);
-
-/** The next step after the checkout. */
-function afterOrdering(order: Order): Bilingual {
-  if (order.customsCheck === "pending") {
-    return {
-      en: "We check first whether it may be brought to Bangladesh. Please don't pay yet.",
-      bn: "পণ্যটি বাংলাদেশে আনা যাবে কি না, আগে দেখে নিচ্ছি। এখনই পেমেন্ট করবেন না।",
-    };
-  }
-  if (isCodOrder(order)) {
-    return { en: "Zemora calls you to confirm it.", bn: "কনফার্ম করতে Zemora ফোন করবে।" };
-  }
-  return isShop(order)
-    ? {
-        en: "Pay for it now, so that the seller can ship it.",
-        bn: "এখন পেমেন্ট করুন, তাহলেই বিক্রেতা পাঠাতে পারবেন।",
-      }
-    : {
-        en: "Pay for it now, so that we can buy it in Japan.",
-        bn: "এখন পেমেন্ট করুন, তাহলেই আমরা জাপানে কিনতে পারব।",
-      };
+/** The next step after the checkout, when the customer doesn't have to pay now. */
+function afterOrdering(order: Order): Words {
+  const type = "shop_order_created";
+  const ref = customerRef(order);
+  const next =
+    order.customsCheck === "pending"
+      ? {
+          en: "We check first whether it may be brought to Bangladesh. Please don't pay yet.",
+          bn: "পণ্যটি বাংলাদেশে আনা যাবে কি না, আগে দেখে নিচ্ছি। এখনই পেমেন্ট করবেন না।",
+        }
+      : { en: "Zemora calls you to confirm it.", bn: "কনফার্ম করতে Zemora ফোন করবে।" };
+  return { type, body: { en: `Order #${ref}. ${next.en}`, bn: `অর্ডার #${ref}। ${next.bn}` } };
 }
 
 /**
@@ -272,19 +304,16 @@ function hasOrderedOften({ buyerId, createdAt }: Order, store: Store): boolean {
 }
 
 /** Notifies buyer and seller of a new order, but not of samples and imports. */
-export function notifyOfNewOrder({ id, data }: StoredChange, store: Store, outbox: Outbox): void {
+export function notifyOfNewOrder({ id, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   // Orders that staff made in a chat are discussed there.
   const isOrdered = isShop(order) || (order.kind === "proxy" && order.source === "");
   if (!isOrdered || Date.now() - order.createdAt > MINUTE_MS) return;
-  const [ref, item, next] = [customerRef(order), itemWithOption(order), afterOrdering(order)];
-  const toBuyer = {
-    ...forBuyer(order, {
-      type: "shop_order_created",
-      body: { en: `Order #${ref}. ${next.en}`, bn: `অর্ডার #${ref}। ${next.bn}` },
-    }),
+  const item = itemWithOption(order);
+  const toBuyer = forBuyer(order, {
+    ...(mustBePaidNow(order) ? askToPay(order, store) : afterOrdering(order)),
     byLetter: !hasOrderedOften(order, store),
-  };
+  });
   const toSeller = forSeller(order, {
     type: "shop_new_order",
     body: {
@@ -296,7 +325,7 @@ export function notifyOfNewOrder({ id, data }: StoredChange, store: Store, outbo
     ...(sendsSharedNotice(order, store) ? [toBuyer] : []),
     ...(isShop(order) ? [toSeller] : []),
   ];
-  send(notices, store, outbox);
+  notifyUsers(notices, store);
 }
 
 /** True when staff undid a step, or repeat one that they had undone. */
@@ -305,34 +334,23 @@ const isOldNews = (order: Order, before: Order): boolean =>
   before.fulfillmentHistory.some(({ newStatus }) => newStatus === order.status);
 
 /** Notifies buyer and seller of an order's new status. */
-export function notifyOfMove(
-  { id, before, data }: StoredChange,
-  store: Store,
-  outbox: Outbox,
-): void {
+export function notifyOfMove({ id, before, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   // The bid notifies about its deposit.
   if (before?.status === data.status || order.kind === "deposit") return;
+  dropStepLetters(id, [order.buyerId, order.sellerId], store);
   if (before && isOldNews(order, toOrder(id, before))) return;
   const isRepeat =
     ["confirmed", "cancelled"].includes(order.status) && !sendsSharedNotice(order, store);
   const notices = noticesOf(order, store);
-  send(
-    isRepeat ? notices.filter(({ userId }) => userId !== order.buyerId) : notices,
-    store,
-    outbox,
-  );
+  notifyUsers(isRepeat ? notices.filter(({ userId }) => userId !== order.buyerId) : notices, store);
 }
 
 /**
  * Notifies the buyer that an item reached the Japan office. If it was weighed at the same moment,
  * the notice about the weight is enough.
  */
-export function notifyOfArrival(
-  { id, before, data }: StoredChange,
-  store: Store,
-  outbox: Outbox,
-): void {
+export function notifyOfArrival({ id, before, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   if (!before || before.japanArrivedAt || !order.japanArrivedAt || order.weighIn) return;
   const title = { en: "Arrived at our office in Japan", bn: "জাপানে আমাদের অফিসে এসেছে" };
@@ -340,18 +358,14 @@ export function notifyOfArrival(
     en: `${order.itemTitle} has arrived. We weigh it and pack it for Bangladesh next.`,
     bn: `${order.itemTitle}: এসে গেছে। এবার ওজন করে বাংলাদেশের জন্য প্যাক করব।`,
   };
-  send([forBuyer(order, { type: "order_updated", title, body })], store, outbox);
+  notifyUsers([forBuyer(order, { type: "order_updated", title, body })], store);
 }
 
 /**
  * Notifies the buyer that too little money arrived. For several orders, only the first sends the
  * notice.
  */
-export function notifyOfMissingMoney(
-  { id, before, data }: StoredChange,
-  store: Store,
-  outbox: Outbox,
-): void {
+export function notifyOfMissingMoney({ id, before, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   const { paymentCheck: check } = order;
   const known = before && toOrder(id, before).paymentCheck;
@@ -366,9 +380,5 @@ export function notifyOfMissingMoney(
     en: `Order #${ref}: we found ${found}, and ${missing} is still missing. Please send the rest and report it on the order's page.`,
     bn: `অর্ডার #${ref}: ${found} পেয়েছি, আরও ${missing} বাকি আছে। বাকি টাকা পাঠিয়ে অর্ডারের পেজে জানান।`,
   };
-  send(
-    [{ ...forBuyer(order, { type: "payment_incomplete", body }), byLetter: true }],
-    store,
-    outbox,
-  );
+  notifyUsers([forBuyer(order, { type: "payment_incomplete", body, byLetter: true })], store);
 }

@@ -4,10 +4,10 @@ import { type Order, toOrder } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
-import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
-import type { UserNotice } from "../account/notify-users";
-import { forBuyer, forSeller, send } from "./notices";
+import type { StoredNotice } from "../account/notifications";
+import { notifyUsers } from "../account/notify-users";
+import { forBuyer, forSeller } from "./notices";
 import { orderNameInNotices } from "./order-name-in-notices";
 
 /** The notice about an unpaid order's changed price; null when it didn't change. */
@@ -32,7 +32,7 @@ function newsOf(order: Order, before: Order): Bilingual | null {
 }
 
 /** Tells the seller the new payout after a price change. */
-function newsForSeller(order: Order, before: Order): UserNotice[] {
+function newsForSeller(order: Order, before: Order): StoredNotice[] {
   const { itemTitle, totalBdt, sellerPayoutBdt } = order;
   if (sellerPayoutBdt === before.sellerPayoutBdt) return [];
   const [total, payout] = [totalBdt, sellerPayoutBdt].map(formatTakaRounded);
@@ -44,11 +44,7 @@ function newsForSeller(order: Order, before: Order): UserNotice[] {
 }
 
 /** Notifies about the amount due, once the customs charge is known or staff changed the price. */
-export function notifyOfPrice(
-  { id, before, data }: StoredChange,
-  store: Store,
-  outbox: Outbox,
-): void {
+export function notifyOfPrice({ id, before, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   if (!before || !isAt(UNPAID_ORDER_STATUSES, order)) return;
   const known = toOrder(id, before);
@@ -56,7 +52,9 @@ export function notifyOfPrice(
   if (!news) return;
   const due = formatTakaRounded(orderMoney(order).dueBdt);
   const name = orderNameInNotices(order, store);
-  const next = isPaymentBeingChecked(order)
+  const isChecked = isPaymentBeingChecked(order);
+  const title = isChecked ? undefined : { en: `To be paid: ${due}`, bn: `পেমেন্ট বাকি ${due}` };
+  const next = isChecked
     ? {
         en: "We are still checking your payment, so please don't pay again.",
         bn: "আপনার পেমেন্ট এখনো মিলিয়ে দেখছি, আবার টাকা পাঠাবেন না।",
@@ -66,6 +64,6 @@ export function notifyOfPrice(
     en: `${name.en}: ${news.en} ${next.en}`,
     bn: `${name.bn}: ${news.bn} ${next.bn}`,
   };
-  const toBuyer = { ...forBuyer(order, { type: "order_updated", body }), byLetter: true };
-  send([toBuyer, ...newsForSeller(order, known)], store, outbox);
+  const toBuyer = forBuyer(order, { type: "order_updated", title, body, byLetter: true });
+  notifyUsers([toBuyer, ...newsForSeller(order, known)], store);
 }

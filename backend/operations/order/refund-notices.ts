@@ -2,9 +2,9 @@ import { formatTakaRounded } from "../../../src/lib/money";
 import { type Bilingual, joinSentences } from "../../../src/lib/sentence";
 import { type Order, toOrder } from "../../../src/order/order";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
-import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
-import { forBuyer, send } from "./notices";
+import { notifyUsers } from "../account/notify-users";
+import { forBuyer } from "./notices";
 import { orderNameInNotices } from "./order-name-in-notices";
 import { refundByStaffBdt, refundPromise } from "./refund-promise";
 
@@ -12,11 +12,7 @@ import { refundByStaffBdt, refundPromise } from "./refund-promise";
  * Notifies the buyer that money for an order without a due sum will be refunded. Cancelled orders
  * have their own notice.
  */
-export function notifyOfRefundDue(
-  { id, before, data }: StoredChange,
-  store: Store,
-  outbox: Outbox,
-): void {
+export function notifyOfRefundDue({ id, before, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   if (!before || (order.status === "cancelled" && before.status !== data.status)) return;
   const moreBdt = refundByStaffBdt(order) - refundByStaffBdt(toOrder(id, before));
@@ -27,15 +23,11 @@ export function notifyOfRefundDue(
     bn: `${name.bn}: ${more} এসেছে, যা আর দিতে হতো না।`,
   };
   const body = joinSentences(came, refundPromise([order]));
-  send([{ ...forBuyer(order, { type: "refund_due", body }), byLetter: true }], store, outbox);
+  notifyUsers([forBuyer(order, { type: "refund_due", body, byLetter: true })], store);
 }
 
 /** Notifies the buyer that staff didn't find the reported transaction. */
-export function notifyOfMissedPayment(
-  { id, before, data }: StoredChange,
-  store: Store,
-  outbox: Outbox,
-): void {
+export function notifyOfMissedPayment({ id, before, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   const { status, trxId } = order.paymentCheck ?? {};
   const wasMissing = before && toOrder(id, before).paymentCheck?.status === "missing";
@@ -46,10 +38,9 @@ export function notifyOfMissedPayment(
     en: `${name.en}: no money has come with the transaction ID ${trxId}. Please compare it with your payment message, and type it again on the order's page.`,
     bn: `${name.bn}: ট্রানজেকশন আইডি ${trxId} দিয়ে কোনো টাকা পাইনি। পেমেন্টের মেসেজের সাথে মিলিয়ে অর্ডারের পেজে আবার লিখুন।`,
   };
-  send(
-    [{ ...forBuyer(order, { type: "payment_incomplete", title, body }), byLetter: true }],
+  notifyUsers(
+    [forBuyer(order, { type: "payment_incomplete", title, body, byLetter: true })],
     store,
-    outbox,
   );
 }
 
@@ -63,11 +54,7 @@ const wayBack = ({ amountBdt, mode, refTrx }: Order["refunds"][number]): Bilingu
 };
 
 /** Notifies the buyer of a refund. Credits for a parcel's weight have their own notice. */
-export function notifyOfRefund(
-  { id, before, data }: StoredChange,
-  store: Store,
-  outbox: Outbox,
-): void {
+export function notifyOfRefund({ id, before, data }: StoredChange, store: Store): void {
   const [order, old] = [toOrder(id, data), toOrder(id, before ?? {})];
   const sent = order.refunds.slice(old.refunds.length);
   const isForWeight = order.weighIn !== null && old.weighIn === null;
@@ -78,5 +65,5 @@ export function notifyOfRefund(
     ? undefined
     : { en: "Part of your money is back", bn: "কিছু টাকা ফেরত দেওয়া হয়েছে" };
   const body = joinSentences(`${order.itemTitle}:`, ...sent.map(wayBack));
-  send([{ ...forBuyer(order, { type, title, body }), byLetter: true }], store, outbox);
+  notifyUsers([forBuyer(order, { type, title, body, byLetter: true })], store);
 }

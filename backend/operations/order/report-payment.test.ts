@@ -64,17 +64,10 @@ it("confirms at once what has arrived already", async () => {
     fulfillmentHistory: [{ newStatus: "confirmed", actorRole: "system" }],
   });
   expect(shop.noticesOf("mina")).toEqual(["shop_order_created", "shop_payment_confirmed"]);
-  // One email per order to its seller, in any sequence.
-  expect(
-    shop.outbox
-      .list()
-      .map(({ to, subject }) => `${to}: ${subject}`)
-      .sort(),
-  ).toEqual([
-    "mina@example.com: Order placed | Zemora",
-    "mina@example.com: Payment confirmed | Zemora",
-    "tanvir@example.com: Payment confirmed: start packing | Zemora",
-    "tanvir@example.com: Payment confirmed: start packing | Zemora",
+  // The seller's waits for other items of the parcel.
+  expect(shop.outbox.list().map(({ to, subject }) => `${to}: ${subject}`)).toEqual([
+    expect.stringMatching(/^mina@example.com: Payment confirmed · #\w{8} \| Zemora$/),
+    expect.stringMatching(/^mina@example.com: Order placed: pay ৳1,530 by /),
   ]);
   // Sent again after a lost answer.
   expect(await report()).toMatchObject({ matched: true, autoConfirmed: true });

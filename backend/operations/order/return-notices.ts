@@ -10,12 +10,14 @@ import { notify, type StoredNotice } from "../account/notifications";
 function noticesOf(request: ReturnRequest): StoredNotice[] {
   const { buyerId, sellerId, itemTitle, orderId, kind, status, history } = request;
   const toBuyer = (type: NotificationKind, body: Bilingual): StoredNotice => ({
+    byLetter: true,
     userId: buyerId,
     type,
     body,
     link: buyerOrderPath({ id: orderId, kind }),
   });
   const toSeller = (type: NotificationKind, body: Bilingual): StoredNotice => ({
+    byLetter: true,
     userId: sellerId,
     type,
     body,

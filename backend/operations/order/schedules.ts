@@ -17,7 +17,7 @@ const payableSince = ({ createdAt, updatedAt, customsCheck }: Order): number =>
   customsCheck === "confirmed" ? updatedAt : createdAt;
 
 /** Orders that staff make in a chat have their own deadline. */
-const payableUntil = (order: Order): number =>
+export const payableUntil = (order: Order): number =>
   Math.max(payableSince(order) + PAYMENT_WINDOW_MS, order.paymentDueAt);
 
 /** False when money was sent or reported; staff handle those orders. */

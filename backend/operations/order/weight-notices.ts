@@ -1,9 +1,10 @@
 import { formatTakaRounded } from "../../../src/lib/money";
 import { type Bilingual, inBoth } from "../../../src/lib/sentence";
 import { type Order, toOrder, type WeighIn } from "../../../src/order/order";
-import type { Outbox } from "../../outbox";
+import { extraDueBdt } from "../../../src/order/order-money";
 import type { Store, StoredChange } from "../../store";
-import { forBuyer, send } from "./notices";
+import { notifyUsers } from "../account/notify-users";
+import { forBuyer } from "./notices";
 import { orderNameInNotices } from "./order-name-in-notices";
 
 function resultText(
@@ -61,14 +62,17 @@ function newsOf({ weighIn }: Order, before: Order): Bilingual | null {
 }
 
 /** Notifies the buyer of the real weight, and when its extra is settled. */
-export function notifyOfWeight(
-  { id, before, data }: StoredChange,
-  store: Store,
-  outbox: Outbox,
-): void {
+export function notifyOfWeight({ id, before, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   const news = before && newsOf(order, toOrder(id, before));
   if (!news) return;
   const body = inBoth((say) => `${say(orderNameInNotices(order, store))}: ${say(news)}`);
-  send([{ ...forBuyer(order, { type: "order_updated", body }), byLetter: true }], store, outbox);
+  const asked = extraDueBdt(order) > 0 && formatTakaRounded(extraDueBdt(order));
+  const title = asked
+    ? {
+        en: `Please pay ${asked}: your parcel waits in Japan`,
+        bn: `${asked} পেমেন্ট করুন: আপনার পার্সেল জাপানে অপেক্ষায় আছে`,
+      }
+    : undefined;
+  notifyUsers([forBuyer(order, { type: "order_updated", title, body, byLetter: true })], store);
 }

@@ -117,7 +117,7 @@ test("a paid order goes to the office in Japan, and its customer gets one notice
   expect(titles().filter((title) => title !== "Payment confirmed")).toEqual([
     "Arrived at our office in Japan",
     "Bought in Japan",
-    "Order placed",
+    expect.stringMatching(/^Order placed: pay ৳12,000 by /),
   ]);
   expect(shop.store.get("adminUsers/sadia")?.doneKinds).toEqual({ japan_buy: 2 });
 });

@@ -1,3 +1,4 @@
+import { PROFILE } from "../../../src/account/profile";
 import { accountPaths } from "../../../src/base/paths";
 import { buildDetailCard, buildSumRow, escapeLines } from "../../../src/documents/email-blocks";
 import { formatTakaRounded } from "../../../src/lib/money";
@@ -11,7 +12,7 @@ import { sendLetter } from "../documents/send-letter";
 
 type Quoted = Pick<
   ProxyRequest,
-  "id" | "pricingCategory" | "shippingBdt" | "subtotalBdt" | "quoteNote"
+  "id" | "buyerId" | "pricingCategory" | "shippingBdt" | "subtotalBdt" | "quoteNote"
 > & { shopTitle?: string };
 
 /**
@@ -21,8 +22,33 @@ type Quoted = Pick<
 export const nameInLetter = (shopTitle: string | undefined, category: string): string =>
   shopTitle || pricingCategoryLabel(category) || "Item from Japan";
 
+const TEXTS = {
+  en: {
+    subject: "Your Zem Proxy price is ready",
+    headline: "Your price is ready",
+    all: "It holds the item, delivery to Bangladesh and the Zemora fee.",
+    withoutDelivery:
+      "It holds the item and the Zemora fee. Delivery to Bangladesh is added once we know the weight.",
+    next: "Nothing is charged until you accept.",
+    button: "REVIEW QUOTE",
+  },
+  bn: {
+    subject: "আপনার Zem Proxy কোটেশন এসেছে",
+    headline: "আপনার কোটেশন এসেছে",
+    all: "পণ্যের দাম, বাংলাদেশে ডেলিভারি আর Zemora ফি এর মধ্যেই আছে।",
+    withoutDelivery: "পণ্যের দাম আর Zemora ফি এর মধ্যে আছে। ওজন জানার পর বাংলাদেশে ডেলিভারির চার্জ যোগ হবে।",
+    next: "আপনি রাজি না হওয়া পর্যন্ত কোনো টাকা লাগবে না।",
+    button: "কোটেশন দেখুন",
+  },
+};
+
 /** Emails a customer the prices of items that were quoted together. */
-export function mailPrices(outbox: Outbox, to: string, quoted: readonly Quoted[]): void {
+export function mailPrices(
+  { get }: Pick<Store, "get">,
+  outbox: Outbox,
+  to: string,
+  quoted: readonly Quoted[],
+): void {
   const [first] = quoted;
   if (!first || !to) return;
   const isOne = quoted.length === 1;
@@ -33,18 +59,19 @@ export function mailPrices(outbox: Outbox, to: string, quoted: readonly Quoted[]
     ),
   );
   const note = isOne && first.quoteNote ? `<p>${escapeLines(first.quoteNote)}</p>` : "";
-  const held = quoted.every(({ shippingBdt }) => shippingBdt)
-    ? "the item, delivery to Bangladesh and the Zemora fee"
-    : "the item and the Zemora fee";
+  const { language: lang } = PROFILE(get(`v4Users/${first.buyerId}`));
+  const { subject, headline, all, withoutDelivery, next, button } = TEXTS[lang];
+  const held = quoted.every(({ shippingBdt }) => shippingBdt) ? all : withoutDelivery;
   sendLetter(outbox, {
     to,
-    subject: "Your Zem Proxy price is ready | Zemora",
+    lang,
+    subject: `${subject} | Zemora`,
     badge: "ZEM PROXY",
-    headline: "Your price is ready",
-    text: `It holds ${held}. Nothing is charged until you accept.`,
+    headline,
+    text: `${held} ${next}`,
     bodyHtml: buildDetailCard(rows.join("")) + note,
     path: isOne ? accountPaths.quote(first.id) : accountPaths.quotes,
-    button: isOne ? "REVIEW QUOTE" : "REVIEW QUOTES",
+    button,
   });
 }
 
@@ -52,9 +79,13 @@ const offerOf = ({ status, subtotalBdt, quoteNote }: Plain): string =>
   JSON.stringify([status, subtotalBdt, quoteNote]);
 
 /** Emails the customer when staff have set a price. */
-export function mailStaffPrice({ id, before, data }: StoredChange, _: Store, outbox: Outbox): void {
+export function mailStaffPrice(
+  { id, before, data }: StoredChange,
+  store: Store,
+  outbox: Outbox,
+): void {
   const isByItself = data.autoQuote && !before?.autoQuote;
   if (data.status !== "quoted" || isByItself || offerOf(data) === offerOf(before ?? {})) return;
   const request = toProxyRequest({ id, data: () => data });
-  mailPrices(outbox, request.buyerEmail, [request]);
+  mailPrices(store, outbox, request.buyerEmail, [request]);
 }

@@ -150,7 +150,7 @@ function notifyOfQuotes(
   const to = first.buyerEmail;
   if (!to || letters.isReached(to.toLowerCase(), now)) return;
   letters.count(to.toLowerCase(), now);
-  mailPrices(outbox, to, quoted);
+  mailPrices(store, outbox, to, quoted);
 }
 
 const read = ({ id, data }: Pick<StoredRow, "id" | "data">): ProxyRequest =>

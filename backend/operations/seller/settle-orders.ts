@@ -113,7 +113,7 @@ export function settleOrders(
       createdAt: new Time(now),
       ...fields,
     });
-    notify(batch, { userId: sellerId, type: "payout_recorded", ...notice });
+    notify(batch, { userId: sellerId, type: "payout_recorded", byLetter: true, ...notice });
   });
   return { ok: true };
 }

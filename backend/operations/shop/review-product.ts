@@ -113,6 +113,7 @@ export function notifyOfReview({ id, before, data }: StoredChange, store: Store)
         ? {
             userId,
             type: "product_rejected",
+            byLetter: true,
             body: joinSentences(
               {
                 en: `${name} was not approved for Zem Shop.`,

@@ -1,13 +1,11 @@
 import { sellerPaths } from "../../../src/base/paths";
 import { asText } from "../../../src/lib/records";
 import { untranslated } from "../../../src/lib/sentence";
-import type { Outbox } from "../../outbox";
 import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import { notify, type StoredNotice } from "../account/notifications";
-import { sendLetter } from "../documents/send-letter";
 
-type News = Pick<StoredNotice, "type" | "body" | "link">;
+type News = Omit<StoredNotice, "userId">;
 
 const NEWS: Record<string, (note: string) => News> = {
   pending: () => ({
@@ -25,6 +23,7 @@ const NEWS: Record<string, (note: string) => News> = {
       bn: "আপনার বিক্রেতা অ্যাকাউন্ট তৈরি। সেলার সেন্টারে প্রথম পণ্যটি যোগ করুন।",
     },
     link: sellerPaths.home,
+    byLetter: true,
   }),
   rejected: (note) => ({
     type: "seller_rejected",
@@ -35,15 +34,12 @@ const NEWS: Record<string, (note: string) => News> = {
           bn: "দুঃখিত, আপনার আবেদন কনফার্ম হয়নি। তথ্য বদলে আবার আবেদন করতে পারেন।",
         },
     link: sellerPaths.apply,
+    byLetter: true,
   }),
 };
 
 /** Notifies an applicant about the decision, and stores the time of the first approval. */
-export function notifyApplicant(
-  { path, id, before, data }: StoredChange,
-  store: Store,
-  outbox: Outbox,
-): void {
+export function notifyApplicant({ path, id, before, data }: StoredChange, store: Store): void {
   const status = asText(data.sellerApplicationStatus);
   if (before?.sellerApplicationStatus === status) return;
   const news = NEWS[status]?.(asText(data.sellerApplicationNote));
@@ -53,16 +49,5 @@ export function notifyApplicant(
     if (status === "approved" && !data.sellerApprovedAt) {
       batch.update(path, { sellerApprovedAt: new Time(Date.now()) });
     }
-  });
-  const to = asText(data.email);
-  if (status !== "approved" || !to) return;
-  sendLetter(outbox, {
-    to,
-    subject: "Your Zemora seller account is ready",
-    badge: "SELLER CENTER",
-    headline: "You can sell\non Zemora",
-    text: news.body.en,
-    path: sellerPaths.home,
-    button: "OPEN SELLER CENTER",
   });
 }

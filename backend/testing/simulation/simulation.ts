@@ -28,7 +28,7 @@ const timeActions = (world: World): RandomActions => {
       cancelForgottenOrders(shop.store);
       completeDeliveredOrders(shop.store);
       updateAuctions(shop.store);
-      remindUnpaidWinners(shop.store, shop.outbox);
+      remindUnpaidWinners(shop.store);
     },
   };
 };

@@ -43,7 +43,7 @@ export function ProfileForm({ user, profile }: ProfileFormProps) {
     ),
   };
 
-  const bind = (field: Exclude<keyof OwnProfile, "marketingOptIn">) => ({
+  const bind = (field: Exclude<keyof OwnProfile, "marketingOptIn" | "language">) => ({
     label: labels[field],
     maxLength: 2_000,
     value: typed[field],

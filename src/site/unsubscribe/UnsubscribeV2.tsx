@@ -5,6 +5,7 @@ import { useLang } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { unsubscribeFromNewsletter } from "../../documents/newsletter";
+import type { StoppableLetters } from "../../documents/unsubscribe-links";
 import { PageFrame } from "../../frame/PageFrame";
 import { asRecord, asText } from "../../lib/records";
 import { Spinner } from "../../widgets/BusyButton";
@@ -14,13 +15,14 @@ import { buttonClass } from "../../widgets/button-class";
  * Reads the unsubscribe link of an e-mail. Its data moves from the address to the history state,
  * which other people can't see and which survives a reload.
  */
-function useLetterLink(): { email: string; token: string } {
+function useLetterLink(): { email: string; token: string; letters: StoppableLetters } {
   const { pathname, search, state } = useLocation();
   const navigate = useNavigate();
   const query = new URLSearchParams(search);
   const kept = asRecord(state);
   const read = (key: string) => query.get(key) ?? asText(kept[key]);
-  const link = { email: read("email"), token: read("token") };
+  const letters = read("letters") === "steps" ? "steps" : "offers";
+  const link = { email: read("email"), token: read("token"), letters } as const;
 
   useEffect(() => {
     if (search) navigate(pathname, { replace: true, state: link });
@@ -29,19 +31,19 @@ function useLetterLink(): { email: string; token: string } {
 }
 
 export function UnsubscribeV2() {
-  const { email, token } = useLetterLink();
+  const { email, token, letters } = useLetterLink();
   const { t } = useLang();
   const [state, setState] = useState<"pending" | "done" | "error">("pending");
 
   useEffect(() => {
     let isCurrent = true;
-    unsubscribeFromNewsletter(email, token).then((isDone) => {
+    unsubscribeFromNewsletter(email, token, letters).then((isDone) => {
       if (isCurrent) setState(isDone ? "done" : "error");
     });
     return () => {
       isCurrent = false;
     };
-  }, [email, token]);
+  }, [email, token, letters]);
 
   return (
     <PageFrame>
@@ -59,10 +61,15 @@ export function UnsubscribeV2() {
               <CircleCheck size={48} aria-hidden="true" className="text-success" />
               <h1 className="text-xl">{t("You're unsubscribed", "আর ইমেইল পাবেন না")}</h1>
               <p className="text-muted">
-                {t(
-                  `${email} won't receive Zemora marketing emails anymore.`,
-                  `${email} ঠিকানায় Zemora আর অফারের ইমেইল পাঠাবে না।`,
-                )}
+                {letters === "steps"
+                  ? t(
+                      `${email} won't receive an email for each step of an order anymore. We still write about money and deadlines.`,
+                      `${email} ঠিকানায় অর্ডারের প্রতিটি ধাপের ইমেইল আর যাবে না। টাকা আর শেষ সময়ের খবর আগের মতোই পাঠাব।`,
+                    )
+                  : t(
+                      `${email} won't receive Zemora marketing emails anymore.`,
+                      `${email} ঠিকানায় Zemora আর অফারের ইমেইল পাঠাবে না।`,
+                    )}
               </p>
             </>
           )}
