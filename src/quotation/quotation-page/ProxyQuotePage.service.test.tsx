@@ -5,6 +5,7 @@ import { afterEach, beforeEach, expect, test } from "vitest";
 import { Time } from "../../../backend/platform/values";
 import { DAY_MS } from "../../lib/time";
 import { REQUEST_DRAFT_KEY } from "../../picks/request-draft";
+import { MAX_REQUEST_ITEMS } from "../../proxy/request";
 import { parseRequestDraft } from "../../proxy/request-draft";
 import { ProxyQuotePage } from "./ProxyQuotePage";
 
@@ -41,7 +42,10 @@ function open(id: string, state?: object) {
   render(<RouterProvider router={router} />);
 }
 
-beforeEach(() => set());
+beforeEach(() => {
+  sessionStorage.clear();
+  set();
+});
 afterEach(cleanup);
 
 test("a customer reads the price, and sees what Zemora has agreed to since", async () => {
@@ -59,14 +63,37 @@ test("a customer reads the price, and sees what Zemora has agreed to since", asy
   expect(decodeURIComponent(order.getAttribute("href") ?? "")).toContain("ZQ-1 (৳8,500).");
 });
 
-test("an estimate that has ended is asked for anew", async () => {
-  set({ validUntil: new Time(Date.now() - DAY_MS) });
+const listed = () => parseRequestDraft(sessionStorage.getItem(REQUEST_DRAFT_KEY));
+const list = (items: readonly object[]) =>
+  sessionStorage.setItem(REQUEST_DRAFT_KEY, JSON.stringify(items));
+
+test("an estimate that has ended is asked for anew, beside what is on the list already", async () => {
+  const [pen] = stored.items;
+  const ink = { ...pen, title: "Ink" };
+  set({ validUntil: new Time(Date.now() - DAY_MS), items: [pen, ink] });
+  list([
+    { title: "Lamp", priceJpy: 4_000, quantity: 1 },
+    { title: "Pen", priceJpy: 10_000, quantity: 3 },
+  ]);
   open("q1");
   expect(await screen.findByText(/^This price has expired/)).toBeDefined();
   await userEvent.click(screen.getByRole("button", { name: "Get today’s price" }));
   expect(await screen.findByText("The request page")).toBeDefined();
-  const [item] = parseRequestDraft(sessionStorage.getItem(REQUEST_DRAFT_KEY));
-  expect(item).toMatchObject({ title: "Pen", priceJpy: 10_000, quantity: 2 });
+  expect(listed()).toMatchObject([
+    { title: "Lamp" },
+    { title: "Pen", quantity: 3 },
+    { title: "Ink", priceJpy: 10_000, quantity: 2 },
+  ]);
+});
+
+test("a full list stays as it is", async () => {
+  set({ validUntil: new Time(Date.now() - DAY_MS) });
+  const titles = Array.from({ length: MAX_REQUEST_ITEMS }, (_, at) => `Lamp ${at}`);
+  list(titles.map((title) => ({ title, priceJpy: 4_000, quantity: 1 })));
+  open("q1");
+  await userEvent.click(await screen.findByRole("button", { name: "Get today’s price" }));
+  expect(await screen.findByText(/^One request can hold up to/)).toBeDefined();
+  expect(listed().map(({ title }) => title)).toEqual(titles);
 });
 
 test("a link that leads nowhere says so", async () => {

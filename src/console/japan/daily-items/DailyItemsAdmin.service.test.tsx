@@ -213,6 +213,18 @@ test("selected items are changed together, in view or not; publishing brings arc
   await waitFor(() => expect(logged()).toContain("3 item(s) published"));
 });
 
+test("the cheapest item is the one with today's lowest price", async () => {
+  set({
+    "dailyItems/ink": item("Ink", { priceJPY: 2_000, totalBDT: 900 }),
+    "dailyItems/pen": item("Pen", { priceJPY: 1_000, totalBDT: 5_000 }),
+    "dailyItems/old": null,
+  });
+  openDesk("products", <DailyItemsAdmin />, "/?sort=price_asc");
+  const names = () =>
+    screen.queryAllByRole("checkbox", { name: /^Select (Ink|Pen)/ }).map((box) => box.ariaLabel);
+  await waitFor(() => expect(names()).toEqual(["Select Pen", "Select Ink"]));
+});
+
 test("nothing is deleted before staff have agreed", async () => {
   const confirm = vi.spyOn(window, "confirm").mockReturnValue(false);
   await open();

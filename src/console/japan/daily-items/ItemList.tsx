@@ -3,6 +3,7 @@ import { useDraftState } from "../../../base/use-draft-state";
 import { asText } from "../../../lib/records";
 import type { Refusal } from "../../../lib/result";
 import type { DailyItem } from "../../../picks/daily-item";
+import { usePriceToday } from "../../../picks/use-price-today";
 import { Button } from "../../../staff/kit/Button";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import {
@@ -48,7 +49,11 @@ export function ItemList({
   const limit = more.view === view ? more.rows : ROWS_AT_ONCE;
 
   const sites = useMemo(() => sitesOf(items), [items]);
-  const sorted = useMemo(() => sortItems(items, view.sort), [items, view.sort]);
+  const { withPriceToday } = usePriceToday();
+  const sorted = useMemo(
+    () => sortItems(items.map(withPriceToday), view.sort),
+    [items, view.sort, withPriceToday],
+  );
   const found = useMemo(
     () => findItems(sorted, view, (id) => flags.has(id)),
     [sorted, view, flags],

@@ -129,6 +129,25 @@ test("an owner sets what a product earns, and reads what holds without it", asyn
   await screen.findByText("Removed — its category’s 0.5% holds now.");
 });
 
+test("an owner who sets a product's first rate reads that a colleague has just set one", async () => {
+  await signInOwner();
+  open("rates");
+  await userEvent.type(await field("Product link"), "/devivor/products/kettle");
+  await userEvent.type(await field("%"), "7");
+  const theirs = { pct: 9, title: "Kettle", by: "Sadia" };
+  backend.store.write((batch) => batch.set("affiliateRates/shop:kettle", theirs));
+  await press("Save %");
+  await screen.findByText("Sadia has changed this meanwhile.");
+  expect(stored("affiliateRates/shop:kettle")).toEqual(theirs);
+
+  await press("Take this: %");
+  expect(await field("%")).toHaveProperty("value", "9");
+  await userEvent.type(await field("%"), ".5");
+  await press("Save %");
+  await screen.findByText("Saved: 9.5% for that product.");
+  expect(stored("affiliateRates/shop:kettle")).toMatchObject({ pct: 9.5 });
+});
+
 test("only what differs from the built-in percentages is kept", async () => {
   await signInOwner();
   open("categories");

@@ -86,6 +86,18 @@ test("a coupon of the service needs what it is for", async () => {
   expect(await screen.findByText("Coupon TOYS15 is live.")).toBeDefined();
 });
 
+test("who types the code of another coupon reads so while that one is live", async () => {
+  await signInOwner();
+  openDesk("marketplace", <AdminCouponsPage />);
+  await screen.findByText("ZEM200");
+  await userEvent.type(screen.getByLabelText("Code"), "zem20");
+  expect(screen.queryByText(/is already live/)).toBeNull();
+  await userEvent.type(screen.getByLabelText("Code"), "0");
+  expect(screen.getByText(/^ZEM200 is already live/)).toBeDefined();
+  backend.store.write((batch) => batch.update("v4Coupons/zem200", { active: false }));
+  await waitFor(() => expect(screen.queryByText(/is already live/)).toBeNull());
+});
+
 test("nobody else reads or makes coupons of the service", async () => {
   await signInSadia();
   openDesk("marketplace", <AdminCouponsPage />);
