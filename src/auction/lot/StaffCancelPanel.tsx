@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useDraftText } from "../../base/use-draft-state";
 import type { Sentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { ConfirmButton } from "../../widgets/ConfirmButton";
@@ -9,13 +10,14 @@ import { staffCancelAuctionListing } from "../change-lot";
 
 /** Lets owners cancel an auction, even with bids. */
 export function StaffCancelPanel({ lot }: { lot: AuctionListing }) {
-  const [reason, setReason] = useState("");
+  const [reason, setReason] = useDraftText("cancel reason");
   const [outcome, setOutcome] = useState<{ done: boolean; problem: Sentence } | null>(null);
   const hasReason = reason.trim().length >= 3;
 
   async function cancel() {
     setOutcome(null);
     const result = await staffCancelAuctionListing(lot.id, reason);
+    if (result.ok) setReason("");
     setOutcome({ done: result.ok, problem: result.ok ? "" : result.reason });
   }
 

@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { useDraftText } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
 import type { QuoteCleanup } from "../../../proxy/operations";
@@ -24,7 +25,7 @@ export function CleanupCloseButton({
 }: CleanupCloseButtonProps) {
   const { busy, run } = useBusy();
   const [isOpen, setIsOpen] = useState(false);
-  const [reason, setReason] = useState("");
+  const [reason, setReason] = useDraftText(`why close ${id}`);
   const [problem, setProblem] = useState<Sentence>("");
 
   if (!isOpen) {
@@ -49,6 +50,7 @@ export function CleanupCloseButton({
       ...(why && { reason: why }),
     });
     if (!closed.ok) return setProblem(closed.reason);
+    setReason("");
     leave();
     onDone?.();
   }

@@ -96,6 +96,7 @@ function Decisions({ affiliate, busy, act }: AffiliateDesk & { affiliate: Affili
   if (isRejecting) {
     return (
       <RejectForm
+        uid={uid}
         busy={busy}
         onClose={() => setRejecting(false)}
         onSend={async (reason) =>

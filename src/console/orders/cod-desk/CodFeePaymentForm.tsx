@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useDraftText } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { inEnglish } from "../../../lib/sentence";
@@ -46,17 +47,23 @@ export function CodFeePaymentForm({
   const { outstandingBdt, codFeesOwedBdt, earnedBdt, unpaidOrders } = settledBalance(settling);
   const { busy, run } = useBusy();
   const [method, setMethod] = useState<FeePaymentMethod>("bkash");
-  const [trxId, setTrxId] = useState("");
-  const [note, setNote] = useState("");
+  const [trxId, setTrxId] = useDraftText(`fee TrxID ${settling.sellerId}`);
+  const [note, setNote] = useDraftText(`fee note ${settling.sellerId}`);
   const amount = taka(-outstandingBdt);
   const isMissed = isSettledMeanwhile(settling, payouts);
   const isReady = normalizeTrxId(trxId).length >= MIN_FEE_TRX_LENGTH && !isMissed;
+
+  function close() {
+    setTrxId("");
+    setNote("");
+    onClose();
+  }
 
   const save = () =>
     run(async () => {
       const answer = await recordV4CodFeeCollection({ ...settling, method, trxId, note });
       if (!answer.ok) return report({ ok: false, text: inEnglish(answer.reason) });
-      onClose();
+      close();
       report({
         ok: true,
         text: `Saved — ${seller}'s ${amount} is recorded and those orders are settled.`,
@@ -94,7 +101,7 @@ export function CodFeePaymentForm({
           onChange={setNote}
         />
       </div>
-      <FormButtons busy={busy} busyText="Saving…" disabled={!isReady} onClose={onClose}>
+      <FormButtons busy={busy} busyText="Saving…" disabled={!isReady} onClose={close}>
         Save {amount} received
       </FormButtons>
       <p className="text-console-muted text-xs">

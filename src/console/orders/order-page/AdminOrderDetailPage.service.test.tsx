@@ -240,6 +240,11 @@ test("only an owner refunds, and only what has come in", async () => {
   await press("Refund");
   expect(screen.getByText(/^Refund \(up to ৳1,000\)/)).toBeDefined();
   await type("Refund reason", "Sold out in Japan");
+  // As after a reload.
+  cleanup();
+  await open();
+  await press("Refund");
+  expect(screen.getByLabelText("Refund reason")).toHaveProperty("value", "Sold out in Japan");
   await type("Refund amount", "10000");
   expect(screen.getByRole<HTMLButtonElement>("button", { name: /^Refund ৳/ }).disabled).toBe(true);
   await userEvent.clear(screen.getByLabelText("Refund amount"));
@@ -247,6 +252,8 @@ test("only an owner refunds, and only what has come in", async () => {
   await press("Refund ৳400");
   await waitFor(() => expect(stored()).toMatchObject({ refundedBdt: 400, status: "confirmed" }));
   expect(await screen.findByText("Refund ৳400 (Zem Wallet)")).toBeDefined();
+  await press("Refund");
+  expect(screen.getByLabelText("Refund reason")).toHaveProperty("value", "");
 });
 
 test("the team's notes stay with the team", async () => {

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { Link } from "react-router";
 import { consolePaths, withQuery } from "../../../base/paths";
+import { useDraftText } from "../../../base/use-draft-state";
 import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
@@ -44,7 +45,7 @@ export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps
   const [open, setOpen] = useState<FormKey | null>(null);
   // Kept while the forms are closed.
   const [parcel, setParcel] = useState(() => parcelOf(order));
-  const [cancelNote, setCancelNote] = useState("");
+  const [cancelNote, setCancelNote] = useDraftText("cancel note");
   const [, setRecording] = useRecordingPayment();
   const { busy, isRunning, act } = actions;
   const close = () => setOpen(null);

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useDraftText } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
@@ -70,7 +71,7 @@ type UndoPaymentProps = Pick<PaymentEntryProps, "orderId" | "payment" | "onUndon
 };
 
 function UndoPayment({ orderId, payment, onClose, onUndone }: UndoPaymentProps) {
-  const [reason, setReason] = useState("");
+  const [reason, setReason] = useDraftText(`undo ${payment.id}`);
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
 

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useDraftText } from "../../../base/use-draft-state";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { parseTypedTaka } from "../../../lib/typed-numbers";
 import { refundableByHandBdt } from "../../../order/order-money";
@@ -17,12 +18,18 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
   const hasWallet = hasAccount(order);
   const [typed, setTyped] = useState(String(refundDueBdt(order) || refundableBdt));
   const [mode, setMode] = useState<"wallet" | "manual">(hasWallet ? "wallet" : "manual");
-  const [refTrx, setRefTrx] = useState("");
-  const [reason, setReason] = useState("");
+  const [refTrx, setRefTrx] = useDraftText(`refund TrxID ${order.id}`);
+  const [reason, setReason] = useDraftText(`refund reason ${order.id}`);
   const amountBdt = parseTypedTaka(typed) ?? 0;
   const mostBdt =
     mode === "manual" ? Math.min(refundableBdt, refundableByHandBdt(order)) : refundableBdt;
   const isTooMuch = amountBdt > mostBdt;
+
+  function close() {
+    setRefTrx("");
+    setReason("");
+    onClose();
+  }
 
   const ways = [
     ["wallet", `To Zem Wallet (instant)${hasWallet ? "" : " — no account"}`],
@@ -46,11 +53,11 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
             ...(mode === "manual" && refTrx.trim() && { refTrx: refTrx.trim() }),
           },
           "Refund recorded.",
-          onClose,
+          close,
         )
       }
       submitText={amountBdt > 0 ? `Refund ${taka(amountBdt)}` : "Refund"}
-      onClose={onClose}
+      onClose={close}
     >
       <PaymentSender order={order} />
       <RadioGroup

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
+import { useDraftText } from "../../../base/use-draft-state";
 import { useOrdersApprovedWith } from "../../../order/live-orders";
 import type { Order } from "../../../order/order";
 import { MAX_REASON_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actions";
@@ -11,9 +12,13 @@ import type { lastUndoableStep } from "./next-step";
 type UndoFormProps = ActionFormParts & { undo: NonNullable<ReturnType<typeof lastUndoableStep>> };
 
 export function UndoForm({ order, actions, onClose, undo }: UndoFormProps) {
-  const [reason, setReason] = useState("");
+  const [reason, setReason] = useDraftText("undo reason");
   // Fixed while the form is open: a colleague may move the order meanwhile.
   const [{ action, backTo, from }] = useState({ ...undo, from: order.status });
+  function close() {
+    setReason("");
+    onClose();
+  }
   return (
     <ActionForm
       title={`The order goes back to “${backTo || "the step before"}”. The customer is not messaged. It stays in the timeline with your name.`}
@@ -25,12 +30,12 @@ export function UndoForm({ order, actions, onClose, undo }: UndoFormProps) {
           "undo",
           { action, reason: reason.trim(), ...(action === "undo_status" && { from }) },
           "Undone. The customer was not messaged.",
-          onClose,
+          close,
         )
       }
       submitText="Undo"
       closeText="Keep it"
-      onClose={onClose}
+      onClose={close}
     >
       {action === "undo_approval" && <PaidWithTheSame order={order} />}
       <TextField

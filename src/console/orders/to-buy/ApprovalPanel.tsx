@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { useDraftText } from "../../../base/use-draft-state";
 import { formatYenRounded as yen } from "../../../lib/money";
 import { type JapanBuyRow, paymentProof, trxIdOf } from "../../../proxy/buy-row";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
@@ -26,7 +27,7 @@ export function ApprovalPanel({
   const { autoBuyCheck } = order;
   const [paymentChecked, setPaymentChecked] = useState(false);
   const [productChecked, setProductChecked] = useState(false);
-  const [note, setNote] = useState("");
+  const [note, setNote] = useDraftText(`approval note ${order.id}`);
   const reason = autoBuyCheck?.ok ? "" : autoBuyCheck?.reason;
 
   function approve(event: FormEvent) {

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useDraftText } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { type IncomingPayment, unallocatedBdt } from "../../../order/incoming-payment";
@@ -13,7 +13,7 @@ type SentBackFormProps = { payment: IncomingPayment; report: Report; onClose: ()
 
 /** Records that a payment was returned to its sender because nobody knows what it was for. */
 export function SentBackForm({ payment, report, onClose }: SentBackFormProps) {
-  const [refTrx, setRefTrx] = useState("");
+  const [refTrx, setRefTrx] = useDraftText(`sent back ${payment.id}`);
   const { busy, run } = useBusy();
   const sum = taka(unallocatedBdt(payment));
   const save = () =>

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useDraftText } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
@@ -22,8 +23,8 @@ export function ExtraForm({ order, weighIn, onDone }: ExtraFormProps) {
   const { busy, run } = useBusy();
   const [saving, setSaving] = useState<"paid" | "waive">("paid");
   const [chosen, setMethod] = useState<ExtraMethod | null>(null);
-  const [trxId, setTrxId] = useState("");
-  const [reason, setReason] = useState("");
+  const [trxId, setTrxId] = useDraftText(`extra TrxID ${order.id}`);
+  const [reason, setReason] = useDraftText(`extra reason ${order.id}`);
   const [problem, setProblem] = useState<Sentence>("");
   const method = chosen ?? report?.method ?? "bkash";
   const amount = formatTakaRounded(extraAskedBdt(order));
