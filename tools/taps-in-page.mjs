@@ -2,20 +2,27 @@
 export function watchTaps() {
   const sleep = (ms) => new Promise((resolve) => setTimeout(resolve, ms));
 
+  const FRAME = "header, footer, nav, [data-floating]";
   const BUTTONS = "button, summary, [role=button]";
   const CONTROLS = `a[href], ${BUTTONS}, label, select, input`;
+
+  /** Longer texts in rows are names of things. */
+  const LONG = 30;
 
   const textOf = (control) =>
     (control.textContent.trim() || control.getAttribute("aria-label") || control.title || "")
       .replace(/\s+/g, " ")
       .slice(0, 60);
-  const labelOf = (control) => textOf(control).replace(/\p{Nd}+([.,]\p{Nd}+)*/gu, "0");
+  const labelOf = (control) => textOf(control).replace(/#[A-Z\d]{6,}|\p{Nd}+([.,]\p{Nd}+)*/gu, "0");
 
   /** The same for the same button of all rows. Icons have names such as "Remove Canon AE-1". */
   const keyOf = (button) => {
-    const frame = button.closest("header, footer, nav, [data-floating]") ? "frame " : "";
+    const frame = button.closest(FRAME) ? "frame " : "";
     const isIcon = !button.textContent.trim();
-    return frame + (isIcon ? labelOf(button).split(" ").slice(0, 2).join(" ") : labelOf(button));
+    const label = labelOf(button);
+    const row = label.length > LONG && button.closest("li, tr, article");
+    if (row) return `${frame}the text of a row`;
+    return frame + (isIcon ? label.split(" ").slice(0, 2).join(" ") : label);
   };
   const findAll = () =>
     [...document.querySelectorAll(BUTTONS)].filter(
@@ -31,7 +38,7 @@ export function watchTaps() {
     if (tagName === "TEXTAREA") return "It arrived broken, as the photo shows.";
     if (SAMPLES[type]) return SAMPLES[type];
     const isNumber = type === "number" || inputMode === "numeric" || inputMode === "decimal";
-    return isNumber || pattern ? "500" : "Sample text";
+    return isNumber || pattern ? "500" : "9AF3XYZ123";
   };
 
   function type(field, value) {
@@ -70,12 +77,46 @@ export function watchTaps() {
 
   const controlAt = ({ x, y }) => document.elementFromPoint(x, y)?.closest(CONTROLS) ?? null;
   let aimed = null;
+  let isProbing = false;
+
+  /** Whether a tap would press something now. The tap itself goes no further than this document. */
+  function probe({ x, y }) {
+    const control = controlAt({ x, y });
+    if (!control || control.disabled) return false;
+    isProbing = true;
+    const tap = { bubbles: true, cancelable: true, detail: 1, clientX: x, clientY: y };
+    document.elementFromPoint(x, y).dispatchEvent(new MouseEvent("click", tap));
+    const hasArrived = !isProbing;
+    isProbing = false;
+    return hasArrived;
+  }
+
+  /** Probes at some times after a tap. Once a probe has arrived, only real taps tell the rest. */
+  async function findOpenGaps(gaps, point) {
+    const begin = performance.now();
+    for (const [at, gap] of gaps.entries()) {
+      await sleep(begin + gap - performance.now());
+      if (probe(point)) return gaps.slice(at);
+    }
+    return [];
+  }
+
+  /** What is chosen in forms. */
+  const chosen = () =>
+    [...document.querySelectorAll("main :checked, dialog :checked, [aria-checked=true]")].map(
+      (choice) => textOf(choice.labels?.[0] ?? choice) || choice.value,
+    );
+
+  const keys = () => [...new Set(reachable().map(keyOf))];
 
   window.taps = {
-    keys: () => [...new Set(reachable().map(keyOf))],
+    keys,
 
-    /** Returns where to tap, or null if the button isn't there or can't be pressed. */
-    async aim(key, isLast) {
+    /**
+     * Returns where to tap, or null if the button isn't there or can't be pressed. After the tap,
+     * it probes what more taps would do at these times.
+     */
+    async aim({ key, isLast, toProbe }) {
       const button = reachable().find((its) => keyOf(its) === key);
       if (!button) return null;
       if (isLast) await fillForm(button);
@@ -84,26 +125,42 @@ export function watchTaps() {
       const { left, top, width, height } = button.getBoundingClientRect();
       const point = { x: left + width / 2, y: top + height / 2 };
       if (button.disabled) return null;
-      // The site ignores taps for a moment after the last one.
-      for (let wait = 0; wait < 1_500 && controlAt(point) !== button; wait += 50) await sleep(50);
+      // The site ignores some taps for a moment after the last one, unless somebody has scrolled.
+      dispatchEvent(new WheelEvent("wheel"));
+      const isReady = () =>
+        controlAt(point) === button && !document.querySelector("[data-resting]");
+      for (let wait = 0; wait < 1_500 && !isReady(); wait += 50) await sleep(50);
       if (controlAt(point) !== button) return null;
-      aimed = { button, label: labelOf(button), point };
+      aimed = { button, label: labelOf(button), point, toProbe };
       return point;
     },
 
-    /** Whether another button, or the same one with another text, now lies under the finger. */
-    hasChanged() {
-      if (!aimed) return true;
-      const now = controlAt(aimed.point);
-      return now !== aimed.button || labelOf(now) !== aimed.label;
+    result() {
+      const now = aimed && controlAt(aimed.point);
+      return {
+        keys: keys(),
+        chosen: chosen(),
+        /** Whether another button, or the same one with another text, now lies under the finger. */
+        hasChanged: !now || now !== aimed.button || labelOf(now) !== aimed.label,
+      };
     },
+
+    /** Opens another page without loading the site again. */
+    goTo(path) {
+      history.pushState(null, "", path);
+      dispatchEvent(new PopStateEvent("popstate"));
+      return window.taps.rest();
+    },
+
+    openGaps: (all) => aimed?.openGaps ?? all,
 
     /** Whether the page has done its work. */
     async rest(quietMs = 150) {
       const isBusy = () => document.querySelector("main [aria-busy=true], main .animate-spin");
       const begin = performance.now();
       let changedAt = begin;
-      const observer = new MutationObserver(() => {
+      const observer = new MutationObserver((changes) => {
+        if (changes.every(({ target }) => target.closest?.(FRAME))) return;
         changedAt = performance.now();
       });
       observer.observe(document, { childList: true, subtree: true });
@@ -118,8 +175,16 @@ export function watchTaps() {
   // The site ignores some taps before they reach the document.
   document.addEventListener(
     "click",
-    ({ target, detail }) => {
+    (event) => {
+      const { target, detail } = event;
+      if (isProbing) {
+        isProbing = false;
+        event.preventDefault();
+        event.stopImmediatePropagation();
+        return;
+      }
       if (detail === 0) return;
+      if (aimed) aimed.openGaps ??= findOpenGaps(aimed.toProbe, aimed.point);
       const control = target.closest(CONTROLS);
       const isSame = control === aimed?.button && labelOf(control) === aimed.label;
       if (target instanceof HTMLDialogElement) window.noteTap("the backdrop");

@@ -106,12 +106,7 @@ async function openPhone(browser, site, person) {
   const keys = () => ask(() => window.taps.keys());
   const isAt = (path) => page.url() === new URL(path, site.origin).href;
 
-  async function load(path) {
-    await ask((entries) => {
-      sessionStorage.clear();
-      localStorage.clear();
-      Object.assign(localStorage, entries);
-    }, stored);
+  async function loadSite(path) {
     await page.goto(path, { waitUntil: "commit" });
     // Before that, the page is plain HTML without any work behind its buttons.
     await page.waitForFunction(() =>
@@ -119,6 +114,19 @@ async function openPhone(browser, site, person) {
         key.startsWith("__react"),
       ),
     );
+  }
+
+  async function openAfresh(path) {
+    await ask((entries) => {
+      sessionStorage.clear();
+      localStorage.clear();
+      Object.assign(localStorage, entries);
+    }, stored);
+    if (opened.path === path) {
+      // Who comes from another page finds this one without what was done in it.
+      await ask((other) => window.taps.goTo(other), `/${path.split("/")[1]}/no-page`);
+      await ask((back) => window.taps.goTo(back), path);
+    } else await loadSite(path);
     // On a busy machine the page's own content can take a while.
     for (let tries = 0; tries < 5; tries++) {
       await ask(() => window.taps.rest(500));
@@ -135,16 +143,20 @@ async function openPhone(browser, site, person) {
       await ask(() => window.taps.rest());
       if (ownKeys(await keys()) === ownKeys(opened.keys)) return;
     }
-    await load(path);
+    await openAfresh(path);
   }
 
-  /** Taps through `way`, and taps its last button again after `gap`. */
+  /**
+   * Taps through `way`, and taps its last button again after `gap`. Without one, it finds out when a
+   * second tap would press something.
+   */
   async function tap(path, way, gap) {
     await open(path);
     if (way.some(isFrame)) opened.path = "";
     for (const key of way) {
       const isLast = key === way.at(-1);
-      const point = await ask(([name, last]) => window.taps.aim(name, last), [key, isLast]);
+      const toProbe = isLast && !gap ? GAPS_MS : [];
+      const point = await ask((aim) => window.taps.aim(aim), { key, isLast, toProbe });
       if (!point) return null;
       site.watch();
       pressed = [];
@@ -154,20 +166,21 @@ async function openPhone(browser, site, person) {
         await page.touchscreen.tap(point.x, point.y);
       }
       await sleep(100);
-      await ask(() => window.taps.rest());
-      await site.rest();
+      await Promise.all([ask(() => window.taps.rest()), site.rest()]);
     }
     return {
       changes: site.changes(),
       others: pressed.slice(1).filter(Boolean),
-      isSamePage: new URL(page.url()).pathname === new URL(path, site.origin).pathname,
-      hasChanged: await ask(() => window.taps.hasChanged()),
-      keys: await keys(),
+      pathname: new URL(page.url()).pathname,
+      ...(await ask(() => window.taps.result())),
     };
   }
 
+  /** When a second tap would have pressed something, after the tap that was last tried. */
+  const openGaps = () => ask((all) => window.taps.openGaps(all), GAPS_MS);
+
   async function keysOf(path) {
-    await load(path);
+    await openAfresh(path);
     return opened.keys;
   }
 
@@ -175,17 +188,20 @@ async function openPhone(browser, site, person) {
     opened.path = "";
   };
 
-  return { tap, keysOf, reload, close: () => context.close() };
+  return { tap, openGaps, keysOf, reload, close: () => context.close() };
 }
 
-/** What a second tap does besides what one tap does. */
+/** What a second tap does besides what one tap does. To open or close something is harmless. */
 async function effectsOf(phone, path, way, gap, once) {
   const twice = await phone.tap(path, way, gap);
   if (!twice) return [];
-  return [
-    ...twice.others.map((other) => `pressed "${other}"`),
+  const effects = [
     ...without(twice.changes, once.changes).map((change) => `changed ${change}`),
+    ...without(twice.chosen, once.chosen).map((choice) => `chose "${choice}"`),
   ];
+  if (twice.pathname !== once.pathname) effects.push(`opened ${twice.pathname}`);
+  if (effects.length === 0) return [];
+  return [...twice.others.map((other) => `pressed "${other}"`), ...effects];
 }
 
 /** Taps all buttons of a page, also those that appear after a tap. Tells at once what goes wrong. */
@@ -199,11 +215,11 @@ async function tryPage(phone, path) {
     tried.add(key);
     const once = await phone.tap(path, way);
     if (!once) continue;
-    if (way.length < MOST_STEPS && once.isSamePage) {
+    if (way.length < MOST_STEPS && once.pathname === path.split("?")[0]) {
       ways.push(...once.keys.filter((next) => !tried.has(next)).map((next) => [...way, next]));
     }
     if (once.changes.length === 0 && !once.hasChanged) continue;
-    for (const gap of GAPS_MS) {
+    for (const gap of await phone.openGaps()) {
       const effects = await effectsOf(phone, path, way, gap, once);
       if (effects.length === 0) continue;
       // The last taps may have left something in the page: try again from the beginning.
