@@ -185,7 +185,7 @@ it("makes the invoice of a quotation", () => {
     amountDueBDT: 4_922,
   });
   expect(quotationToInvoiceData({ ...QUOTATION, rate: 0 }).grandTotalJPYRef).toBeUndefined();
-  vi.setSystemTime(new Date(2025, 0, 14));
+  vi.setSystemTime(new Date("2025-01-14T00:00+06:00"));
   expect(generateQuoteNumber()).toMatch(/^ZR-20250114-[1-9]\d{3}$/);
   vi.useRealTimers();
 });

@@ -1,5 +1,6 @@
 import { roundHalfUp } from "../lib/money";
 import { sumOf } from "../lib/numbers";
+import { dhakaDayKey } from "../lib/time";
 import type { InvoiceData, InvoiceLine } from "./invoice-data";
 
 export type QuotationLine = {
@@ -51,15 +52,12 @@ export type QuotationData = {
 export const quotationFileName = (quoteNumber: string): string =>
   `Zemora-Quotation-${quoteNumber}.pdf`;
 
-const twoDigits = (number: number): string => String(number).padStart(2, "0");
-
 /**
  * "ZR-20250114-4821". The last digits are random, so check that the number is unused before
  * storing it.
  */
 export function generateQuoteNumber(): string {
-  const today = new Date();
-  const day = `${today.getFullYear()}${twoDigits(today.getMonth() + 1)}${twoDigits(today.getDate())}`;
+  const day = dhakaDayKey(Date.now()).replaceAll("-", "");
   return `ZR-${day}-${Math.floor(1_000 + Math.random() * 9_000)}`;
 }
 

@@ -9,7 +9,7 @@ import { isPhoneNumber, isSamePhone, whatsAppNumberFromPhone, whatsappLink } fro
 import { DAY_MS, HOUR_MS, MINUTE_MS, SECOND_MS, toMillis } from "./time";
 import { formatDateTime, timeAgo } from "./time-text";
 
-const now = new Date(2026, 4, 31, 12).getTime();
+const now = Date.parse("2026-05-31T12:00+06:00");
 
 test.each([
   [29 * SECOND_MS, "just now"],
@@ -27,7 +27,7 @@ test.each([
 test("a missing time is a dash", () => {
   expect(timeAgo(0, now)).toBe("—");
   expect(formatDateTime(null)).toBe("—");
-  expect(formatDateTime(new Date(2026, 0, 5, 9, 3).getTime())).toBe("5 Jan, 09:03");
+  expect(formatDateTime(Date.parse("2026-01-05T09:03+06:00"))).toBe("5 Jan, 09:03");
 });
 
 test.each([

@@ -1,3 +1,6 @@
+import { formatDhakaDate } from "./dhaka-dates";
+import { IN_DHAKA } from "./time";
+
 /** "just now", "5m ago", "3h ago", "12d ago", then the date; "—" without a time. */
 export function timeAgo(then: number | null | undefined, now: number): string {
   if (!then) return "—";
@@ -9,16 +12,18 @@ export function timeAgo(then: number | null | undefined, now: number): string {
   const days = Math.round(hours / 24);
   if (days < 30) return `${days}d ago`;
   return new Date(then).toLocaleDateString("en-GB", {
+    ...IN_DHAKA,
     day: "numeric",
     month: "short",
     year: "2-digit",
   });
 }
 
-/** "5 Jan, 14:03" in the browser's time zone; "—" without a time. */
+/** "5 Jan, 14:03" in Bangladesh's time; "—" without a time. */
 export const formatDateTime = (ms: number | null | undefined): string =>
   ms
     ? new Date(ms).toLocaleString("en-GB", {
+        ...IN_DHAKA,
         day: "numeric",
         month: "short",
         hour: "2-digit",
@@ -26,9 +31,10 @@ export const formatDateTime = (ms: number | null | undefined): string =>
       })
     : "—";
 
-/** "Tue 5 Jan, 14:03" in the browser's time zone. */
+/** "Tue 5 Jan, 14:03" in Bangladesh's time. */
 export const formatWeekdayTime = (ms: number): string =>
   new Date(ms).toLocaleString("en-GB", {
+    ...IN_DHAKA,
     weekday: "short",
     day: "numeric",
     month: "short",
@@ -36,10 +42,11 @@ export const formatWeekdayTime = (ms: number): string =>
     minute: "2-digit",
   });
 
-/** "Jan 5, 2:03 PM" in the browser's time zone; "—" without a time. */
+/** "Jan 5, 2:03 PM" in Bangladesh's time; "—" without a time. */
 export const formatAmericanTime = (ms: number | null | undefined): string =>
   ms
     ? new Date(ms).toLocaleString("en-US", {
+        ...IN_DHAKA,
         month: "short",
         day: "numeric",
         hour: "numeric",
@@ -47,27 +54,13 @@ export const formatAmericanTime = (ms: number | null | undefined): string =>
       })
     : "—";
 
-/** "5 Jan 2027" or "৫ জানু, ২০২৭" in the browser's time zone; "—" without a time. */
+/** "5 Jan 2027" or "৫ জানু, ২০২৭" in Bangladesh's time; "—" without a time. */
 export const formatLocalDate = (ms: number | null | undefined, bn = false): string =>
-  ms
-    ? new Date(ms).toLocaleDateString(bn ? "bn-BD" : "en-GB", {
-        day: "numeric",
-        month: "short",
-        year: "numeric",
-      })
-    : "—";
+  ms ? formatDhakaDate(ms, bn) : "—";
 
-/** "14:03" in the browser's time zone. */
-export const clockTime = (ms: number): string =>
-  new Date(ms).toLocaleTimeString("en-GB", { hour: "2-digit", minute: "2-digit" });
-
-/** "2027-01-31T14:05" in the browser's time zone, for a date-time field; empty without a time. */
+/** "2027-01-31T14:05" in Bangladesh's time, for a date-time field; empty without a time. */
 export const toLocalInputValue = (ms: number): string =>
-  ms ? new Date(ms).toLocaleString("sv-SE").slice(0, 16).replace(" ", "T") : "";
+  ms ? new Date(ms).toLocaleString("sv-SE", IN_DHAKA).slice(0, 16).replace(" ", "T") : "";
 
 /** Reads the value of such a field as milliseconds; 0 when it is empty. */
-export const fromLocalInputValue = (text: string): number => new Date(text).getTime() || 0;
-
-/** "5 Jan" in the browser's time zone. */
-export const formatLocalDayMonth = (ms: number): string =>
-  new Date(ms).toLocaleDateString("en-GB", { day: "numeric", month: "short" });
+export const fromLocalInputValue = (text: string): number => Date.parse(`${text}+06:00`) || 0;

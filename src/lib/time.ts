@@ -3,6 +3,9 @@ export const MINUTE_MS = 60 * SECOND_MS;
 export const HOUR_MS = 60 * MINUTE_MS;
 export const DAY_MS = 24 * HOUR_MS;
 
+/** The site shows this time to everybody, so that all see the same day and hour. */
+export const IN_DHAKA = { timeZone: "Asia/Dhaka" } as const;
+
 /** Bangladesh keeps no daylight-saving time. */
 export const DHAKA_OFFSET_MS = 6 * HOUR_MS;
 
@@ -41,13 +44,9 @@ export const endOfDhakaDay = (day: string): number => Date.parse(`${day}T23:59:5
 /** Returns a day in the browser's time zone, "YYYY-MM-DD"; today by default. */
 export const todayDateKey = (date = new Date()): string => date.toLocaleDateString("sv-SE");
 
-/** Returns midnight in the browser's time zone, `daysLater` days after `ms`. */
-export function startOfDay(ms: number, daysLater = 0): number {
-  // Uses the calendar: days on which the clocks change don't have 24 hours.
-  const day = new Date(ms);
-  day.setHours(0, 0, 0, 0);
-  return day.setDate(day.getDate() + daysLater);
-}
+/** Returns midnight in Bangladesh, `daysLater` days after `ms`. */
+export const startOfDay = (ms: number, daysLater = 0): number =>
+  dhakaDayStart(dhakaDayKey(ms + daysLater * DAY_MS));
 
 /** Sorts records by `createdAt`, newest first; equal times keep their order. */
 export const newestFirst = (a: { createdAt: number }, b: { createdAt: number }): number =>

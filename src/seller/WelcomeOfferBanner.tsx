@@ -1,3 +1,4 @@
+import { formatDhakaDate } from "../lib/dhaka-dates";
 import { counted } from "../lib/words";
 import {
   ZERO_COMMISSION_MONTHS,
@@ -7,11 +8,7 @@ import {
 
 /** The last day of the offer in Bangladesh, such as "2 Apr 2027" or "২ এপ্রিল, ২০২৭". */
 export const offerEndDate = (approvedAt: number | null, bn = false): string =>
-  new Date(zeroCommissionEndsAt(approvedAt)).toLocaleDateString(bn ? "bn-BD" : "en-GB", {
-    day: "numeric",
-    month: "short",
-    year: "numeric",
-  });
+  formatDhakaDate(zeroCommissionEndsAt(approvedAt), bn);
 
 /** Tells new sellers until when they pay no commission. */
 export function WelcomeOfferBanner({ approvedAt }: { approvedAt: number | null }) {

@@ -17,7 +17,7 @@ test("unread messages are counted over all conversations", () => {
 });
 
 test("a time is a clock's today, and a date before", () => {
-  const at = new Date(2026, 5, 3, 9, 5).getTime();
-  expect(directChatTimeLabel(at, false, new Date(2026, 5, 3, 23).getTime())).toBe("09:05");
-  expect(directChatTimeLabel(at, false, new Date(2026, 5, 4, 1).getTime())).toBe("3 Jun");
+  const at = Date.parse("2026-06-03T09:05+06:00");
+  expect(directChatTimeLabel(at, false, Date.parse("2026-06-03T23:00+06:00"))).toBe("09:05");
+  expect(directChatTimeLabel(at, false, Date.parse("2026-06-04T01:00+06:00"))).toBe("3 Jun");
 });

@@ -2,7 +2,7 @@ import { sumOf } from "../../lib/numbers";
 import { flag, oneOf, orNull, type ReadBy, record, text, texts } from "../../lib/record-table";
 import { asNumber, asRecord, asText, ownValue } from "../../lib/records";
 import type { Bilingual } from "../../lib/sentence";
-import { toMillis } from "../../lib/time";
+import { dhakaDayKey, IN_DHAKA, toMillis } from "../../lib/time";
 
 /** The product or order that a message refers to. */
 const CHAT_REF = record({ kind: oneOf("product", "order"), id: text(), title: text() });
@@ -74,11 +74,11 @@ export const otherPartyOf = (chat: DirectChat, uid: string): OtherParty =>
     ? { uid: chat.buyerId, name: chat.buyerName, role: "Buyer" }
     : { uid: chat.sellerId, name: chat.sellerName, role: "Seller" };
 
-/** "14:05" for today, otherwise "3 Jun", in the browser's time zone. */
+/** "14:05" for today, otherwise "3 Jun", in Bangladesh's time. */
 export function directChatTimeLabel(ms: number, bn = false, now = Date.now()): string {
   const date = new Date(ms);
   const locale = bn ? "bn-BD" : "en-GB";
-  return date.toDateString() === new Date(now).toDateString()
-    ? date.toLocaleTimeString(locale, { hour: "2-digit", minute: "2-digit" })
-    : date.toLocaleDateString(locale, { day: "numeric", month: "short" });
+  return dhakaDayKey(ms) === dhakaDayKey(now)
+    ? date.toLocaleTimeString(locale, { ...IN_DHAKA, hour: "2-digit", minute: "2-digit" })
+    : date.toLocaleDateString(locale, { ...IN_DHAKA, day: "numeric", month: "short" });
 }

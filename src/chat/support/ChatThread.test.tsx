@@ -34,11 +34,11 @@ test.each([
 });
 
 test("times are told as people say them", () => {
-  vi.useFakeTimers({ now: new Date(2027, 0, 7, 9, 0) });
-  expect(chatTimeLabel(new Date(2027, 0, 7, 0, 5).getTime())).toBe("Today 12:05 AM");
-  expect(chatTimeLabel(new Date(2027, 0, 6, 15, 7).getTime())).toBe("Yesterday 3:07 PM");
-  expect(chatTimeLabel(new Date(2027, 0, 4, 15, 7).getTime())).toBe("Mon, Jan 4 3:07 PM");
-  expect(chatTimeLabel(new Date(2027, 0, 7, 0, 5).getTime(), true)).toBe("আজ 12:05 AM");
+  vi.useFakeTimers({ now: new Date("2027-01-07T09:00+06:00") });
+  expect(chatTimeLabel(Date.parse("2027-01-07T00:05+06:00"))).toBe("Today 12:05 AM");
+  expect(chatTimeLabel(Date.parse("2027-01-06T15:07+06:00"))).toBe("Yesterday 3:07 PM");
+  expect(chatTimeLabel(Date.parse("2027-01-04T15:07+06:00"))).toBe("Mon, Jan 4 3:07 PM");
+  expect(chatTimeLabel(Date.parse("2027-01-07T00:05+06:00"), true)).toBe("আজ 12:05 AM");
 });
 
 test("a pause, another side and another writer begin a new group", () => {

@@ -1,23 +1,30 @@
-import { MINUTE_MS } from "../../lib/time";
+import { IN_DHAKA, MINUTE_MS, startOfDay } from "../../lib/time";
 import { CUSTOMER_NAME, type SupportChatMessage } from "./support-chat";
 
 /** After a pause this long, a time label and a new group follow. */
 const PAUSE_MS = 15 * MINUTE_MS;
 
-/** "Today 3:07 PM", "Yesterday 3:07 PM" or "Mon, Jan 5 3:07 PM" in the browser's time zone. */
+/** "Today 3:07 PM", "Yesterday 3:07 PM" or "Mon, Jan 5 3:07 PM" in Bangladesh's time. */
 export function chatTimeLabel(ms: number, bn = false): string {
-  const date = new Date(ms);
-  const time = date.toLocaleTimeString("en-US", { hour: "numeric", minute: "2-digit" });
-  return `${dayLabel(date, bn)} ${time.replace("\u202F", " ")}`;
+  const time = new Date(ms).toLocaleTimeString("en-US", {
+    ...IN_DHAKA,
+    hour: "numeric",
+    minute: "2-digit",
+  });
+  return `${dayLabel(ms, bn)} ${time.replace("\u202F", " ")}`;
 }
 
-function dayLabel(date: Date, bn: boolean): string {
-  const day = new Date();
-  if (date.toDateString() === day.toDateString()) return bn ? "আজ" : "Today";
-  day.setDate(day.getDate() - 1);
-  if (date.toDateString() === day.toDateString()) return bn ? "গতকাল" : "Yesterday";
+function dayLabel(ms: number, bn: boolean): string {
+  const today = startOfDay(Date.now());
+  if (startOfDay(ms) === today) return bn ? "আজ" : "Today";
+  if (startOfDay(ms, 1) === today) return bn ? "গতকাল" : "Yesterday";
   const locale = bn ? "bn-BD-u-nu-latn" : "en-US";
-  return date.toLocaleDateString(locale, { weekday: "short", month: "short", day: "numeric" });
+  return new Date(ms).toLocaleDateString(locale, {
+    ...IN_DHAKA,
+    weekday: "short",
+    month: "short",
+    day: "numeric",
+  });
 }
 
 /** Returns the name above a group of the other side's messages. */

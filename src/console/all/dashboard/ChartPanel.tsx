@@ -1,5 +1,6 @@
 import { useMemo } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
+import { formatShortDate } from "../../../lib/dhaka-dates";
 import { formatNumber } from "../../../lib/numbers";
 import { RadioGroup } from "../../../widgets/RadioGroup";
 import { DashboardPanel } from "./DashboardPanel";
@@ -19,17 +20,12 @@ const MEASURES = {
 } as const;
 
 function columnOf(startMs: number, isToday: boolean, isWeek: boolean) {
-  const day = new Date(startMs);
-  const weekday = day.toLocaleDateString("en-GB", { weekday: "short" });
-  const date = day.toLocaleDateString("en-GB", {
-    weekday: "short",
-    day: "numeric",
-    month: "short",
-  });
+  const date = formatShortDate(startMs);
+  const [weekday = "", day = ""] = date.split(/, | /);
   return {
     key: String(startMs),
     label: isToday ? `${date} · today` : date,
-    short: isWeek ? weekday : String(day.getDate()),
+    short: isWeek ? weekday : day,
   };
 }
 

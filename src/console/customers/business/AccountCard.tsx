@@ -2,7 +2,6 @@ import type { ReactNode } from "react";
 import { formatDayMonth } from "../../../lib/dhaka-dates";
 import { formatTakaRounded } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
-import { formatLocalDayMonth } from "../../../lib/time-text";
 import { counted } from "../../../lib/words";
 import type { B2BAccount } from "../../../quotation/business/account";
 import { minimumOrder, priceSheetMessage } from "../../../quotation/business/messages";
@@ -55,7 +54,7 @@ export function AccountCard({ account, figures, now, onOpen }: AccountCardProps)
             · <b className="text-warning">{formatTakaRounded(figures.dueBdt)} due</b>
           </>
         )}
-        {figures.orders > 0 && ` · last ${formatLocalDayMonth(figures.lastAtMs)}`}
+        {figures.orders > 0 && ` · last ${formatDayMonth(figures.lastAtMs)}`}
       </p>
       <div className="flex flex-wrap gap-2">
         <Button onClick={() => onOpen({ account: id })}>Edit terms</Button>

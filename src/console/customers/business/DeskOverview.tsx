@@ -1,7 +1,7 @@
 import { CircleAlert } from "lucide-react";
 import type { ReactNode } from "react";
+import { formatDayMonth } from "../../../lib/dhaka-dates";
 import { formatTakaRounded } from "../../../lib/money";
-import { formatLocalDayMonth } from "../../../lib/time-text";
 import { counted } from "../../../lib/words";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
@@ -109,7 +109,7 @@ function LatestOrders({ orders, onOpen }: Pick<DeskRecords, "orders"> & { onOpen
             <span className="min-w-0 grow">
               <span className="block font-semibold text-console-heading">{company}</span>
               <span className="text-console-muted text-xs">
-                {ref} · {formatLocalDayMonth(createdAtMs)}
+                {ref} · {formatDayMonth(createdAtMs)}
               </span>
             </span>
             <span className="shrink-0 text-right tabular-nums">

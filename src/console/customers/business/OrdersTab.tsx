@@ -1,6 +1,6 @@
 import { FileText } from "lucide-react";
+import { formatDayMonth } from "../../../lib/dhaka-dates";
 import { formatTakaRounded } from "../../../lib/money";
-import { formatLocalDayMonth } from "../../../lib/time-text";
 import { counted } from "../../../lib/words";
 import {
   B2B_ORDER_STATUSES,
@@ -74,7 +74,7 @@ export function OrdersTab({ orders, hasAccounts, show, onOpen }: OrdersTabProps)
               <div>
                 <p className="font-semibold text-console-heading">{company}</p>
                 <p className="text-console-muted text-xs">
-                  {ref} · {formatLocalDayMonth(createdAtMs)}
+                  {ref} · {formatDayMonth(createdAtMs)}
                 </p>
               </div>
             ),

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { callInboxAgent } from "../../../chat/inbox/call-inbox-agent";
 import { LEARN_RANGES, type LearnState, skippedText } from "../../../chat/inbox/learning";
+import { formatDhakaDate } from "../../../lib/dhaka-dates";
 import { useNow } from "../../../lib/hooks";
 import { timeAgo } from "../../../lib/time-text";
 import { counted } from "../../../lib/words";
@@ -57,9 +58,7 @@ function Progress({ state, isRunning }: { state: LearnState; isRunning: boolean 
       {updatedAt > 0 && (
         <p className="text-console-muted text-xs">
           Last run {timeAgo(updatedAt, now)}
-          {sinceMs > 0
-            ? ` · chats since ${new Date(sinceMs).toLocaleDateString()}`
-            : " · all chats"}
+          {sinceMs > 0 ? ` · chats since ${formatDhakaDate(sinceMs)}` : " · all chats"}
         </p>
       )}
     </div>

@@ -1,5 +1,6 @@
 import { Pencil } from "lucide-react";
 import type { ReactNode } from "react";
+import { formatDayMonth } from "../../../lib/dhaka-dates";
 import { formatYen, formatTakaSigned as taka } from "../../../lib/money";
 import { orderShortRef } from "../../../order/order-ref";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
@@ -9,10 +10,6 @@ import { Table } from "../../../widgets/Table";
 import type { LedgerRow } from "./ledger-row";
 
 export const rateText = (rate: number | null): string => rate?.toFixed(4) ?? "—";
-
-/** "12 Jun" in the browser's time zone. */
-const dayMonth = (ms: number): string =>
-  new Date(ms).toLocaleDateString("en-GB", { day: "numeric", month: "short" });
 
 const Small = ({ children, isOpen }: { children: ReactNode; isOpen?: boolean }) => (
   <span className={`block text-xs ${isOpen ? "text-warning" : "text-console-muted"}`}>
@@ -26,7 +23,7 @@ function OrderCell({ id, title, createdAt, kind, type, status, missing }: Ledger
     <span className="wrap-anywhere block min-w-44">
       <b className="text-console-heading">{title || "Order"}</b>
       <Small>
-        {orderShortRef(id)} · {dayMonth(createdAt)} · {kindText}
+        {orderShortRef(id)} · {formatDayMonth(createdAt)} · {kindText}
       </Small>
       <Pill {...orderStatusStyle(status)} />
       {missing.length > 0 && <Small isOpen>Missing: {missing.join(", ")}</Small>}

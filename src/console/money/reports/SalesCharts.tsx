@@ -1,4 +1,5 @@
 import { SERVICE_KINDS } from "../../../base/services";
+import { formatDayMonth } from "../../../lib/dhaka-dates";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BarChart } from "../../../staff/kit/BarChart";
@@ -9,10 +10,6 @@ import { ProgressBar } from "../../../staff/kit/ProgressBar";
 import type { SalesReport } from "./sales-report";
 
 const SALES_COLOR = "#16A34A";
-
-/** "12 Jun" in the browser's time zone, like the days of the report. */
-const dayMonth = (ms: number): string =>
-  new Date(ms).toLocaleDateString("en-GB", { day: "numeric", month: "short" });
 
 export const SalesByDay = ({ totals, byDay }: SalesReport) => (
   <AdminCard title="Sales by day">
@@ -25,9 +22,9 @@ export const SalesByDay = ({ totals, byDay }: SalesReport) => (
         bars={byDay.map(({ dayMs, orders, gmvBdt }) => ({
           key: dayMs,
           value: gmvBdt,
-          text: `${dayMonth(dayMs)}: ${taka(gmvBdt)} · ${orders} orders`,
+          text: `${formatDayMonth(dayMs)}: ${taka(gmvBdt)} · ${orders} orders`,
         }))}
-        below={[dayMonth(byDay[0]?.dayMs ?? 0), dayMonth(byDay.at(-1)?.dayMs ?? 0)]}
+        below={[formatDayMonth(byDay[0]?.dayMs ?? 0), formatDayMonth(byDay.at(-1)?.dayMs ?? 0)]}
       />
     )}
   </AdminCard>

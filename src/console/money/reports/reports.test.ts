@@ -7,7 +7,7 @@ import { toShopProduct } from "../../../shop/shop-product";
 import { summarizeCustomers } from "../../../staff/customers/customer-summary";
 import { buildSalesReport } from "./sales-report";
 
-const NOW = new Date(2026, 5, 15, 14).getTime();
+const NOW = Date.parse("2026-06-15T14:00+06:00");
 
 type Fields = Record<string, unknown>;
 
@@ -134,7 +134,7 @@ describe("sellers", () => {
   });
 });
 
-it("reports the sales of a period, by whole days of the reader", () => {
+it("reports the sales of a period, by whole days in Bangladesh", () => {
   const from = NOW - DAY_MS;
   const orders = [
     order({ createdAt: from - 1, totalBdt: 7_000 }),
@@ -158,8 +158,8 @@ it("reports the sales of a period, by whole days of the reader", () => {
     sellerPayoutBdt: 0,
   });
   expect(report.byDay).toEqual([
-    { dayMs: new Date(2026, 5, 14).getTime(), orders: 1, gmvBdt: 100 },
-    { dayMs: new Date(2026, 5, 15).getTime(), orders: 3, gmvBdt: 251 },
+    { dayMs: Date.parse("2026-06-14T00:00+06:00"), orders: 1, gmvBdt: 100 },
+    { dayMs: Date.parse("2026-06-15T00:00+06:00"), orders: 3, gmvBdt: 251 },
   ]);
   expect(report.byKind.proxy).toEqual({ orders: 1, gmvBdt: 50 });
   expect(report.byCategory.map(({ category }) => category)).toEqual(["Home", "Uncategorised"]);

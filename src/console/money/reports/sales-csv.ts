@@ -1,11 +1,11 @@
 import { rowsToCsv } from "../../../lib/csv";
-import { todayDateKey } from "../../../lib/time";
+import { dhakaDayKey } from "../../../lib/time";
 import type { SalesReport } from "./sales-report";
 
 export const dailySalesCsv = ({ byDay }: SalesReport): string =>
   rowsToCsv(
     byDay.map(({ dayMs, orders, gmvBdt }) => ({
-      date: todayDateKey(new Date(dayMs)),
+      date: dhakaDayKey(dayMs),
       orders,
       sales_bdt: gmvBdt,
     })),

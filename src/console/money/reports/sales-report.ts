@@ -3,7 +3,7 @@ import { SERVICE_KINDS, type ServiceKind } from "../../../base/services";
 import { groupBy } from "../../../lib/group-by";
 import { roundHalfUp } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
-import { DAY_MS } from "../../../lib/time";
+import { DAY_MS, startOfDay } from "../../../lib/time";
 import type { Order } from "../../../order/order";
 import { hasSeller } from "../../../order/seller-money";
 import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../../order/status";
@@ -74,7 +74,7 @@ function totalsOf(orders: readonly Order[], paid: readonly Order[]): SalesReport
 }
 
 function daysOf(orders: readonly Order[], fromMs: number, toMs: number): SalesReport["byDay"] {
-  const firstDay = new Date(fromMs).setHours(0, 0, 0, 0);
+  const firstDay = startOfDay(fromMs);
   const count = Math.max(0, Math.ceil((toMs - firstDay) / DAY_MS));
   const days = Array.from({ length: count }, (_, at) => ({
     dayMs: firstDay + at * DAY_MS,

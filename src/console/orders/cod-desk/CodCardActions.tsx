@@ -1,10 +1,11 @@
 import { useState } from "react";
 import { useDraftText } from "../../../base/use-draft-state";
+import { formatDhakaClock } from "../../../lib/dhaka-dates";
 import { useBusy } from "../../../lib/hooks";
 import { telLink, whatsappLink } from "../../../lib/phone";
 import type { Result } from "../../../lib/result";
 import { inEnglish } from "../../../lib/sentence";
-import { clockTime, timeAgo } from "../../../lib/time-text";
+import { timeAgo } from "../../../lib/time-text";
 import { codCallScript } from "../../../order/cod/cod-call-script";
 import { COD_MAX_NO_ANSWER } from "../../../order/cod/cod-calls";
 import type { CodCheckout } from "../../../order/cod/cod-checkout";
@@ -151,7 +152,7 @@ export function CodCardActions({
       </div>
       {nextTryMs !== null && nextTryMs > now && (
         <p className="text-console-muted">
-          Next try after {clockTime(nextTryMs)} (last call {timeAgo(lastCallMs, now)})
+          Next try after {formatDhakaClock(nextTryMs)} (last call {timeAgo(lastCallMs, now)})
         </p>
       )}
       {cancelling.isOpen && (

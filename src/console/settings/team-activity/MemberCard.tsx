@@ -1,4 +1,5 @@
 import { Clock } from "lucide-react";
+import { formatDhakaDate } from "../../../lib/dhaka-dates";
 import type { Result } from "../../../lib/result";
 import type { LiveList } from "../../../platform/live";
 import { type AttendanceRecord, formatClock } from "../../../staff/attendance";
@@ -105,7 +106,7 @@ const RecentActivity = ({ entries }: { entries: ActivityLogEntry[] }) =>
       {entries.map(({ id, timestamp, summary }) => (
         <li key={id} className="flex gap-3">
           <span className="w-24 shrink-0 text-console-muted tabular-nums">
-            {timestamp ? new Date(timestamp).toLocaleDateString() : "—"}
+            {timestamp ? formatDhakaDate(timestamp) : "—"}
           </span>
           <span className="wrap-anywhere min-w-0">{summary}</span>
         </li>

@@ -1,5 +1,5 @@
+import { formatDayMonth } from "../../../../lib/dhaka-dates";
 import { formatTakaRounded, formatYenRounded } from "../../../../lib/money";
-import { formatLocalDayMonth } from "../../../../lib/time-text";
 import type { B2BAccount, B2BAccountFields } from "../../../../quotation/business/account";
 import { priceSheetMessage } from "../../../../quotation/business/messages";
 import {
@@ -31,7 +31,7 @@ export const AccountAside = ({ form: { company, terms }, account, now }: Account
         <ul className="grid gap-1 text-xs tabular-nums">
           {account.termsHistory.slice(0, 6).map(({ atMs, by, terms: agreed }) => (
             <li key={atMs}>
-              {formatLocalDayMonth(atMs)} · {by} · ৳{agreed.yenRate}/¥ · {agreed.handlingFeePct}% ·{" "}
+              {formatDayMonth(atMs)} · {by} · ৳{agreed.yenRate}/¥ · {agreed.handlingFeePct}% ·{" "}
               {formatTakaRounded(agreed.deliveryPerKgBdt)}/kg
             </li>
           ))}

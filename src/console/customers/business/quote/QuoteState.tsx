@@ -1,5 +1,5 @@
+import { formatDayMonth } from "../../../../lib/dhaka-dates";
 import { formatTakaRounded } from "../../../../lib/money";
-import { formatLocalDayMonth } from "../../../../lib/time-text";
 import {
   B2B_ORDER_STATUSES,
   type B2BOrder,
@@ -55,8 +55,8 @@ export function QuoteState({ draft, quote, order, onChange }: QuoteStateProps) {
       />
       {order && (
         <p className="text-console-muted text-xs">
-          Priced with the terms saved on {formatLocalDayMonth(order.createdAtMs)}. Change the
-          account’s terms for new quotes.
+          Priced with the terms saved on {formatDayMonth(order.createdAtMs)}. Change the account’s
+          terms for new quotes.
         </p>
       )}
     </DialogPanel>

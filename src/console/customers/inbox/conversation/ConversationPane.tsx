@@ -3,7 +3,7 @@ import type { AgentSettings } from "../../../../chat/inbox/agent-settings";
 import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
 import { useThreadMessages } from "../../../../chat/inbox/live-inbox";
 import { threadDisplayName } from "../../../../chat/inbox/thread-name";
-import { clockTime } from "../../../../lib/time-text";
+import { formatDhakaClock } from "../../../../lib/dhaka-dates";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
 import type { InboxMember } from "../inbox-member";
 import { ConversationHeader } from "./ConversationHeader";
@@ -26,7 +26,7 @@ function assistantLine(
   if (aiOff) return "AI is off for this chat";
   if (mode === "n8n") return "Old Messenger bot answers this channel";
   if (mode === "off") return "AI is off for this channel";
-  if (humanUntil > now) return `AI quiet until ${clockTime(humanUntil)} (a person replied)`;
+  if (humanUntil > now) return `AI quiet until ${formatDhakaClock(humanUntil)} (a person replied)`;
   return mode === "draft" ? "AI writes drafts — you send" : "AI replies by itself";
 }
 

@@ -11,7 +11,7 @@ const show = (fields: object, quote = "") => {
     data: () => ({
       dir: "in",
       by: "customer",
-      at: new Date(2027, 0, 5, 14, 3).getTime(),
+      at: Date.parse("2027-01-05T14:03+06:00"),
       ...fields,
     }),
   });

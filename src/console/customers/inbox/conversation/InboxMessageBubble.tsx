@@ -2,9 +2,9 @@ import { ImageOff } from "lucide-react";
 import { memo } from "react";
 import type { InboxMessage, MessageCard } from "../../../../chat/inbox/inbox-message";
 import { linkifyText } from "../../../../chat/linkify";
+import { formatDhakaClock } from "../../../../lib/dhaka-dates";
 import { resolveHttpUrl } from "../../../../lib/links";
 import { formatTakaRounded } from "../../../../lib/money";
-import { clockTime } from "../../../../lib/time-text";
 
 type Style = { background: string; color: string; label: string };
 
@@ -35,7 +35,7 @@ export const InboxMessageBubble = memo(function MessageBubble({
   if (status === "note") {
     return (
       <li className="py-1 text-center text-console-muted text-xs italic">
-        {text} · {clockTime(at)}
+        {text} · {formatDhakaClock(at)}
       </li>
     );
   }
@@ -71,7 +71,7 @@ export const InboxMessageBubble = memo(function MessageBubble({
 function timeLine({ dir, by, byName, at, status, error }: InboxMessage): string {
   const speaker = dir === "out" ? byName || MESSAGE_STYLES[by].label : "";
   const isLost = status === "failed";
-  const time = [speaker, clockTime(at), isLost && "not sent"].filter(Boolean).join(" · ");
+  const time = [speaker, formatDhakaClock(at), isLost && "not sent"].filter(Boolean).join(" · ");
   return isLost && error ? `${time} — ${error}` : time;
 }
 

@@ -1,10 +1,8 @@
 import { Fragment, memo, useMemo } from "react";
 import type { InboxMessage } from "../../../../chat/inbox/inbox-message";
+import { formatShortDate } from "../../../../lib/dhaka-dates";
 import { cutText } from "../../../../lib/words";
 import { InboxMessageBubble } from "./InboxMessageBubble";
-
-const dayOf = (at: number): string =>
-  new Date(at).toLocaleDateString("en-GB", { weekday: "short", day: "numeric", month: "short" });
 
 const QUOTED_LETTERS = 140;
 
@@ -18,7 +16,7 @@ export const MessageList = memo(function MessageList({
     () => new Map(messages.map(({ mid, text }) => [mid, cutText(text, QUOTED_LETTERS)])),
     [messages],
   );
-  const days = messages.map(({ at }) => dayOf(at));
+  const days = messages.map(({ at }) => formatShortDate(at));
   return (
     <ol className="flex flex-col gap-2">
       {messages.map((message, at) => (
