@@ -5,6 +5,7 @@ import { backfillAllocations } from "./operations/order/backfill-allocations";
 import { backfillOpenUntil } from "./operations/order/open-until";
 import { backfillTrackingKeys } from "./operations/order/tracking-keys";
 import { backfillAskingTimes } from "./operations/picks/price-watch";
+import { backfillPurchaseCosts } from "./operations/proxy/buy-action";
 import { Time } from "./platform/values";
 import type { Store } from "./store";
 
@@ -26,6 +27,7 @@ export const migrations: Migration[] = [
   { id: "005-payment-allocations", run: backfillAllocations },
   { id: "006-bengali-notices", run: backfillBengali },
   { id: "007-open-orders", run: backfillOpenUntil },
+  { id: "008-purchase-costs", run: backfillPurchaseCosts },
 ];
 
 /** Runs the migrations that this data hasn't had, and returns their ids. */

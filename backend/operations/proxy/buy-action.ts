@@ -1,5 +1,6 @@
 import { formatYen } from "../../../src/lib/money";
 import { asNumber, asText, ownValue } from "../../../src/lib/records";
+import { REAL_COSTS } from "../../../src/order/costs";
 import type { Order } from "../../../src/order/order";
 import {
   ORDER_STAFF_NOTES,
@@ -14,7 +15,7 @@ import { parcelState } from "../../japan/parcels";
 import { type Plain, Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
 import { countStaffWork } from "../../staff-work";
-import type { Batch } from "../../store";
+import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { logStep } from "../order/log-step";
 import { moveOrder, orderPath, storedOrder } from "../order/stored-orders";
@@ -89,6 +90,28 @@ function isSamePurchase(batch: Batch, order: Order, costJpy: number, uid: string
   );
 }
 
+/**
+ * Passes the price paid in Japan to the ledger, so that nobody types it twice. A different figure
+ * that an owner has entered stays.
+ */
+function noteCost(batch: Batch, orderId: string, costJpy: number, now: number): void {
+  const path = `taliKhata/${orderId}`;
+  const costs = batch.get(path);
+  const earlier = batch.get(`${ORDER_STAFF_NOTES_COLLECTION}/${orderId}`)?.purchaseJpy ?? null;
+  const { actualJpy } = REAL_COSTS(costs ?? {});
+  if (actualJpy !== null && actualJpy !== earlier) return;
+  batch.set(path, { ...costs, actualJpy: costJpy, updatedAt: new Time(now) });
+}
+
+/** Passes the prices of earlier purchases to the ledger. */
+export function backfillPurchaseCosts(store: Store): void {
+  const noted = store.find({ collection: ORDER_STAFF_NOTES_COLLECTION });
+  for (const { id, data } of noted) {
+    const { purchaseJpy } = ORDER_STAFF_NOTES(data);
+    if (purchaseJpy > 0) store.write((batch) => noteCost(batch, id, purchaseJpy, Date.now()));
+  }
+}
+
 const bought: Step<"bought"> = (batch, order, request, { uid, byName, now }) => {
   const costJpy = asNumber(request.costJpy);
   if (!Number.isSafeInteger(costJpy) || costJpy <= 0) {
@@ -103,6 +126,7 @@ const bought: Step<"bought"> = (batch, order, request, { uid, byName, now }) => 
     ...(number && { japanTracking: newParcel(carrier, number, now) }),
   };
   moveOrder(batch, order, "processing", { by: "admin", byName, now, changes });
+  noteCost(batch, order.id, costJpy, now);
   storeForStaff(batch, order.id, { purchaseJpy: costJpy });
   return `Bought in Japan for ${formatYen(costJpy)}`;
 };

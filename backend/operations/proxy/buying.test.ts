@@ -206,10 +206,13 @@ test("the shop is checked again while an order waits", async () => {
 });
 
 test("a won lot can be paid for without approval", async () => {
+  // An owner has entered another price in the ledger, which stays.
+  shop.store.write((batch) => batch.set("taliKhata/pen", { actualJpy: 9_100 }));
   change({ status: "confirmed", source: "zem_bid" });
   expect(order().japanBuy).toBeUndefined();
   await act({ action: "bought", costJpy: 9_000 });
   expect(order().status).toBe("processing");
+  expect(shop.store.get("taliKhata/pen")).toEqual({ actualJpy: 9_100 });
 });
 
 test("an undone step can be repeated", async () => {
@@ -224,6 +227,7 @@ test("an undone step can be repeated", async () => {
     purchaseJpy: 11_000,
     reasons: [{ text: "Wrong order", at: expect.any(Time) }],
   });
+  expect(shop.store.get("taliKhata/pen")).toMatchObject({ actualJpy: 11_000 });
   expect(titles().filter((title) => title === "Bought in Japan")).toHaveLength(1);
 
   change({ weighIn: { chargedKg: 1 } });
