@@ -2,6 +2,13 @@
 export const CACHE_RULES = [
   // These file names change with their content.
   { files: "/assets/…", pattern: /^\/assets\//, rule: "max-age=31536000, immutable" },
+  // Pages ask for what has changed since.
+  { files: "products on sale", pattern: /^\/catalogue\/list$/, rule: "public, max-age=86400" },
+  {
+    files: "what a product list shows first",
+    pattern: /^\/catalogue\/view/,
+    rule: "public, max-age=60, stale-while-revalidate=86400",
+  },
   { files: "pictures", pattern: /\.(jpg|png|svg|webp|ico)$/, rule: "max-age=86400" },
 ] as const;
 

@@ -9,6 +9,7 @@ import { readPretendPage } from "./pretend-japan/pages";
 import { addSampleData, lacksSampleData } from "./sample";
 import { manyConversations } from "./sample/inbox/many-conversations";
 import { manyOrders } from "./sample/many-orders";
+import { manyProducts } from "./sample/many-products";
 
 const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
@@ -34,6 +35,7 @@ export async function openLocalBackend(): Promise<Backend> {
       pretendShopsAre(readPretendPage);
       await addSampleData(backend);
       backend.documents.setAll(manyOrders(Number(process.env.ZEMORA_ORDERS) || 0));
+      backend.documents.setAll(manyProducts(Number(process.env.ZEMORA_PRODUCTS) || 0));
       backend.documents.setAll(manyConversations(Number(process.env.ZEMORA_CHATS) || 0));
     }
     migrate(backend.store);

@@ -13,6 +13,7 @@ import type { OperationContext } from "./operations/handlers";
 import { checkAllocations } from "./operations/order/check-allocations";
 import { checkSums } from "./operations/order/check-sums";
 import { createPaymentSmsService } from "./operations/order/payment-sms";
+import { createCatalogueService } from "./operations/shop/catalogue";
 import type { DocumentTable } from "./platform/document-table";
 import { type DocumentGuard, Documents } from "./platform/documents";
 import { createOperationsService } from "./platform/operations-service";
@@ -55,6 +56,8 @@ export function startServices({ documents, readToken, ...parts }: Parts): {
   stopJobs: () => void;
 } {
   const { store, files, outbox } = parts;
+  const stopJobs = startJobs(documents, store, outbox);
+  const catalogue = createCatalogueService(documents, store);
   return {
     services: [
       // Runs before the services that ask for a person's token: its requests are signed by their
@@ -64,9 +67,13 @@ export function startServices({ documents, readToken, ...parts }: Parts): {
       createPaymentSmsService(store),
       createShortLinkService(store),
       createPartnerApi(store),
+      catalogue.service,
       createOperationsService({ readToken, run: createOperations(parts) }),
     ],
-    stopJobs: startJobs(documents, store, outbox),
+    stopJobs() {
+      stopJobs();
+      catalogue.stop();
+    },
   };
 }
 

@@ -3,9 +3,8 @@ import { readFile } from "node:fs/promises";
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { extname, join, normalize, sep } from "node:path";
 import { pipeline } from "node:stream/promises";
-import { promisify } from "node:util";
-import { brotliCompress, constants, gzip } from "node:zlib";
 import { cacheRule, NO_CACHE } from "./cache-rules";
+import { compress, type Encoding, encodingFor } from "./compression";
 import { CONTENT_SECURITY_POLICY } from "./content-security-policy";
 
 /** Answers requests that belong to no service: the site itself. */
@@ -37,21 +36,6 @@ function pathOf(address = "/"): string {
 
 const COMPRESSED = new Set([".css", ".html", ".js", ".json", ".svg", ".txt", ".webmanifest"]);
 
-const compress = {
-  br: (bytes: Buffer) =>
-    promisify(brotliCompress)(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
-  gzip: promisify(gzip),
-} as const;
-
-type Encoding = keyof typeof compress;
-
-/** The best compression that the browser accepts. */
-function encodingFor(file: string, { headers }: IncomingMessage): Encoding | null {
-  const accepted = String(headers["accept-encoding"]);
-  if (!COMPRESSED.has(extname(file))) return null;
-  return (["br", "gzip"] as const).find((name) => accepted.includes(name)) ?? null;
-}
-
 /** Compresses each file of a build once. */
 function createCompressed() {
   const known = new Map<string, { changedAt: number; bytes: Promise<Buffer> }>();
@@ -80,7 +64,7 @@ export function builtSite(folder: string): Site {
   const isFile = (path: string) => existsSync(path) && statSync(path).isFile();
 
   async function send(file: string, request: IncomingMessage, response: ServerResponse) {
-    const encoding = encodingFor(file, request);
+    const encoding = COMPRESSED.has(extname(file)) ? encodingFor(request) : null;
     if (!encoding) return pipeline(createReadStream(file), response);
     const bytes = await compressed(file, encoding);
     response.setHeader("Content-Encoding", encoding);

@@ -4,11 +4,17 @@ import { PARTNER_API } from "../backend/operations/affiliate/partner-api";
 import { SHORT_LINKS } from "../backend/operations/affiliate/stored-links";
 import { PAYMENT_SMS_PATH } from "../backend/operations/staff/payment-sms-key";
 import { FUNCTIONS_REGION } from "../src/platform/settings";
+import { CATALOGUE } from "../src/shop/catalogue-address";
 
 const header = (key: string, value: string) => ({ key, value });
 
 /** Addresses of the site that the back end answers. */
-export const BACK_END_ADDRESSES = [`${SHORT_LINKS}**`, `${PARTNER_API}**`, PAYMENT_SMS_PATH];
+export const BACK_END_ADDRESSES = [
+  `${SHORT_LINKS}**`,
+  `${PARTNER_API}**`,
+  PAYMENT_SMS_PATH,
+  `${CATALOGUE}**`,
+];
 
 /** How the platform serves the files of a build, as `backend/site.ts` does locally. */
 export const hostingRules = (folder: string) => ({

@@ -50,4 +50,5 @@ export const accessTable: AccessTable = {
   ...olderSettingsAccess,
   "config/masterPricing": { read: [anyone] },
   "config/fxRate": { read: [anyone] },
+  "config/catalogue": { read: [anyone] },
 };

@@ -58,6 +58,7 @@ const READERS: Record<string, string> = {
   "config/adminIdCounter": "self other seller member manager owner",
   "config/affiliate": "",
   "config/fxRate": EVERYBODY,
+  "config/catalogue": EVERYBODY,
   "config/itemPricing": "manager owner",
   "config/masterPricing": EVERYBODY,
   "config/orderSettings": EVERYBODY,

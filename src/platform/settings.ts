@@ -24,6 +24,9 @@ const separatePort = setting("LOCAL_BACKEND_PORT");
 export const LOCAL_PORT = Number(separatePort || page?.port || 80);
 export const LOCAL_HOST = separatePort ? "127.0.0.1" : (page?.hostname ?? "localhost");
 
+/** Addresses of the site that the back end answers begin with this; only tests need it. */
+export const OWN_ORIGIN = separatePort && `http://${LOCAL_HOST}:${LOCAL_PORT}`;
+
 export const FIREBASE_WEB_CONFIG = IS_LOCAL
   ? {
       apiKey: "local",

@@ -11,14 +11,16 @@ export const departmentSlugOf = memoize(
 export const departmentLabel = (slug: string): string => ownValue(DEPARTMENT_NAMES, slug) ?? slug;
 
 /** The number of products per department and per subcategory. `categoryKey` makes the keys. */
-export type CategoryCounts = ReadonlyMap<string, number>;
+export type CategoryCounts = Readonly<Record<string, number>>;
 
 export const categoryKey = (departmentSlug: string, subcategory = ""): string =>
   subcategory ? `${departmentSlug}/${subcategory}` : departmentSlug;
 
 export function countByCategory(products: readonly ShopProduct[]): CategoryCounts {
-  const counts = new Map<string, number>();
-  const count = (key: string) => counts.set(key, (counts.get(key) ?? 0) + 1);
+  const counts: Record<string, number> = {};
+  const count = (key: string) => {
+    counts[key] = (counts[key] ?? 0) + 1;
+  };
   for (const product of products) {
     const department = departmentSlugOf(product);
     count(department);

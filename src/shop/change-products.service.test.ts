@@ -16,8 +16,8 @@ import {
   submitShopProduct,
   updateShopProductStock,
 } from "./change-products";
+import { useActiveV4ShopProducts } from "./live-catalogue";
 import {
-  useActiveV4ShopProducts,
   useActiveV4ShopProductsBySeller,
   useAdminPendingV4ShopProducts,
   useSellerV4ShopProducts,

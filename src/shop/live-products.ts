@@ -9,7 +9,6 @@ import {
   query,
   where,
 } from "firebase/firestore";
-import { asText, type UnknownRecord } from "../lib/records";
 import { Refused } from "../lib/result";
 import { newestFirst, oldestFirst } from "../lib/time";
 import { documentsById } from "../platform/documents-by-id";
@@ -22,8 +21,6 @@ import {
   useLiveQuery,
 } from "../platform/live";
 import { useLiveDocuments } from "../platform/live-documents";
-import { sharedLiveList } from "../platform/shared-live-list";
-import { usePreloadedDocument } from "../platform/use-preloaded-document";
 import {
   isPurchasable,
   LISTED_STATUSES,
@@ -38,23 +35,7 @@ export const PRODUCTS = "v4SellerProducts";
 export const readProduct = (document: DocumentSnapshot): ShopProduct =>
   toShopProduct(document.id, document.data() ?? {});
 
-const readKeptProduct = (row: UnknownRecord): ShopProduct => toShopProduct(asText(row.id), row);
-
 const listed = where("status", "in", LISTED_STATUSES);
-
-/** The browser storage key of the products on sale. */
-export const PRODUCTS_STORAGE_KEY = "zemora.goods";
-
-/** All products on sale, newest first. */
-export const useActiveV4ShopProducts = sharedLiveList(
-  query(collection(db, PRODUCTS), listed),
-  readProduct,
-  {
-    tag: "[v4 shop] useActiveV4ShopProducts failed:",
-    sort: newestFirst,
-    kept: { key: PRODUCTS_STORAGE_KEY, read: readKeptProduct },
-  },
-);
 
 /** Up to `count` of the newest products in stock. */
 export function useNewestV4ShopProducts(count: number, listening = true): LiveList<ShopProduct> {
@@ -117,22 +98,6 @@ export const useV4ShopProduct = (productId: string | null | undefined): LiveDocu
       tag: "[v4 shop] useV4ShopProduct failed:",
     }),
   );
-
-/** The storage key in which the page shell keeps the product of the current URL. */
-export const productStorageKey = (productId: string): string => `zemora.product.${productId}`;
-
-const KNOWN_PRODUCTS = {
-  key: productStorageKey,
-  read: readKeptProduct,
-  find: useActiveV4ShopProducts.find,
-};
-
-/**
- * A product for display: it shows stored data immediately, while the current data loads. For an
- * order, use `useV4ShopProduct`.
- */
-export const useShownShopProduct = (productId: string | undefined): LiveDocument<ShopProduct> =>
-  usePreloadedDocument(useV4ShopProduct(productId), productId, KNOWN_PRODUCTS);
 
 export function useLiveShopProducts(
   ids: readonly string[],

@@ -1,8 +1,9 @@
 import { bannersFromCache } from "../../banners/banner-cache";
 import { bannerPicture, selectLiveBanners } from "../../banners/hero-banner";
 import { localStore, readJson, sessionStore, writeJson } from "../../lib/browser-storage";
-import { asNumber, asRecord, asText, asTexts } from "../../lib/records";
+import { asList, asNumber, asRecord, asText, asTexts } from "../../lib/records";
 import { photoFrom } from "../../platform/photo-hosts";
+import { catalogueViewAddress } from "../../shop/catalogue-address";
 import { productTitle } from "../../shop/product-texts";
 import type { Preload } from "./preloads";
 import { plainDocument, type WireDocument } from "./wire-document";
@@ -10,15 +11,19 @@ import { plainDocument, type WireDocument } from "./wire-document";
 /** Returns the rows stored at the last visit, or loads them. */
 export async function readPreload({ key, url, body, isForOnce }: Preload): Promise<unknown[]> {
   const storage = isForOnce ? sessionStore : localStore;
-  const kept = readJson(storage, key);
+  const address = body ? url : catalogueViewAddress(url, location.search);
+  const kept = readJson(storage, key || address);
   if (Array.isArray(kept)) return kept;
-  const response = await fetch(url, { method: "POST", body: JSON.stringify(body) });
+  const response = await fetch(address, body && { method: "POST", body: JSON.stringify(body) });
   if (!response.ok) return [];
-  const answers: { document?: WireDocument; found?: WireDocument }[] = await response.json();
-  const rows = answers.flatMap(({ document, found }) => document ?? found ?? []).map(plainDocument);
-  writeJson(storage, key, rows);
+  const answer = await response.json();
+  const rows = body ? documentsIn(answer) : [answer];
+  writeJson(storage, key || address, rows);
   return rows;
 }
+
+const documentsIn = (answers: { document?: WireDocument; found?: WireDocument }[]) =>
+  answers.flatMap(({ document, found }) => document ?? found ?? []).map(plainDocument);
 
 type Sight = { title?: string; picture?: string | undefined };
 
@@ -39,15 +44,7 @@ const SIGHTS = {
     return { picture: banner && bannerPicture(banner, innerWidth < 768) };
   },
   product: ([product]: unknown[]): Sight => sightOf(product),
-  bestSeller(rows: unknown[], { department }: Preload): Sight {
-    const own = rows
-      .map(asRecord)
-      .filter(
-        ({ categorySummary, stock }) => categorySummary === department && asNumber(stock) > 0,
-      );
-    const sold = own.map(({ soldCount }) => asNumber(soldCount));
-    return own.length > 0 ? sightOf(own[sold.indexOf(Math.max(...sold))]) : {};
-  },
+  bestSeller: ([view]: unknown[]): Sight => sightOf(asList(asRecord(view).bestSellers)[0]),
   /** The newest available item; nothing when the address filters the list. */
   pick(rows: unknown[], read: Preload): Sight {
     if (/[?&](q|category|condition)=/.test(location.search)) return {};

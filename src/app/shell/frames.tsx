@@ -33,7 +33,7 @@ import { BottomNav } from "../BottomNav";
 import { floatingWidgetsOf } from "../floating-widgets";
 import { elementOf, type Page, type PageRow, type Row, rowOf } from "../routes/rows";
 import { mainRoutes } from "../routes/tables";
-import { PRELOADS, readsOfDepartment } from "./preloads";
+import { PRELOADS } from "./preloads";
 
 export { DATABASE_ORIGIN } from "./preloads";
 
@@ -225,14 +225,12 @@ async function write(address: string) {
   const row = rowOf(pages, address) as PageRow;
   const opening = await openingOf(row);
   const [, bengali] = (await drawnItself(row, address)) ?? opening.frames;
-  const department = SHOP_DEPARTMENTS.find((one) => departmentPath(one) === address);
-  const reads = department ? readsOfDepartment(department.name) : opening.reads;
   const html = render(row.path, "en", elementOf(row), address);
   const start = html.indexOf("<div");
   return {
     address,
     // The HTML file already contains the English page, so it needs no frame.
-    opening: { ...opening, reads, frames: ["", bengali] },
+    opening: { ...opening, frames: ["", bengali] },
     head: html.slice(0, start),
     body: html.slice(start).replace(STRUCTURED_DATA, ""),
     app: address === affiliatePaths.home ? AFFILIATE_APP : "",

@@ -17,7 +17,7 @@ const site = {
   homes: { shop: "/svc/shop" },
   pages: {
     "/": [0, [], []],
-    department: { "/": [2, [], [2, 0]] },
+    department: { ":": { "/": [2, [], [2, 3]] } },
     goods: { ":": { "/": [2, [0], [0]] }, list: { "/": [0, [1], [1]] } },
     desk: { "*": { "/": [4, [], []] } },
     "*": { "/": [0, [], []] },
@@ -29,6 +29,7 @@ const site = {
     read("product {0}", "product"),
     read("list"),
     { ...read("banners", "banner"), placements: ["cat:toys"] },
+    { key: "", url: "/view/{0}", isForOnce: true, picture: "bestSeller" },
   ],
   frames: [[0, 1], [0, 2], [0, 3], [0, 3], [4], [5]],
   pieces: [
@@ -40,7 +41,7 @@ const site = {
     "কাজ",
   ],
   sellerFrame: "",
-  pictures: { banner: '<img alt="Banner">', product: '<img alt="">' },
+  pictures: { banner: '<img alt="Banner">', product: '<img alt="">', bestSeller: '<img alt="">' },
   languageKey: "language",
 } as unknown as SiteTable;
 
@@ -116,10 +117,12 @@ it.each([
 ])("shows a department's banner, or else its best seller", async (active, alt, src) => {
   const banner = { id: "toys", placement: "cat:toys", active, mediaUrl: "/toys.webp" };
   sessionStore.set("banners", JSON.stringify([banner]));
-  sessionStore.set("product ", JSON.stringify([{ title: "Kettle", images: ["/kettle.webp"] }]));
-  open("/department");
+  const bestSellers = [{ title: "Kettle", images: ["/kettle.webp"] }];
+  answer.mockResolvedValue(Response.json({ bestSellers }));
+  open("/department/toys?utm_source=letter&sort=new");
   await expect.poll(() => document.images).toHaveLength(1);
   expect(document.images[0]).toMatchObject({ alt, src: new URL(src, location.href).href });
+  await expect.poll(() => readJson(sessionStore, "/view/toys?sort=new")).toEqual([{ bestSellers }]);
   await expect.poll(preloaded).toEqual(["/start.js"]);
 });
 

@@ -12,8 +12,9 @@ import type { PhotoHosts } from "../../platform/photo-hosts";
 import { proxiedImageUrl } from "../../platform/proxied-image";
 import { DOWNLOAD_ORIGIN, FIREBASE_WEB_CONFIG, IS_LOCAL } from "../../platform/settings";
 import { MAX_CACHED_ROWS } from "../../platform/shared-live-list";
-import { PRODUCTS, PRODUCTS_STORAGE_KEY, productStorageKey } from "../../shop/live-products";
-import { LISTED_STATUSES } from "../../shop/shop-product";
+import { CATALOGUE_VIEW } from "../../shop/catalogue-address";
+import { PRODUCTS } from "../../shop/live-products";
+import { productStorageKey } from "../../shop/shown-product";
 
 /**
  * Data that the page shell requests before the scripts have loaded. The answer is stored where
@@ -23,13 +24,13 @@ export type Preload = {
   /** "{0}" is replaced with the first variable part of the path, here and in the request. */
   key: string;
   url: string;
-  body: object;
+  /** Without it, the request is for what a product list shows, and its address is the key. */
+  body?: object;
   /** Deletes the answer after the page has read it, instead of keeping it for the next visit. */
   isForOnce?: boolean;
   /** The picture that the frame shows from the answer. */
   picture?: "banner" | "product" | "bestSeller" | "pick" | "item" | undefined;
   placements?: string[];
-  department?: string;
   photos?: PhotoHosts;
 };
 
@@ -68,18 +69,11 @@ const bannersOf = (placements: string[]): Preload => ({
   placements,
 });
 
-const goods: Preload = {
-  key: PRODUCTS_STORAGE_KEY,
-  url: urlOf("runQuery"),
-  // One more than the limit, to detect longer lists.
-  body: queryOf(PRODUCTS, [oneOf("status", LISTED_STATUSES)], MAX_CACHED_ROWS + 1),
-};
-
-/** The page of a department shows its banner, or else its best-selling product. */
-export const readsOfDepartment = (department: string): Preload[] => [
-  bannersOf(categoryPlacements("{0}")),
-  { ...goods, picture: "bestSeller", department },
-];
+const goodsOf = (place = ""): Preload => ({
+  key: "",
+  url: CATALOGUE_VIEW + place,
+  isForOnce: true,
+});
 
 const documentIn = (collectionId: string) => ({
   url: urlOf("batchGet"),
@@ -111,13 +105,21 @@ const picks: Preload = {
 /** Preloads of the pages where most visits start. */
 export const PRELOADS: Record<string, Preload[]> = {
   [sitePaths.home]: [bannersOf([HOME_BANNER_PLACEMENT])],
-  [shopPaths.home]: [bannersOf([serviceBannerPlacement("shop")]), goods],
+  [shopPaths.home]: [bannersOf([serviceBannerPlacement("shop")]), goodsOf()],
   [proxyPaths.picks]: [picks],
   [proxyPaths.pick(":id")]: [item],
   [proxyPaths.home]: [bannersOf([serviceBannerPlacement("proxy")])],
   [auctionPaths.home]: [bannersOf([serviceBannerPlacement("auction")])],
-  [sitePaths.service(":kind")]: [bannersOf([serviceBannerPlacement("{0}" as ServiceKind)]), goods],
-  [shopPaths.category(":slug")]: [bannersOf(categoryPlacements("{0}")), goods],
-  [shopPaths.category(":slug", ":sub")]: [bannersOf(categoryPlacements("{0}", "{1}")), goods],
+  [sitePaths.service(":kind")]: [bannersOf([serviceBannerPlacement("{0}" as ServiceKind)])],
+  // The page of a department shows its banner, or else its best-selling product.
+  [shopPaths.category(":slug")]: [
+    bannersOf(categoryPlacements("{0}")),
+    { ...goodsOf("/{0}"), picture: "bestSeller" },
+  ],
+  [shopPaths.category(":slug", ":sub")]: [
+    bannersOf(categoryPlacements("{0}", "{1}")),
+    goodsOf("/{0}/{1}"),
+  ],
+  [sitePaths.search]: [goodsOf()],
   [shopPaths.product(":productId")]: [product],
 };

@@ -1,9 +1,11 @@
 import { cleanup, render, screen, waitFor } from "@testing-library/react";
 import { MemoryRouter } from "react-router";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../backend/platform/values";
-import { SHOP_DEPARTMENTS, type ShopDepartment } from "../../base/departments";
+import { SHOP_DEPARTMENTS } from "../../base/departments";
+import { CATALOGUE_LIST } from "../catalogue-address";
 import { ShopBrowse } from "./ShopBrowse";
+import { type ShopPlace, useShopView } from "./use-shop-view";
 
 const put = (id: string, more: Plain = {}) =>
   backend.store.write((batch) =>
@@ -20,41 +22,61 @@ const put = (id: string, more: Plain = {}) =>
 
 const [first, second] = SHOP_DEPARTMENTS;
 
+/** Lets the browser's requests for the whole list through. */
+let sendList = () => {};
+
 beforeEach(() => {
-  put("Kettle", { categorySummary: first?.name });
+  put("Kettle", { categorySummary: first?.name, priceBdt: 1_200 });
   put("Teapot", { createdAt: new Time(1), categorySummary: second?.name });
-  put("Gone", { stock: 0 });
+  put("Gone", { stock: 0, createdAt: new Time(2) });
+
+  const isSent = new Promise<void>((resolve) => {
+    sendList = resolve;
+  });
+  const { fetch } = globalThis;
+  vi.spyOn(globalThis, "fetch").mockImplementation(async (address, options) => {
+    if (String(address).includes(CATALOGUE_LIST)) await isSent;
+    return fetch(address, options);
+  });
 });
 afterEach(cleanup);
 
-const open = (address: string, lockedCategory?: ShopDepartment) =>
+const Shop = (place: ShopPlace) => <ShopBrowse shop={useShopView(place)} emptyAll="Nothing yet" />;
+
+const open = (address: string, place: ShopPlace = {}) =>
   render(
     <MemoryRouter initialEntries={[address]}>
-      <ShopBrowse
-        products={{ rows: [], loading: true, failed: false, retry() {} }}
-        {...(lockedCategory && { lockedCategory })}
-      />
+      <Shop {...place} />
     </MemoryRouter>,
   );
 
 const titles = () => screen.queryAllByRole("heading").map(({ textContent }) => textContent);
 
-test("while a long catalogue is on its way, its newest products are there", async () => {
-  open("/devivor");
-  await waitFor(() => expect(titles()).toEqual(["Kettle", "Teapot"]));
-});
-
-test("a department shows its own of them", async () => {
-  open("/devivor/category/any", second);
-  await waitFor(() => expect(titles()).toEqual(["Teapot"]));
-});
-
-test.each(["q=tea", "sort=price-asc"])(
-  "who looks for something else waits for all of them: %s",
-  async (query) => {
-    open(`/devivor?${query}`);
-    await new Promise((resolve) => setTimeout(resolve, 500));
-    expect(titles()).toEqual([]);
-    screen.getByText("Loading Zem Shop products…");
+test.each<[string, ShopPlace, string[], string]>([
+  ["/devivor", {}, ["Kettle", "Teapot", "Gone"], "3 results"],
+  ["/devivor?utm_source=letter&q=tea", {}, ["Teapot"], "1 result for “tea”"],
+  ["/devivor?sort=price-asc&stock=1", {}, ["Teapot", "Kettle"], "2 results"],
+  ["/devivor/category/any", second ? { department: second } : {}, ["Teapot"], "1 result"],
+])(
+  "%s has its first products before the whole list is there",
+  async (address, place, ids, count) => {
+    open(address, place);
+    await waitFor(() => expect(titles()).toEqual(ids));
+    expect(screen.getByRole("status").textContent).toBe(count);
   },
 );
+
+test("a department without products says so", async () => {
+  open("/devivor/category/any", { department: SHOP_DEPARTMENTS[5] ?? SHOP_DEPARTMENTS[0] });
+  await screen.findByText("Nothing yet");
+});
+
+test("with the whole list, the page follows each change", async () => {
+  open("/devivor");
+  await waitFor(() => expect(titles()).toEqual(["Kettle", "Teapot", "Gone"]));
+  sendList();
+  put("Cup", { soldCount: 5 });
+  await waitFor(() => expect(titles()).toEqual(["Cup", "Kettle", "Teapot", "Gone"]));
+  put("Kettle", { status: "delisted" });
+  await waitFor(() => expect(titles()).toEqual(["Cup", "Teapot", "Gone"]));
+});

@@ -1,6 +1,5 @@
-import { memo, type ReactNode, useDeferredValue, useMemo, useState } from "react";
+import { memo, type ReactNode, useDeferredValue, useState } from "react";
 import { Link } from "react-router";
-import type { ShopDepartment } from "../../base/departments";
 import { isFirstPage } from "../../base/is-first-page";
 import { useLang } from "../../base/lang";
 import { proxyPaths, withQuery } from "../../base/paths";
@@ -8,30 +7,26 @@ import { formatShortBengaliDate, formatShortDate } from "../../lib/dhaka-dates";
 import { useLazyModule, useMediaQuery, useNow } from "../../lib/hooks";
 import { formatNumber } from "../../lib/numbers";
 import { estimateDelivery } from "../../order/delivery-estimate";
-import type { LiveList } from "../../platform/live";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { ShopProductCard } from "../cards/ShopProductCard";
-import { useNewestV4ShopProducts } from "../live-products";
 import type { ShopProduct } from "../shop-product";
 import { ActiveFilterChips } from "./ActiveFilterChips";
 import { BROWSE_LAYOUT, BrowseSkeleton, FIRST_CARDS, PRODUCT_GRID } from "./BrowseSkeleton";
 import { BrowseToolbar } from "./BrowseToolbar";
-import { BROWSE_PAGE_SIZE, CLEARED_FILTERS, countActiveFilters } from "./browse-filters";
-import { browseProducts, isInCategory } from "./browse-products";
-import { useBrowseAddress } from "./use-browse-address";
+import { CLEARED_FILTERS, countActiveFilters } from "./browse-filters";
+import { browseProducts } from "./browse-products";
+import type { ShopView } from "./shop-view";
+import type { ShownShop } from "./use-shop-view";
 
 const loadWords = () => import("./goods-in-bengali");
 const loadSheet = () => import("./FilterSheet");
 /** Loaded only when needed, because phones show the filters in a sheet. */
 const loadPanel = () => import("./FilterPanel");
 
-type ListingProps = {
-  products: ShopProduct[];
-  /** The department, and optionally the subcategory, of the page. */
-  lockedCategory?: ShopDepartment;
-  lockedSub?: string;
+type ShopBrowseProps = {
+  shop: ShownShop;
   /** Shown instead of the list when there are no products at all. */
   emptyAll?: ReactNode;
 };
@@ -40,40 +35,17 @@ type ListingProps = {
  * The list of shop products, used on every page that has one. Filters, sorting and page are in
  * the URL.
  */
-export const ShopBrowse = ({
-  products,
-  ...place
-}: Omit<ListingProps, "products"> & { products: LiveList<ShopProduct> }) => (
+export const ShopBrowse = ({ shop, emptyAll }: ShopBrowseProps) => (
   <WhenLoaded
-    of={products}
-    skeleton={<NewestFirst {...place} />}
+    of={shop}
+    skeleton={<BrowseSkeleton />}
     failure={{ en: "Could not load products", bn: "পণ্য লোড করা যায়নি" }}
   >
-    <Listing products={products.rows} {...place} />
+    {shop.view?.isEmpty && emptyAll
+      ? emptyAll
+      : shop.view && <Listing {...shop} view={shop.view} />}
   </WhenLoaded>
 );
-
-const NEWEST = 30;
-
-/**
- * Shows the newest products while the complete catalogue loads, unless the visitor filters or
- * searches.
- */
-function NewestFirst({ lockedCategory, lockedSub }: Omit<ListingProps, "products">) {
-  const { filters, pages } = useBrowseAddress({ category: lockedCategory, sub: lockedSub });
-  const now = useNow();
-  const isSpecial =
-    Boolean(filters.q) ||
-    !["featured", "new"].includes(filters.sort) ||
-    countActiveFilters(filters, Boolean(lockedCategory)) > 0;
-  const { rows } = useNewestV4ShopProducts(NEWEST, !isSpecial && pages === 1);
-  const shown = rows.filter((product) => isInCategory(product, filters)).slice(0, BROWSE_PAGE_SIZE);
-  return (
-    <BrowseSkeleton>
-      {shown.length > 0 ? <Cards products={shown} now={now} /> : null}
-    </BrowseSkeleton>
-  );
-}
 
 /** Most cards stay the same when a filter changes. */
 const BrowseCard = memo(ShopProductCard);
@@ -98,29 +70,24 @@ function Cards({ products, now }: CardsProps) {
   );
 }
 
-function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps) {
+function Listing({
+  view: { results, total, facets, instead, meant },
+  products,
+  filters,
+  isLocked,
+  change,
+  showMore,
+}: ShownShop & { view: ShopView }) {
   const { t } = useLang();
-  const isLocked = lockedCategory !== undefined;
-  const address = useBrowseAddress({ category: lockedCategory, sub: lockedSub });
-  const { filters, change } = address;
   const now = useNow();
-  const { results, facets, instead, meant } = useMemo(
-    () => browseProducts(products, filters, now),
-    [products, filters, now],
-  );
   const isBengali = /[\u0980-\u09ff]/.test(filters.q);
-  const words = useLazyModule(loadWords, isBengali && results.length === 0 && !meant);
+  const words = useLazyModule(loadWords, isBengali && total === 0 && !meant);
   const finds = (q: string) => browseProducts(products, { ...filters, q }, now).results.length > 0;
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const sheet = useLazyModule(loadSheet, isSheetOpen);
   const isWide = useMediaQuery("(min-width: 1024px)");
   const side = useLazyModule(loadPanel, isWide);
 
-  const hasAny = products.some((product) => !isLocked || isInCategory(product, filters));
-  if (emptyAll && !hasAny) return emptyAll;
-
-  const total = results.length;
-  const shown = results.slice(0, address.pages * BROWSE_PAGE_SIZE);
   const panel = { filters, facets, change, isLocked };
   return (
     <div className={BROWSE_LAYOUT}>
@@ -135,7 +102,7 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
         <BrowseToolbar
           filters={filters}
           instead={instead}
-          shown={shown.length}
+          shown={results.length}
           total={total}
           activeFilters={countActiveFilters(filters, isLocked)}
           onSort={(sort) => change({ sort })}
@@ -150,21 +117,17 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
             onClear={countActiveFilters(filters, isLocked) > 0 && (() => change(CLEARED_FILTERS))}
           />
         ) : (
-          <Cards products={shown} now={now} />
+          <Cards products={results} now={now} />
         )}
-        {shown.length < total && (
+        {results.length < total && (
           <div className="mt-8 flex flex-col items-center gap-3">
             <p className="text-muted text-sm tabular-nums">
               {t(
-                `Showing ${formatNumber(shown.length)} of ${formatNumber(total)}`,
-                `${formatNumber(total)}টির মধ্যে ${formatNumber(shown.length)}টি দেখানো হচ্ছে`,
+                `Showing ${formatNumber(results.length)} of ${formatNumber(total)}`,
+                `${formatNumber(total)}টির মধ্যে ${formatNumber(results.length)}টি দেখানো হচ্ছে`,
               )}
             </p>
-            <button
-              type="button"
-              onClick={address.showMore}
-              className={`${buttonClass("plain")} min-w-52`}
-            >
+            <button type="button" onClick={showMore} className={`${buttonClass("plain")} min-w-52`}>
               {t("Show more", "আরও দেখুন")}
             </button>
           </div>

@@ -11,8 +11,8 @@ import { EmptyState } from "../../widgets/ListStates";
 import { ServiceBand, ServiceButtonLink } from "../../widgets/ServiceBand";
 import { CategoryChips } from "../cards/CategoryChips";
 import { SHOP_DELIVERY_NOTE, SHOP_NO_PROXY_FEE_NOTE } from "../demo-records";
-import { useActiveV4ShopProducts } from "../live-products";
 import { ShopBrowse } from "./ShopBrowse";
+import { useShopView } from "./use-shop-view";
 
 const PLACEMENTS = [serviceBannerPlacement("shop")];
 
@@ -49,7 +49,7 @@ export function ShopCatalogPage() {
         <CategoryChips />
       </ServiceBand>
       <div className="mx-auto w-full max-w-content px-4 py-4 md:px-6 md:py-8">
-        <ShopBrowse products={useActiveV4ShopProducts()} emptyAll={<NothingInStock />} />
+        <ShopBrowse shop={useShopView()} emptyAll={<NothingInStock />} />
         <div className="mt-10 space-y-1 rounded-card bg-image-surface p-4 text-muted text-sm">
           <p>{say(SHOP_DELIVERY_NOTE)}</p>
           <p>{say(SHOP_NO_PROXY_FEE_NOTE)}</p>

@@ -1,49 +1,12 @@
 import { memoize } from "../../lib/memoize";
 import { correctSpelling, toBengaliLetters, vocabularyOf } from "../../lib/spelling";
+import { newestFirst } from "../../lib/time";
 import { comparable, wordsOf } from "../../lib/words";
 import { isSaleActive, salePrice } from "../../pricing/sale";
 import { departmentLabel, departmentSlugOf } from "../category-counts";
+import { namesBesideTitle, plain, traitsOf } from "../product-traits";
 import { isPurchasable, type ShopProduct } from "../shop-product";
 import { type BrowseFilters, type BrowseSort, PRICE_BANDS, type PriceBand } from "./browse-filters";
-
-const plain = (text: string): string => text.trim().toLowerCase();
-
-/** The product's values that filters compare, prepared once. */
-const traitsOf = memoize((product: ShopProduct) => ({
-  text: comparable(
-    [product.title, ...namesBesideTitle(product), product.description, product.id].join(" "),
-  ),
-  subcategory: plain(product.subcategory),
-  brand: plain(product.brand),
-  condition: plain(product.condition),
-}));
-
-const namesBesideTitle = ({
-  brand,
-  model,
-  categorySummary,
-  subcategory,
-  keywords,
-}: ShopProduct) => [brand, model, categorySummary, subcategory, ...keywords];
-
-const wishesOf = memoize((filters: BrowseFilters) => ({
-  words: wordsOf(comparable(filters.q)),
-  sub: plain(filters.sub),
-  brands: filters.brands.map(plain),
-  conditions: filters.conditions.map(plain),
-}));
-
-export function isInCategory(product: ShopProduct, filters: BrowseFilters): boolean {
-  const { cat } = filters;
-  const { sub } = wishesOf(filters);
-  return (
-    (!cat || cat === departmentSlugOf(product)) && (!sub || sub === traitsOf(product).subcategory)
-  );
-}
-
-/** Every word must occur somewhere in the product's texts. */
-const browseTextMatch = (product: ShopProduct, words: readonly string[]): boolean =>
-  words.every((word) => traitsOf(product).text.includes(word));
 
 /**
  * The words in the products' names, for correcting misspelt searches. Shared brands and
@@ -57,11 +20,11 @@ const wordsInNames = memoize((products: readonly ShopProduct[]) => {
 
 /** Converts the search text into the words to search for, and suggests a corrected spelling. */
 function readWords(q: string, products: readonly ShopProduct[]) {
-  // Built before the first search, so that the first misspelt word isn't slower than others.
-  const vocabulary = wordsInNames(products);
-  const isKnown = (word: string) => products.some((product) => browseTextMatch(product, [word]));
-  const searched = toBengaliLetters(q, isKnown, () => vocabulary);
-  return { searched, meant: correctSpelling(searched, isKnown, () => vocabulary) };
+  const vocabulary = () => wordsInNames(products);
+  const isKnown = (word: string) =>
+    products.some((product) => traitsOf(product).text.includes(word));
+  const searched = toBengaliLetters(q, isKnown, vocabulary);
+  return { searched, meant: correctSpelling(searched, isKnown, vocabulary) };
 }
 
 const isOnSaleNow = ({ sale }: ShopProduct, now: number): boolean => isSaleActive(sale, now);
@@ -73,48 +36,71 @@ const browsePrice = ({ priceBdt, sale }: ShopProduct, now: number): number =>
 /** "cat" combines the department and its subcategory. */
 type BrowseChoice = "cat" | "brand" | "cond" | "price" | "stock" | "deal";
 
-/** The filters that exclude a product; null when the search text already does. */
-function choicesAgainst(
-  product: ShopProduct,
-  filters: BrowseFilters,
-  now: number,
-): BrowseChoice[] | null {
-  const { min, max, inStock, onSale } = filters;
-  const { words, brands, conditions } = wishesOf(filters);
-  if (!browseTextMatch(product, words)) return null;
+type Condition = (product: ShopProduct) => boolean;
 
-  const { brand, condition } = traitsOf(product);
-  const price = browsePrice(product, now);
-  const against: BrowseChoice[] = [];
-  if (!isInCategory(product, filters)) against.push("cat");
-  if (brands.length > 0 && !brands.includes(brand)) against.push("brand");
-  if (conditions.length > 0 && !conditions.includes(condition)) against.push("cond");
-  if ((min !== null && price < min) || (max !== null && price > max)) against.push("price");
-  if (inStock && !isPurchasable(product)) against.push("stock");
-  if (onSale && !isOnSaleNow(product, now)) against.push("deal");
-  return against;
+/** The conditions of the filters that are set. */
+function conditionsOf(filters: BrowseFilters, now: number): [BrowseChoice, Condition][] {
+  const { cat, min, max, inStock, onSale } = filters;
+  const sub = plain(filters.sub);
+  const brands = filters.brands.map(plain);
+  const conditions = filters.conditions.map(plain);
+  const all: [BrowseChoice, isSet: boolean, Condition][] = [
+    [
+      "cat",
+      cat !== "" || sub !== "",
+      (product) => {
+        const { department, subcategory } = traitsOf(product);
+        return (!cat || cat === department) && (!sub || sub === subcategory);
+      },
+    ],
+    ["brand", brands.length > 0, (product) => brands.includes(traitsOf(product).brand)],
+    ["cond", conditions.length > 0, (product) => conditions.includes(traitsOf(product).condition)],
+    [
+      "price",
+      min !== null || max !== null,
+      (product) => {
+        const price = browsePrice(product, now);
+        return price >= (min ?? 0) && price <= (max ?? Infinity);
+      },
+    ],
+    ["stock", inStock, isPurchasable],
+    ["deal", onSale, (product) => isOnSaleNow(product, now)],
+  ];
+  return all.flatMap(([choice, isSet, condition]) => (isSet ? [[choice, condition]] : []));
 }
 
-const newer = (a: ShopProduct, b: ShopProduct): number => b.createdAt - a.createdAt;
-const moreSold = (a: ShopProduct, b: ShopProduct): number => b.soldCount - a.soldCount;
+type Order = (a: ShopProduct, b: ShopProduct) => number;
 
-/** Sorts the products. Those that can't be bought are always last. */
-function sortBrowseProducts(
-  products: readonly ShopProduct[],
-  sort: BrowseSort,
-  now: number,
-): ShopProduct[] {
+const moreSold: Order = (a, b) => b.soldCount - a.soldCount;
+
+/** The order of the products. Those that can't be bought are always last. */
+function orderOf(sort: BrowseSort, now: number): Order {
   const discounted = (product: ShopProduct) => Number(isOnSaleNow(product, now));
-  const cheaper = (a: ShopProduct, b: ShopProduct) => browsePrice(a, now) - browsePrice(b, now);
-  const orders: Record<BrowseSort, (a: ShopProduct, b: ShopProduct) => number> = {
-    featured: (a, b) => discounted(b) - discounted(a) || moreSold(a, b) || newer(a, b),
-    best: (a, b) => moreSold(a, b) || newer(a, b),
-    new: newer,
-    "price-asc": (a, b) => cheaper(a, b) || newer(a, b),
-    "price-desc": (a, b) => cheaper(b, a) || newer(a, b),
+  const cheaper: Order = (a, b) => browsePrice(a, now) - browsePrice(b, now);
+  const orders: Record<BrowseSort, Order> = {
+    featured: (a, b) => discounted(b) - discounted(a) || moreSold(a, b),
+    best: moreSold,
+    new: () => 0,
+    "price-asc": cheaper,
+    "price-desc": (a, b) => cheaper(b, a),
   };
-  const sorted = [...products].sort(orders[sort]);
-  return [...sorted.filter(isPurchasable), ...sorted.filter((product) => !isPurchasable(product))];
+  const order = orders[sort];
+  return (a, b) =>
+    Number(isPurchasable(b)) - Number(isPurchasable(a)) || order(a, b) || newestFirst(a, b);
+}
+
+/** The first items in this order. Sorting all of them would take a phone much longer. */
+function firstOf<Item>(items: readonly Item[], order: (a: Item, b: Item) => number, count: number) {
+  let first: Item[] = [];
+  let last: Item | undefined;
+  for (const item of items) {
+    if (last !== undefined && order(item, last) >= 0) continue;
+    first.push(item);
+    if (first.length < 2 * count) continue;
+    first = first.sort(order).slice(0, count);
+    last = first.at(-1);
+  }
+  return first.sort(order).slice(0, count);
 }
 
 export type FacetOption = { value: string; label: string; count: number };
@@ -137,33 +123,40 @@ export function groupFacetValues(
   values: readonly string[],
   labelOf = (value: string) => value,
 ): FacetOption[] {
+  const counts = new Map<string, number>();
+  for (const value of values) counts.set(value, (counts.get(value) ?? 0) + 1);
   const options = new Map<string, FacetOption>();
-  for (const value of values) {
+  for (const [value, count] of counts) {
     const name = value.trim();
     const option = options.get(name.toLowerCase());
-    if (option) option.count++;
-    else if (name) options.set(name.toLowerCase(), { value: name, label: labelOf(name), count: 1 });
+    if (option) option.count += count;
+    else if (name) options.set(name.toLowerCase(), { value: name, label: labelOf(name), count });
   }
   return [...options.values()].sort((a, b) => b.count - a.count || alphabetical(a.label, b.label));
 }
 
 /** The products that match all filters and, for each filter, those that match all others. */
 function siftProducts(products: readonly ShopProduct[], filters: BrowseFilters, now: number) {
+  const words = wordsOf(comparable(filters.q));
+  const conditions = conditionsOf(filters, now);
   const found: ShopProduct[] = [];
   const without: Record<BrowseChoice, ShopProduct[]> = {
-    cat: [],
-    brand: [],
-    cond: [],
-    price: [],
-    stock: [],
-    deal: [],
+    cat: found,
+    brand: found,
+    cond: found,
+    price: found,
+    stock: found,
+    deal: found,
   };
-  const choices = Object.keys(without) as BrowseChoice[];
+  for (const [choice] of conditions) without[choice] = [];
   for (const product of products) {
-    const against = choicesAgainst(product, filters, now);
-    if (!against || against.length > 1) continue;
+    if (!words.every((word) => traitsOf(product).text.includes(word))) continue;
+    const against = conditions.filter(([, isMet]) => !isMet(product));
+    if (against.length > 1) continue;
     if (against.length === 0) found.push(product);
-    for (const choice of against.length === 0 ? choices : against) without[choice].push(product);
+    for (const [choice] of against.length === 0 ? conditions : against) {
+      without[choice].push(product);
+    }
   }
   return { found, without };
 }
@@ -196,17 +189,22 @@ function computeBrowseFacets(
   };
 }
 
-/** Filters and sorts the products, and counts the results for each further option. */
+/**
+ * Filters the products, counts the results for each further option, and returns the first `count`
+ * of them.
+ */
 export function browseProducts(
   products: readonly ShopProduct[],
   filters: BrowseFilters,
   now: number,
+  count = Infinity,
 ) {
   const typed = comparable(filters.q.trim());
   const { searched, meant } = readWords(typed, products);
   const { found, without } = siftProducts(products, { ...filters, q: searched }, now);
   return {
-    results: sortBrowseProducts(found, filters.sort, now),
+    results: firstOf(found, orderOf(filters.sort, now), count),
+    total: found.length,
     facets: computeBrowseFacets(without, filters, now),
     /**
      * The Bengali words that were searched because the visitor typed Bengali in Latin letters.

@@ -9,7 +9,7 @@ import {
 } from "./browse-filters";
 
 /** The department, and optionally the subcategory, of the page. */
-type BrowseLock = { category?: ShopDepartment; sub?: string };
+type BrowseLock = { category?: ShopDepartment | undefined; sub?: string | undefined };
 
 /** Reads the filters from the page's URL, and changes them there. */
 export function useBrowseAddress({ category, sub = "" }: BrowseLock) {
@@ -19,6 +19,7 @@ export function useBrowseAddress({ category, sub = "" }: BrowseLock) {
   const pages = openPages(search);
 
   return {
+    search,
     filters,
     pages,
     change: (changes: Partial<BrowseFilters>) =>

@@ -1,4 +1,3 @@
-import { useMemo } from "react";
 import { Link } from "react-router";
 import {
   departmentPath,
@@ -9,10 +8,7 @@ import {
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { useScrollToCurrent } from "../../base/use-scroll-to-current";
-import { countByCategory } from "../category-counts";
-import type { ShopProduct } from "../shop-product";
-
-const NONE: ShopProduct[] = [];
+import type { CategoryCounts } from "../category-counts";
 
 const CHIP =
   "flex min-h-11 shrink-0 items-center gap-1.5 whitespace-nowrap rounded-full border border-line px-3.5 font-medium text-sm";
@@ -20,19 +16,15 @@ const CHIP =
 type CategoryChipsProps = {
   /** The slug of the department that the page shows. */
   current?: string;
-  /** The products to count on the chips. */
-  products?: ShopProduct[];
+  /** The number of products for each chip. */
+  counts?: CategoryCounts | undefined;
 };
 
 /** A row of links to all departments. */
-export function CategoryChips({ current, products = NONE }: CategoryChipsProps) {
+export function CategoryChips({ current, counts }: CategoryChipsProps) {
   const { t } = useLang();
-  const counts = useMemo(
-    () => countByCategory(products.filter(({ status }) => status === "active")),
-    [products],
-  );
   // Scrolls again when the counts load, because they make the chips wider.
-  const row = useScrollToCurrent(current && `${current} ${counts.size > 0}`);
+  const row = useScrollToCurrent(current && `${current} ${counts !== undefined}`);
   return (
     <nav
       ref={row}
@@ -43,7 +35,7 @@ export function CategoryChips({ current, products = NONE }: CategoryChipsProps) 
         <DepartmentChip
           key={department.slug}
           department={department}
-          count={counts.get(department.slug) ?? 0}
+          count={counts?.[department.slug] ?? 0}
           isCurrent={department.slug === current}
         />
       ))}

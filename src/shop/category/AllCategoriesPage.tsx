@@ -1,4 +1,4 @@
-import { useMemo, useState } from "react";
+import { useState } from "react";
 import { Link } from "react-router";
 import { SUBCATEGORY_COUNT, subcategoriesOf } from "../../base/category-tree";
 import {
@@ -15,8 +15,8 @@ import { PageFrame } from "../../frame/PageFrame";
 import { comparable } from "../../lib/words";
 import { ServiceBand } from "../../widgets/ServiceBand";
 import { TextField } from "../../widgets/TextField";
-import { type CategoryCounts, categoryKey, countByCategory } from "../category-counts";
-import { useActiveV4ShopProducts } from "../live-products";
+import { useShopView } from "../browse/use-shop-view";
+import { type CategoryCounts, categoryKey } from "../category-counts";
 
 /** Without "Other", which nobody searches for. */
 const DEPARTMENT_COUNT = SHOP_DEPARTMENTS.length - 1;
@@ -40,11 +40,7 @@ export function findCategories(typed: string, named = (name: string) => name): T
 
 export function AllCategoriesPage() {
   const [typed, setTyped] = useState("");
-  const { rows: products } = useActiveV4ShopProducts();
-  const counts = useMemo(
-    () => countByCategory(products.filter(({ status }) => status === "active")),
-    [products],
-  );
+  const { view } = useShopView();
   const { t, named } = useLang();
   const tiles = findCategories(typed, named);
   useSuppressAmbientRobotsMeta();
@@ -86,7 +82,7 @@ export function AllCategoriesPage() {
         {tiles.length > 0 ? (
           <ul className="grid gap-3 md:grid-cols-2 md:gap-4 xl:grid-cols-3">
             {tiles.map((tile) => (
-              <DepartmentTile key={tile.department.slug} {...tile} counts={counts} />
+              <DepartmentTile key={tile.department.slug} {...tile} counts={view?.activeCounts} />
             ))}
           </ul>
         ) : (
@@ -111,9 +107,13 @@ export function AllCategoriesPage() {
   );
 }
 
-function DepartmentTile({ department, subcategories, counts }: Tile & { counts: CategoryCounts }) {
+function DepartmentTile({
+  department,
+  subcategories,
+  counts,
+}: Tile & { counts: CategoryCounts | undefined }) {
   const { name, slug, icon: Icon, color, tagline } = department;
-  const inStock = counts.get(slug);
+  const inStock = counts?.[slug];
   const { t, named } = useLang();
   return (
     <li
@@ -138,7 +138,7 @@ function DepartmentTile({ department, subcategories, counts }: Tile & { counts: 
       {subcategories.length > 0 && (
         <ul className="mt-2 flex flex-wrap gap-x-4">
           {subcategories.map((subcategory) => {
-            const count = counts.get(categoryKey(slug, subcategory));
+            const count = counts?.[categoryKey(slug, subcategory)];
             return (
               <li key={subcategory}>
                 <Link

@@ -1,4 +1,4 @@
-import { useMemo, useState } from "react";
+import { useState } from "react";
 import { Link, useParams } from "react-router";
 import { HeroBannerCarousel } from "../../banners/HeroBannerCarousel";
 import { selectLiveBanners } from "../../banners/hero-banner";
@@ -19,21 +19,17 @@ import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../frame/PageFrame";
 import { useElapsed, useNow } from "../../lib/hooks";
-import { newestFirst, SECOND_MS } from "../../lib/time";
+import { SECOND_MS } from "../../lib/time";
 import { counted } from "../../lib/words";
-import type { LiveList } from "../../platform/live";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 import { type Crumb, ServiceBand } from "../../widgets/ServiceBand";
 import { ShopBrowse } from "../browse/ShopBrowse";
+import { useShopView } from "../browse/use-shop-view";
 import { CategoryChips } from "../cards/CategoryChips";
-import { categoryKey, countByCategory, departmentSlugOf } from "../category-counts";
-import { useActiveV4ShopProducts } from "../live-products";
-import { isPurchasable, type ShopProduct } from "../shop-product";
+import { categoryKey } from "../category-counts";
 import { BestSellerSpotlight } from "./BestSellerSpotlight";
 import { SubcategoryChips } from "./SubcategoryChips";
-
-const BEST_SELLERS = 5;
 
 function useWayHere(): Crumb[] {
   const { t } = useLang();
@@ -47,7 +43,6 @@ function useWayHere(): Crumb[] {
 export function ShopCategoryPage() {
   const { slug, sub } = useParams();
   const department = departmentBySlug(slug);
-  const products = useActiveV4ShopProducts();
   useSuppressAmbientRobotsMeta();
   return (
     <PageFrame activeService="shop">
@@ -55,16 +50,16 @@ export function ShopCategoryPage() {
         <DepartmentView
           department={department}
           subcategory={sub && subcategoryBySlug(department.name, sub)}
-          products={products}
         />
       ) : (
-        <DepartmentNotFound products={products.rows} />
+        <DepartmentNotFound />
       )}
     </PageFrame>
   );
 }
 
-function DepartmentNotFound({ products }: { products: ShopProduct[] }) {
+function DepartmentNotFound() {
+  const { view } = useShopView();
   const { t } = useLang();
   const wayHere = useWayHere();
   return (
@@ -84,21 +79,18 @@ function DepartmentNotFound({ products }: { products: ShopProduct[] }) {
         )}
       >
         <div className="mt-4">
-          <CategoryChips products={products} />
+          <CategoryChips counts={view?.activeCounts} />
         </div>
       </ServiceBand>
     </>
   );
 }
 
-type DepartmentViewProps = {
-  department: ShopDepartment;
-  subcategory?: string;
-  products: LiveList<ShopProduct>;
-};
+type DepartmentViewProps = { department: ShopDepartment; subcategory?: string };
 
-function DepartmentView({ department, subcategory, products }: DepartmentViewProps) {
-  const { rows, loading, failed } = products;
+function DepartmentView({ department, subcategory }: DepartmentViewProps) {
+  const shop = useShopView({ department, subcategory });
+  const { view, loading, failed } = shop;
   const { name, slug, tagline, color, icon: Icon } = department;
   const { t, named } = useLang();
   const wayHere = useWayHere();
@@ -113,20 +105,7 @@ function DepartmentView({ department, subcategory, products }: DepartmentViewPro
   const [isFirst] = useState(isFirstPage);
   const isAwaited = banners.loading && isPatient && !isFirst;
 
-  const own = useMemo(
-    () => rows.filter((product) => departmentSlugOf(product) === slug),
-    [rows, slug],
-  );
-  const counts = useMemo(() => countByCategory(own), [own]);
-  const bestSellers = useMemo(
-    () =>
-      own
-        .filter(isPurchasable)
-        .sort((a, b) => b.soldCount - a.soldCount || newestFirst(a, b))
-        .slice(0, BEST_SELLERS),
-    [own],
-  );
-  const count = counts.get(categoryKey(slug, subcategory)) ?? 0;
+  const count = view?.ownCounts[categoryKey(slug, subcategory)] ?? 0;
 
   return (
     <div className={isAwaited ? "invisible" : undefined}>
@@ -144,14 +123,14 @@ function DepartmentView({ department, subcategory, products }: DepartmentViewPro
           { label: title },
         ]}
       >
-        <CategoryChips current={slug} products={rows} />
+        <CategoryChips current={slug} counts={view?.activeCounts} />
       </ServiceBand>
 
       <div className="mx-auto w-full max-w-content px-4 py-4 md:px-6 md:py-6">
         {live.length === 0 && !subcategory && (
           <BestSellerSpotlight
             department={department}
-            bestSellers={bestSellers}
+            bestSellers={view?.bestSellers ?? []}
             loading={loading || (banners.loading && !failed)}
           />
         )}
@@ -167,7 +146,7 @@ function DepartmentView({ department, subcategory, products }: DepartmentViewPro
               <h1 className="text-lg md:text-xl">{title}</h1>
               <p className="min-h-10 text-muted text-sm md:min-h-5">
                 {named(subcategory ? name : tagline)}{" "}
-                {!loading && !failed && (
+                {view && (
                   <span className="inline-block">
                     {t(`· ${counted(count, "product")}`, `· ${count}টি পণ্য`)}
                   </span>
@@ -175,12 +154,14 @@ function DepartmentView({ department, subcategory, products }: DepartmentViewPro
               </p>
             </div>
           </div>
-          <SubcategoryChips department={department} current={subcategory} counts={counts} />
+          <SubcategoryChips
+            department={department}
+            current={subcategory}
+            counts={view?.ownCounts}
+          />
           <h2 className="sr-only">{t("Products", "পণ্য")}</h2>
           <ShopBrowse
-            products={products}
-            lockedCategory={department}
-            lockedSub={subcategory}
+            shop={shop}
             emptyAll={<NothingHere title={title} department={department} />}
           />
         </section>

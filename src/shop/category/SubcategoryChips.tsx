@@ -9,12 +9,12 @@ type SubcategoryChipsProps = {
   department: ShopDepartment;
   /** The name of the subcategory that the page shows. */
   current?: string;
-  counts: CategoryCounts;
+  counts: CategoryCounts | undefined;
 };
 
 export function SubcategoryChips({ department, current, counts }: SubcategoryChipsProps) {
   const { name, slug, color } = department;
-  const row = useScrollToCurrent(current && `${current} ${counts.size > 0}`);
+  const row = useScrollToCurrent(current && `${current} ${counts !== undefined}`);
   const { t, named } = useLang();
   const subcategories = subcategoriesOf(name);
   if (subcategories.length === 0) return null;
@@ -43,7 +43,7 @@ export function SubcategoryChips({ department, current, counts }: SubcategoryChi
           named(subcategory),
           departmentPath(department, subcategory),
           subcategory === current,
-          counts.get(categoryKey(slug, subcategory)),
+          counts?.[categoryKey(slug, subcategory)],
         ),
       )}
     </nav>

@@ -10,7 +10,7 @@ import { Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 
 import { SAMPLE_SHOP_PRODUCT, SAMPLE_SHOP_PRODUCTS } from "../demo-records";
-import { useShownShopProduct } from "../live-products";
+import { useShownShopProduct } from "../shown-product";
 import { ExampleProduct } from "./ExampleProduct";
 import { ProductDetailView } from "./ProductDetailView";
 

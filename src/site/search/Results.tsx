@@ -12,7 +12,7 @@ import { useLivePicks } from "../../picks/live-picks";
 import { pickText } from "../../picks/pick-text";
 import { combineStates } from "../../platform/live";
 import { ShopBrowse } from "../../shop/browse/ShopBrowse";
-import { useActiveV4ShopProducts } from "../../shop/live-products";
+import { useShopView } from "../../shop/browse/use-shop-view";
 import { searchAddress } from "../../shop/search-address";
 import { buttonClass } from "../../widgets/button-class";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
@@ -36,7 +36,6 @@ type ResultsProps = {
 /** The search results of each service. */
 export function Results({ query, scope, isFromProxy }: ResultsProps) {
   const { t } = useLang();
-  const products = useActiveV4ShopProducts();
   const allPicks = useLivePicks(PICKS_READ);
   const allLots = useOpenAuctionListings();
   const isIn = (service: ServiceKind) => scope === null || scope === service;
@@ -44,9 +43,9 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
   const picks = useMemo(() => findByWords(allPicks.rows, pickText, query), [allPicks.rows, query]);
   const lots = useMemo(() => findByWords(allLots.rows, lotText, query), [allLots.rows, query]);
 
-  // Shows all three lists together; otherwise a late list would push down those below it.
+  // Shows all lists together; otherwise a late one would push down those below it.
   const isLate = useElapsed(3 * SECOND_MS);
-  const isWaiting = scope === null && !isLate && combineStates(products, allPicks, allLots).loading;
+  const isWaiting = scope === null && !isLate && combineStates(allPicks, allLots).loading;
 
   if (!query) {
     return (
@@ -126,9 +125,7 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
           />
         </WhenLoaded>
       )}
-      {isIn("shop") && (
-        <ShopBrowse products={{ ...products, loading: products.loading || isWaiting }} />
-      )}
+      {isIn("shop") && <ShopResults isWaiting={isWaiting} />}
       <p className="text-muted text-sm">
         {t(
           "Not here? Zemora can buy it from any Japanese shop.",
@@ -143,6 +140,11 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
       </p>
     </div>
   );
+}
+
+function ShopResults({ isWaiting }: { isWaiting: boolean }) {
+  const shop = useShopView();
+  return <ShopBrowse shop={{ ...shop, loading: shop.loading || isWaiting }} />;
 }
 
 type Way = { text: string; to: string };

@@ -1,0 +1,90 @@
+import { useEffect, useMemo, useState } from "react";
+import { categorySlug } from "../../base/category-slug";
+import type { ShopDepartment } from "../../base/departments";
+import { readJson, sessionStore } from "../../lib/browser-storage";
+import { useNow } from "../../lib/hooks";
+import { asList } from "../../lib/records";
+import { attempt } from "../../lib/result";
+import { OWN_ORIGIN } from "../../platform/settings";
+import { useRequest } from "../../platform/use-request";
+import { CATALOGUE_VIEW, catalogueViewAddress } from "../catalogue-address";
+import { useActiveV4ShopProducts } from "../live-catalogue";
+import { toShopProduct } from "../shop-product";
+import { type ShopView, viewShop } from "./shop-view";
+import { useBrowseAddress } from "./use-browse-address";
+
+/** The back end leaves out of each product what `toShopProduct` restores. */
+const readView = ({ results, bestSellers, ...view }: ShopView): ShopView => ({
+  ...view,
+  results: results.map((product) => toShopProduct(product.id, product)),
+  bestSellers: bestSellers.map((product) => toShopProduct(product.id, product)),
+});
+
+const askForView = (address: string) =>
+  attempt(
+    async () => {
+      const response = await fetch(OWN_ORIGIN + address);
+      if (!response.ok) throw new Error(`${address} was answered with ${response.status}.`);
+      return readView(await response.json());
+    },
+    { tag: "[v4 shop] useShopView failed:", fallback: "" },
+  );
+
+/** What the page shell has already loaded for this address. */
+function preloadedView(address: string): ShopView | null {
+  const [view] = asList(readJson(sessionStore, address));
+  return view ? readView(view as ShopView) : null;
+}
+
+/** The back end's view. The last one stays while another filter of the same page loads. */
+function useFirstView(path: string, search: string, isNeeded: boolean): ShopView | null {
+  const address = catalogueViewAddress(path, search);
+  const preloaded = useMemo(() => preloadedView(address), [address]);
+  useEffect(() => sessionStore.remove(address), [address]);
+  const { value } = useRequest(isNeeded && !preloaded ? address : null, askForView);
+  const view = preloaded ?? value;
+  const [last, setLast] = useState({ path, view });
+  if (view && view !== last.view) setLast({ path, view });
+  return view ?? (last.path === path ? last.view : null);
+}
+
+/** The department, and optionally the subcategory, of the page. */
+export type ShopPlace = { department?: ShopDepartment; subcategory?: string };
+
+/**
+ * What a page shows from the products on sale. Until the browser has the whole list, the back end
+ * computes it.
+ */
+export function useShopView({ department, subcategory }: ShopPlace = {}) {
+  const { filters, pages, search, ...address } = useBrowseAddress({
+    category: department,
+    sub: subcategory,
+  });
+  const products = useActiveV4ShopProducts();
+  const { rows, loading, failed, retry } = products;
+  const isLocked = department !== undefined;
+  const isLoaded = !loading && !failed;
+  const now = useNow();
+  const own = useMemo(
+    () => (isLoaded ? viewShop(rows, { filters, pages, isLocked }, now) : null),
+    [isLoaded, rows, filters, pages, isLocked, now],
+  );
+  const place = department ? `/${department.slug}` : "";
+  const part = subcategory ? `/${categorySlug(subcategory)}` : "";
+  const first = useFirstView(CATALOGUE_VIEW + place + part, search, !isLoaded);
+  const view = own ?? first;
+  return {
+    ...address,
+    filters,
+    isLocked,
+    /** Null while loading and after a failure. */
+    view,
+    /** Empty until the browser has the whole list. */
+    products: rows,
+    loading: !view && !failed,
+    failed: !view && failed,
+    retry,
+  };
+}
+
+export type ShownShop = ReturnType<typeof useShopView>;
