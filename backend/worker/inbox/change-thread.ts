@@ -1,5 +1,7 @@
+import { consolePaths, withQuery } from "../../../src/base/paths";
 import type { SnoozeHours } from "../../../src/chat/inbox/agent-operations";
 import { type InboxThread, inboxPhoneKey } from "../../../src/chat/inbox/inbox-thread";
+import { firstNameOf } from "../../../src/lib/names";
 import { mergeNames } from "../../../src/lib/record-edit";
 import { asText, asTexts } from "../../../src/lib/records";
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
@@ -7,11 +9,12 @@ import { CHAT_ORDER_DRAFTS } from "../../../src/order/chat-order-draft";
 import type { PermissionSection } from "../../../src/staff/rules";
 import { reject } from "../../errors";
 import { withoutDraft } from "../../operations/order/chat-drafts";
+import { alertMember } from "../../operations/staff/alert-staff";
 import { requireManager, requireViewer } from "../../operations/staff-call";
 import type { Plain } from "../../platform/values";
 import { metaSender, nameOnMeta } from "../../services/meta";
 import { staffNameOf } from "../../staff-name";
-import type { Batch } from "../../store";
+import type { Batch, Store } from "../../store";
 import type { Endpoint } from "../endpoint";
 import { answerThread } from "./answer-customer";
 import { linkPhone } from "./link-phone";
@@ -98,8 +101,13 @@ const CHANGES: Record<string, Rule> = {
   },
   takeOver: {
     run(asked) {
-      const { batch, thread, by, now } = asked;
-      change(asked, { humanUntil: now + STAFF_HOLD_MS, resumedAt: 0 });
+      const { batch, thread, by, now, uid } = asked;
+      change(asked, {
+        humanUntil: now + STAFF_HOLD_MS,
+        resumedAt: 0,
+        // Colleagues see who answers here.
+        ...(!thread.assignedTo && { assignedTo: uid, assignedName: firstNameOf(by) }),
+      });
       addEvent(batch, thread.id, "taken_over", { by, now });
     },
   },
@@ -193,6 +201,18 @@ const CHANGES: Record<string, Rule> = {
   },
 };
 
+/** Notifies a member to whom a colleague has given a conversation. */
+function tellAssigned(store: Store, before: InboxThread, { uid, by }: Pick<Change, "uid" | "by">) {
+  const { id, name, assignedTo } = storedThread(store, before.id);
+  if (!assignedTo || assignedTo === uid || assignedTo === before.assignedTo) return;
+  alertMember(store, assignedTo, {
+    title: `${firstNameOf(by)} gave you a chat`,
+    body: name || "A customer",
+    link: withQuery(consolePaths.inbox, { t: id }),
+    tag: `assigned-${id}`,
+  });
+}
+
 /** Changes a conversation on behalf of a team member. */
 export const threadEndpoint: Endpoint = async (input, { caller, store, outbox, now }) => {
   const rules = Object.entries(CHANGES).flatMap(([field, rule]) => (field in input ? rule : []));
@@ -201,14 +221,15 @@ export const threadEndpoint: Endpoint = async (input, { caller, store, outbox, n
     const require = forViewers ? requireViewer : requireManager;
     require(caller, alsoFor ? ["messenger", alsoFor] : "messenger", "change conversations");
   }
-  const { externalId } = storedThread(store, asText(input.threadId));
-  const onMeta = input.refreshName ? await nameOnMeta(externalId, metaSender(store)) : "";
+  const before = storedThread(store, asText(input.threadId));
+  const onMeta = input.refreshName ? await nameOnMeta(before.externalId, metaSender(store)) : "";
+  const by = staffNameOf(caller);
   store.write((batch) => {
     const thread = storedThread(batch, asText(input.threadId));
-    const by = staffNameOf(caller);
     const asked = { batch, thread, input, by, nameOnMeta: onMeta, uid: caller.uid, now };
     for (const { run } of rules) run(asked);
   });
+  tellAssigned(store, before, { uid: caller.uid, by });
   // The assistant takes the conversation back and answers its open questions.
   if (input.resumeAi === true || input.aiOff === false) {
     answerThread(store, outbox, asText(input.threadId)).catch((error) =>

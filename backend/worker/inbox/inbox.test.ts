@@ -36,6 +36,18 @@ describe("a conversation", () => {
     expect(inbox.events("t")).toEqual(events);
   });
 
+  test("shows who has taken it over, and tells the member to whom it is given", async () => {
+    await change({ takeOver: true });
+    expect(inbox.thread("t")).toMatchObject({ assignedTo: "sadia", assignedName: "Sadia" });
+    await change({ assignTo: "rumi", assignName: "Rumi" });
+    expect(inbox.store.get("staffAlerts/assigned-t")).toMatchObject({
+      title: "Sadia gave you a chat",
+      uids: ["rumi"],
+    });
+    await change({ assignTo: "sadia", assignName: "Sadia" });
+    expect(inbox.store.get("staffAlerts/assigned-t")).toMatchObject({ uids: ["rumi"] });
+  });
+
   test("keeps the labels that two people add at the same instant", async () => {
     await Promise.all([
       change({ labels: ["VIP"], seenLabels: [] }),
