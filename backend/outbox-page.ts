@@ -87,10 +87,10 @@ export const createOutboxService = (
     );
     const empty = letters.length === 0 ? "No letter has been sent yet." : "Choose a letter.";
     sendPage(response, {
-      title: "LocalOutbox",
+      title: "Outbox",
       style: STYLE,
       body: html`<main>
-        <nav><h1>LocalOutbox</h1>${letters.length === 0 && html`<p class="empty">${empty}</p>`}${list}</nav>
+        <nav><h1>Outbox</h1>${letters.length === 0 && html`<p class="empty">${empty}</p>`}${list}</nav>
         <article>${open ? openLetter(open) : html`<p class="empty">${empty}</p>`}</article>
       </main>`,
     });

@@ -1,10 +1,7 @@
 import { PEOPLE } from "../backend/sample/people";
-import { expect, registerHere, signIn, signInHere, test } from "./zemora";
+import { expect, registerHere, signIn, signInHere, skipOnEmulators, test } from "./zemora";
 
-test("somebody registers, is still signed in after a reload, and comes back with Google", async ({
-  page,
-  newPerson,
-}) => {
+test("somebody corrects the second password, and registers", async ({ page }) => {
   await page.goto("/register");
   await page.getByLabel("Full name").fill("Ayesha Siddika");
   await page.getByLabel("Email address").fill("ayesha@example.com");
@@ -17,13 +14,15 @@ test("somebody registers, is still signed in after a reload, and comes back with
   await page.getByRole("checkbox", { name: /I agree/ }).check();
   await page.getByRole("button", { name: "Create Account" }).click();
   await page.waitForURL("**/");
+});
 
-  const other = await newPerson();
-  await other.goto("/sign-in");
-  const chooser = other.waitForEvent("popup");
-  await other.getByRole("button", { name: "Continue with Google" }).click();
+test("somebody signs in with Google", async ({ page }) => {
+  skipOnEmulators("Their page for choosing a Google account is anpage one.");
+  await page.goto("/sign-in");
+  const chooser = page.waitForEvent("popup");
+  await page.getByRole("button", { name: "Continue with Google" }).click();
   await (await chooser).getByText("Nusrat Jahan").click();
-  await other.waitForURL("**/");
+  await page.waitForURL("**/");
 });
 
 test("somebody chooses a new password through the letter, and signs in with it", async ({

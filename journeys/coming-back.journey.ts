@@ -85,7 +85,9 @@ test("an order's letter that is opened signed out leads to that order", async ({
   const refund = { action: "refund", amountBdt: 50, mode: "wallet", reason: "a scratch" } as const;
   await callAs(request, PEOPLE.owner.email, "adminOrderAction", { orderId, ...refund });
   await page.goto("/outbox");
-  await page.getByRole("link", { name: PEOPLE.customer.email }).first().click();
+  await page
+    .getByRole("link", { name: new RegExp(`^Ready to ship.*${PEOPLE.customer.email}`) })
+    .click();
   const opened = page.waitForEvent("popup");
   await page.frameLocator("iframe").getByRole("link", { name: "VIEW ORDER" }).click();
 

@@ -2,7 +2,16 @@ import type { Page } from "@playwright/test";
 import { PEOPLE, SAMPLE_PASSWORD } from "../backend/sample/people";
 import { OPEN_INVITE } from "../backend/sample/team";
 import { HOUR_MS } from "../src/lib/time";
-import { callAs, changeAs, expect, signIn, signInHere, test, uidOf } from "./zemora";
+import {
+  callAs,
+  changeAs,
+  expect,
+  signIn,
+  signInHere,
+  skipOnEmulators,
+  test,
+  uidOf,
+} from "./zemora";
 
 /** Opens the link in the newest email with this subject. */
 async function followLetter(page: Page, subject: RegExp, link: string): Promise<Page> {
@@ -114,6 +123,7 @@ test("the owner invites a colleague with one right, and takes it away while she 
 test("a colleague whose sign-in is old confirms with Google, and the console opens", async ({
   page,
 }) => {
+  skipOnEmulators("Their page for choosing a Google account is another one.");
   await signIn(page, PEOPLE.staff.email);
   await page.clock.install({ time: Date.now() + 13 * HOUR_MS });
   await page.goto("/admin/team");

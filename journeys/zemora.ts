@@ -59,6 +59,9 @@ async function startSite(time: number | null): Promise<Site> {
 /** The address that `npm run emulators` prints: journeys run there if it is set. */
 const EMULATORS = process.env.ZEMORA_EMULATORS;
 
+/** For journeys that need something which the emulators lack. */
+export const skipOnEmulators = (reason: string) => test.skip(Boolean(EMULATORS), reason);
+
 async function startAfresh(origin: string): Promise<Site> {
   const answer = await fetch(`${origin}/start-afresh`, { method: "POST" });
   if (!answer.ok) throw new Error(await answer.text());
@@ -88,8 +91,8 @@ export const test = base.extend<{
   beginsAt: number | null;
 }>({
   beginsAt: [null, { option: true }],
-  site: async ({ beginsAt }, use, journey) => {
-    journey.skip(Boolean(EMULATORS && beginsAt), "The emulators' clock can't be set.");
+  site: async ({ beginsAt }, use) => {
+    if (beginsAt) skipOnEmulators("The emulators' clock can't be set.");
     const site = EMULATORS ? await startAfresh(EMULATORS) : await startSite(beginsAt);
     await use(site);
     await site.stop();

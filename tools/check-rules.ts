@@ -13,6 +13,7 @@ import { parseQuery } from "../backend/platform/wire-query";
 import { addSampleData } from "../backend/sample";
 import { PEOPLE } from "../backend/sample/people";
 import { person } from "../backend/testing/access";
+import { findFileDifferences } from "./check-file-rules";
 import { installedFirestore } from "./hosted-project";
 import { documentRules } from "./platform-rules";
 
@@ -79,6 +80,13 @@ const CALLERS: Record<string, Caller> = {
   "unconfirmed owner": person("somebody", owner.email, false),
   moderator: person("moderator", "moderator@example.com"),
   "former moderator": person("former", "former@example.com"),
+};
+
+/** Slips are stored for orders that wait for a payment. */
+const OLDER_ORDERS = {
+  "orders/unpaid": { paymentStatus: "payment_pending", orderStatus: "placed" },
+  "orders/cancelled": { paymentStatus: "payment_pending", orderStatus: "cancelled" },
+  "orders/paid": { paymentStatus: "paid", orderStatus: "placed" },
 };
 
 /** Sample staff have rights at most desks, so these have few. */
@@ -175,11 +183,11 @@ function groupByCollection({ documents }: Backend): Map<string, string[]> {
 
 const DOCUMENTS_EACH = 6;
 
-async function compare(origin: string): Promise<void> {
+async function compare(firestore: string, origin: string): Promise<void> {
   const backend = createBackend({ folder: null, passwordCost: 2 });
   backend.stopJobs();
   await addSampleData(backend);
-  backend.documents.setAll(Object.entries(MORE_STAFF));
+  backend.documents.setAll(Object.entries({ ...MORE_STAFF, ...OLDER_ORDERS }));
   const { get } = backend.store;
   const access = createAccess(accessTable, get);
   const root = `${origin}/v1/${DATABASE}/documents`;
@@ -229,10 +237,18 @@ async function compare(origin: string): Promise<void> {
     }
   }
 
-  const differences = await findDifferences(questions);
+  const files = await findFileDifferences({
+    firestore,
+    host: new URL(origin).host,
+    callers: CALLERS,
+    read: get,
+    orders: [...Object.keys(OLDER_ORDERS), "orders/missing"],
+  });
+  const differences = [...(await findDifferences(questions)), ...files.differences];
   for (const difference of differences) console.error(`✗ ${difference}`);
   const allowed = questions.filter(({ expected }) => expected).length;
   console.log(`${questions.length} questions, ${allowed} of them allowed here.`);
+  console.log(`${files.asked} questions about files, ${files.allowed} of them allowed here.`);
   console.log(`The hosted platform's rules answer ${differences.length} differently.`);
   if (differences.length > 0) process.exitCode = 1;
 }
@@ -242,7 +258,7 @@ const program = installedFirestore();
 if (program) {
   const emulator = await startEmulator(program);
   try {
-    await compare(emulator.origin);
+    await compare(program, emulator.origin);
   } finally {
     emulator.stop();
   }

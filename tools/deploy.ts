@@ -53,6 +53,7 @@ const steps = [
   `Hosting: ${BACK_END_ADDRESSES.join(", ")} lead to the back end`,
   `Function "api": ${count(handlers)} operations, ${count(endpoints)} addresses of the assistant worker, ${triggers.length} triggers, ${schedules.length} schedules`,
   'Function "clock": calls "api" every minute, so that its schedules run',
+  'Function "pictures": deletes uploaded pictures with too many pixels',
   `Firestore: ${indexes.length} indexes`,
   "Firestore and Storage: who may read and write what",
 ];

@@ -6,21 +6,16 @@ import {
   type ServerResponse,
 } from "node:http";
 import { join } from "node:path";
+import { buffer } from "node:stream/consumers";
 import { setTimeout as wait } from "node:timers/promises";
-import { fileAccess } from "../backend/access/files";
 import { Firestore } from "../backend/hosted/firestore";
-import { createTokenReader } from "../backend/hosted/id-tokens";
-import type { Service } from "../backend/http";
+import { createStoredFiles } from "../backend/hosted/stored-files";
 import { openLocalBackend } from "../backend/local-backend";
-import type { SentLetter } from "../backend/outbox";
-import { createOutboxService } from "../backend/outbox-page";
-import { createFileService } from "../backend/platform/file-service";
-import { Time } from "../backend/platform/values";
 import { PEOPLE, SAMPLE_PASSWORD } from "../backend/sample/people";
 import { answerRequest } from "../backend/shared-services";
 import { builtSite } from "../backend/site";
-import { asList, asRecord, asText } from "../src/lib/records";
 import { FIREBASE_WEB_CONFIG, FUNCTIONS_REGION } from "../src/platform/settings";
+import { createEmulatorLetters } from "./emulator-letters";
 import {
   buildFunction,
   installedFirestore,
@@ -30,15 +25,16 @@ import {
   writeProjectFile,
 } from "./hosted-project";
 import { needBuild } from "./last-build.mjs";
-import { documentRules } from "./platform-rules";
+import { documentRules, fileRules } from "./platform-rules";
 import { root } from "./prepare.mjs";
+import { replaceDownload } from "./storage-rules";
 
 /**
  * Runs the built site with the back end as a function, on the platform's own emulators. With a
  * command, runs that too, and ends with it: `npm run emulators -- npx playwright test paying`.
  */
 const PORT = Number(process.env.PORT || 5173);
-const PORTS = { auth: PORT + 1, firestore: PORT + 2, functions: PORT + 3 };
+const PORTS = { auth: PORT + 1, firestore: PORT + 2, functions: PORT + 3, storage: PORT + 6 };
 const PROJECT = FIREBASE_WEB_CONFIG.projectId;
 const FUNCTIONS = `/${PROJECT}/${FUNCTIONS_REGION}`;
 const FUNCTION = `${FUNCTIONS}/api`;
@@ -51,15 +47,23 @@ const firestore = new Firestore({
   token: () => "owner",
 });
 
+const storedFiles = createStoredFiles({
+  origin: `http://127.0.0.1:${PORTS.storage}`,
+  bucket: FIREBASE_WEB_CONFIG.storageBucket,
+  token: () => "owner",
+});
+
 const children: ChildProcess[] = [];
 
-function start(program: string, args: string[]): ChildProcess {
+function start(program: string, args: string[], settings?: Record<string, string>): ChildProcess {
   const child = spawn(program, args, {
     cwd: PROJECT_FOLDER,
     env: {
       ...process.env,
       FIRESTORE_EMULATOR_HOST: `127.0.0.1:${PORTS.firestore}`,
+      GCLOUD_PROJECT: PROJECT,
       ZEMORA_ORIGIN: ORIGIN,
+      ...settings,
     },
     stdio: ["ignore", process.env.VERBOSE ? "inherit" : "ignore", "inherit"],
     // Its own group, so that the processes it starts end with it.
@@ -99,9 +103,11 @@ async function startEmulators(): Promise<void> {
   );
   const firestore = installedFirestore();
   writeProjectFile("firestore.rules", documentRules());
+  writeProjectFile("storage.rules", fileRules());
   writeProjectFile("firebase.json", {
     functions: [{ source: "functions", codebase: "zemora" }],
     firestore: { rules: "firestore.rules" },
+    storage: { rules: "storage.rules" },
     emulators: { ...emulators, ui: { enabled: false }, singleProjectMode: true },
   });
   if (firestore) {
@@ -114,14 +120,15 @@ async function startEmulators(): Promise<void> {
     ]);
   }
   const wanted = Object.keys(PORTS).filter((name) => !firestore || name !== "firestore");
-  start(PLATFORM_TOOL, [
+  const args = [
     "emulators:start",
     `--only=${wanted.join()}`,
     `--project=${PROJECT}`,
     // Otherwise it starts a process for each simultaneous request, and they would take the
     // documents from each other.
     `--inspect-functions=${PORT + 4}`,
-  ]);
+  ];
+  start(PLATFORM_TOOL, args, firestore ? replaceDownload(firestore) : {});
   await Promise.all(Object.values(PORTS).map(waitFor));
 }
 
@@ -133,7 +140,7 @@ const asOwner = async (port: number, path: string, method: string, body?: string
 };
 
 /** Begins anew with sample documents, people and files. */
-async function startAfresh(): Promise<Service[]> {
+async function startAfresh(): Promise<void> {
   process.env.ZEMORA_DATA = "memory";
   const sample = await openLocalBackend();
   sample.stopJobs();
@@ -157,43 +164,13 @@ async function startAfresh(): Promise<Service[]> {
     const path = `/identitytoolkit.googleapis.com/v1/projects/${PROJECT}/accounts`;
     await asOwner(PORTS.auth, path, "POST", JSON.stringify(account));
   }
+  for (const path of sample.files.list("")) {
+    const file = sample.files.get(path);
+    const content = await buffer(await sample.files.read(file));
+    await storedFiles.put(path, content, file, file.token);
+  }
   // Starts the back end, which reads the new data.
   await fetch(`http://127.0.0.1:${PORTS.functions}${FUNCTION}/`);
-  return [
-    // The emulator for files needs a download, so the local file service stands in for it.
-    createFileService({
-      files: sample.files,
-      access: fileAccess(sample.store.get),
-      readToken: createTokenReader(PROJECT, () => null),
-    }),
-    createOutboxService({ list: () => letters, attachmentOf: () => null }),
-  ];
-}
-
-/** Letters wait for the platform's mail extension, which has no emulator. */
-let letters: SentLetter[] = [];
-
-async function readLetters(): Promise<void> {
-  const mail = [];
-  for await (const { fields } of firestore.documents("mail")) mail.push(fields);
-  letters = mail
-    .map(({ to, from, replyTo, message, createdAt }, id) => {
-      const { subject, html, text, attachments } = asRecord(message);
-      const [file] = asList(attachments);
-      return {
-        id,
-        to: String(to),
-        from: asText(from),
-        replyTo: asText(replyTo),
-        subject: asText(subject),
-        html: asText(html) || undefined,
-        text: asText(text),
-        links: Array.from(asText(html).matchAll(/href="([^"]+)"/g), ([, link = ""]) => link),
-        sentAt: createdAt instanceof Time ? createdAt.toMillis() : 0,
-        attached: file ? asText(asRecord(file).filename) : null,
-      };
-    })
-    .sort((a, b) => b.sentAt - a.sentAt);
 }
 
 /** Where the emulators answer the requests that the local site sends to its own address. */
@@ -201,6 +178,7 @@ const ROUTES: [pattern: RegExp, port: number, prefix?: string][] = [
   [/^\/(identitytoolkit|securetoken)\.googleapis\.com\//, PORTS.auth],
   [/^\/emulator\//, PORTS.auth],
   [/^\/(google\.firestore\.v1\.Firestore|v1\/projects)\//, PORTS.firestore],
+  [/^\/v0\/b\//, PORTS.storage],
   [new RegExp(`^${FUNCTIONS}(?=/)`), PORTS.functions, FUNCTION],
   [/^(?=\/(worker|r|aff-api|hooks)\/)/, PORTS.functions, FUNCTION],
   [/^\/local\//, OUTSIDE_PORT],
@@ -233,21 +211,26 @@ for (const signal of ["SIGINT", "SIGTERM"] as const) process.on(signal, () => st
 installPlatformPackages();
 await buildFunction({
   ZEMORA_ORIGIN: ORIGIN,
+  VITE_FIREBASE_STORAGE_BUCKET: FIREBASE_WEB_CONFIG.storageBucket,
   ZEMORA_OUTSIDE: `http://127.0.0.1:${OUTSIDE_PORT}`,
 });
 await startEmulators();
-let services = await startAfresh();
+await startAfresh();
+const letters = createEmulatorLetters(
+  firestore,
+  `http://127.0.0.1:${PORTS.auth}/emulator/v1/projects/${PROJECT}/oobCodes`,
+  ORIGIN,
+);
 const site = builtSite(join(root, "dist"));
 createServer(async (request, response) => {
   if (request.url === "/start-afresh") {
-    services = await startAfresh();
+    await startAfresh();
     response.end();
     return;
   }
-  if (forward(request, response)) return;
-  if (request.url?.startsWith("/outbox")) await readLetters();
   const client = request.socket.remoteAddress ?? "";
-  if (!answerRequest(services, { request, response }, client)) site(request, response);
+  if (answerRequest(letters, { request, response }, client)) return;
+  if (!forward(request, response)) site(request, response);
 }).listen(PORT, "127.0.0.1", () => {
   console.log(`Zemora runs on the emulators at ${ORIGIN}`);
   const [program, ...args] = process.argv.slice(2);

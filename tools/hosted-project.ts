@@ -41,8 +41,9 @@ export function installPlatformPackages(): void {
 /** Bundles the back end into the folder of the function. */
 export async function buildFunction(settings: Record<string, string> = {}): Promise<void> {
   await build({
-    entryPoints: [join(root, "backend/hosted/back-end.ts")],
-    outfile: join(FUNCTIONS, "back-end.mjs"),
+    entryPoints: ["back-end", "pictures"].map((name) => join(root, `backend/hosted/${name}.ts`)),
+    outdir: FUNCTIONS,
+    outExtension: { ".js": ".mjs" },
     bundle: true,
     platform: "node",
     format: "esm",

@@ -156,6 +156,14 @@ export const FILE_RULES: FileRule[] = [
   },
 ];
 
+/** The most pixels that a picture may have which a browser stores under this path. */
+export function maxPixelsOf(path: string): number {
+  const rule = FILE_RULES.find(
+    ({ under, write }) => write.length > 0 && path.startsWith(under.replace("{uid}/", "")),
+  );
+  return rule ? (rule.maxPixels ?? MAX_PIXELS) : Number.POSITIVE_INFINITY;
+}
+
 /** Who may delete a file of this folder. */
 export const removersOf = ({ remove, stays, write }: FileRule): Rule[] =>
   remove ?? (stays ? [] : write);

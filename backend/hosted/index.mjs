@@ -1,5 +1,6 @@
 import { onRequest } from "firebase-functions/https";
 import { onSchedule } from "firebase-functions/scheduler";
+import { onObjectFinalized } from "firebase-functions/storage";
 
 const region = "asia-northeast1";
 
@@ -37,6 +38,15 @@ export const clock = onSchedule(
   async () => {
     const host = `${region}-${process.env.GCLOUD_PROJECT}.cloudfunctions.net`;
     await fetch(`https://${host}/api/clock`, { method: "POST" });
+  },
+);
+
+/** Runs after each upload. */
+export const pictures = onObjectFinalized(
+  { region, bucket: process.env.VITE_FIREBASE_STORAGE_BUCKET, memory: "512MiB" },
+  async ({ data }) => {
+    const { checkPicture } = await import("./pictures.mjs");
+    await checkPicture(data);
   },
 );
 

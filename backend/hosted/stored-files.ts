@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import { downloadPath, type FileStore } from "../platform/files";
+import { downloadPath, type FileSettings, type FileStore } from "../platform/files";
 
 type Resource = { metadata?: { firebaseStorageDownloadTokens?: string } };
 
@@ -13,7 +13,7 @@ export function createStoredFiles({
   origin: string;
   bucket: string;
   token: () => string;
-}): FileStore {
+}) {
   const call = async (address: string, options: RequestInit & { headers?: object } = {}) => {
     const headers = { ...options.headers, Authorization: `Bearer ${token()}` };
     const response = await fetch(`${origin}${address}`, { ...options, headers });
@@ -21,17 +21,23 @@ export function createStoredFiles({
     throw new Error(`The file storage answered ${response.status}: ${await response.text()}`);
   };
 
+  const addressOf = (path: string) => `/storage/v1/b/${bucket}/o/${encodeURIComponent(path)}`;
+
   return {
-    async find(path) {
-      const response = await call(`/storage/v1/b/${bucket}/o/${encodeURIComponent(path)}`);
+    async find(path: string) {
+      const response = await call(addressOf(path));
       if (response.status === 404) return null;
       const { metadata }: Resource = await response.json();
       const [token = ""] = metadata?.firebaseStorageDownloadTokens?.split(",") ?? [];
       return { path, token };
     },
 
-    async put(path, content, { metadata, ...settings }) {
-      const token = randomUUID();
+    async put(
+      path: string,
+      content: Uint8Array,
+      { metadata, ...settings }: FileSettings,
+      token: string = randomUUID(),
+    ): Promise<string> {
       const resource = {
         ...settings,
         name: path,
@@ -47,5 +53,16 @@ export function createStoredFiles({
       if (response.status === 404) throw new Error(`There is no storage bucket "${bucket}".`);
       return downloadPath({ path, token });
     },
-  };
+
+    /** At most the first `length` bytes; none if the file has gone. */
+    async begin(path: string, length: number): Promise<Buffer> {
+      const headers = { Range: `bytes=0-${length - 1}` };
+      const response = await call(`${addressOf(path)}?alt=media`, { headers });
+      return response.ok ? Buffer.from(await response.arrayBuffer()) : Buffer.alloc(0);
+    },
+
+    async remove(path: string): Promise<void> {
+      await call(addressOf(path), { method: "DELETE" });
+    },
+  } satisfies FileStore & Record<string, unknown>;
 }

@@ -1,7 +1,20 @@
 import { type Html, html, sendPage } from "../html";
 import { type Exchange, readText } from "../http";
+import type { LetterPurpose } from "./account-letters";
 import { AccountError } from "./account-records";
-import type { Accounts } from "./accounts";
+
+/** The accounts whose letters the page can follow. */
+export type LetterAccounts = {
+  readLetter: (code: string) => Answer<{
+    email: string;
+    purpose: LetterPurpose;
+    returnTo?: string | undefined;
+  }>;
+  confirmEmail: (code: string) => Answer<void>;
+  resetPassword: (code: string, password: string) => Promise<void>;
+};
+
+type Answer<T> = T | Promise<T>;
 
 type Page = { title: string; body: Html; status?: number };
 
@@ -24,11 +37,11 @@ const passwordForm = (email: string, problem = ""): Page => ({
     </form>`,
 });
 
-async function follow({ request, url }: Exchange, accounts: Accounts): Promise<Page> {
+async function follow({ request, url }: Exchange, accounts: LetterAccounts): Promise<Page> {
   const code = url.searchParams.get("oobCode") ?? "";
-  const { email, purpose, returnTo } = accounts.readLetter(code);
+  const { email, purpose, returnTo } = await accounts.readLetter(code);
   if (purpose === "VERIFY_EMAIL") {
-    accounts.confirmEmail(code);
+    await accounts.confirmEmail(code);
     return message("Your address is confirmed", `${email} belongs to your account now.`, returnTo);
   }
   if (request.method !== "POST") return passwordForm(email);
@@ -39,7 +52,7 @@ async function follow({ request, url }: Exchange, accounts: Accounts): Promise<P
 }
 
 /** Shows the page that the link in a letter opens. */
-export async function showLetterPage(exchange: Exchange, accounts: Accounts): Promise<void> {
+export async function showLetterPage(exchange: Exchange, accounts: LetterAccounts): Promise<void> {
   const { title, body, status } = await follow(exchange, accounts).catch((error) => {
     if (!(error instanceof AccountError)) throw error;
     const text = "It has been used already, or it is too old. Ask for a new letter.";

@@ -1,5 +1,6 @@
 import { buildLetterPage } from "../../src/documents/email-layout";
 import { DAY_MS, HOUR_MS } from "../../src/lib/time";
+import type { OutgoingLetter } from "../complete-letter";
 import type { Sql } from "../data-folder";
 import type { Outbox } from "../outbox";
 import { AccountError, type AccountRecords } from "./account-records";
@@ -31,6 +32,24 @@ const TEXTS = {
   },
 };
 
+/** `link` proves that the person owns this address. */
+export function accountLetter(
+  purpose: LetterPurpose,
+  { to, link, origin }: { to: string; link: string; origin: string },
+): OutgoingLetter {
+  const { subject, body, button } = TEXTS[purpose];
+  const page = buildLetterPage({
+    badge: "YOUR ACCOUNT",
+    headline: subject,
+    subheadline: body,
+    bodyHtml: "",
+    ctaUrl: link,
+    ctaLabel: button,
+    origin,
+  });
+  return { to, subject, html: page, links: [link] };
+}
+
 /** Letters that prove that a person owns an email address. */
 export function createAccountLetters(
   sql: Sql,
@@ -48,26 +67,12 @@ export function createAccountLetters(
     ): void {
       const account = records.find("uid", uid);
       if (!account) throw new AccountError("USER_NOT_FOUND");
-      const { subject, body, button, lifeMs } = TEXTS[purpose];
       const iat = Math.max(seconds(), account.validSince);
-      const exp = iat + lifeMs / 1000;
+      const exp = iat + TEXTS[purpose].lifeMs / 1000;
       const code = tokens.sign("letter", { sub: uid, iat, exp, purpose, returnTo });
       const mode = purpose === "PASSWORD_RESET" ? "resetPassword" : "verifyEmail";
       const link = `${origin}/emulator/auth/action?mode=${mode}&oobCode=${code}`;
-      outbox.send({
-        to: account.email,
-        subject,
-        html: buildLetterPage({
-          badge: "YOUR ACCOUNT",
-          headline: subject,
-          subheadline: body,
-          bodyHtml: "",
-          ctaUrl: link,
-          ctaLabel: button,
-          origin,
-        }),
-        links: [link],
-      });
+      outbox.send(accountLetter(purpose, { to: account.email, link, origin }));
     },
 
     /** Reads what a link allows. Each link works once: using it makes it invalid. */
