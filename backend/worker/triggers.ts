@@ -3,14 +3,14 @@ import { answerCustomer, answerForgottenCustomers } from "./inbox/answer-custome
 import { countMessage, countThread } from "./inbox/day-figures";
 import { handleMessage } from "./inbox/handle-message";
 import { copyChatMessageToInbox, updateThreadOfChat } from "./inbox/website-chats";
-import { mailChatAnswer } from "./mail-chat-answer";
+import { mailUnreadAnswers, noteChatAnswer } from "./mail-chat-answer";
 import { sendPlannedBroadcasts } from "./planned-broadcasts";
 
 const MESSAGES = "inboxThreads/*/messages";
 
 export const workerTriggers: Trigger[] = [
   { created: "chats/*/messages", name: "copy of a chat in the inbox", run: copyChatMessageToInbox },
-  { created: "chats/*/messages", name: "letter with a chat's answer", run: mailChatAnswer },
+  { created: "chats/*/messages", name: "waiting letter with a chat's answer", run: noteChatAnswer },
   { changed: "chats", name: "copy of a chat in the inbox", run: updateThreadOfChat },
   { created: "inboxThreads", name: "daily figures", run: countThread },
   { created: MESSAGES, name: "daily figures", run: countMessage },
@@ -19,6 +19,11 @@ export const workerTriggers: Trigger[] = [
 ];
 
 export const workerSchedules: Schedule[] = [
+  {
+    every: "minute",
+    name: "letters with unread answers",
+    run: (store, outbox) => mailUnreadAnswers(store, outbox),
+  },
   { every: "minute", name: "repeating interrupted answers", run: answerForgottenCustomers },
   { every: "minute", name: "sending scheduled broadcasts", run: sendPlannedBroadcasts },
 ];

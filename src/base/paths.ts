@@ -165,6 +165,9 @@ export const sitePaths = {
   story: below("/blog/delivered"),
 };
 
+/** The home page with the open chat. */
+export const chatLink = "/#chat";
+
 /** Landing pages for people who search for a shop, a kind of product or a town. */
 export const landingPaths = {
   amazonJapan: "/buy-from-amazon-japan-in-bangladesh",

@@ -1,4 +1,4 @@
-import { escapeHtml } from "../../../src/documents/email-blocks";
+import { escapeLines } from "../../../src/documents/email-blocks";
 import { buildLetterPage } from "../../../src/documents/email-layout";
 import type { Bilingual } from "../../../src/lib/sentence";
 import type { Outbox } from "../../outbox";
@@ -31,7 +31,7 @@ export function sendLetter(outbox: Pick<Outbox, "send">, letter: ServiceLetter):
   const html = buildLetterPage({
     badge,
     headline,
-    subheadline: escapeHtml(text),
+    subheadline: escapeLines(text),
     bodyHtml,
     ctaUrl: link,
     ctaLabel: button,

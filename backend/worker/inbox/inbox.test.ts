@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import type { ThreadChange } from "../../../src/chat/inbox/agent-operations";
-import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
+import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { openInbox, type TestInbox } from "../../testing/inbox";
 import { addChat, addMessage } from "../chat-store";
+import { mailUnreadAnswers } from "../mail-chat-answer";
 import { threadPath } from "./thread-store";
 import { chatThreadId } from "./website-chats";
 
@@ -296,7 +297,23 @@ test("a chat on the website is one conversation on both pages", async () => {
     "Sadia Rahman",
     "Zemu",
   ]);
-  expect(inbox.outbox.list()).toMatchObject([{ to: "rupa@example.com" }]);
+
+  // The customer gets one letter with all answers that they haven't read for some minutes.
+  await inbox.ask("sadia", "send", { threadId: id, text: "Which colour?" });
+  mailUnreadAnswers(store, inbox.outbox);
+  expect(inbox.outbox.list()).toEqual([]);
+  mailUnreadAnswers(store, inbox.outbox, Date.now() + 5 * MINUTE_MS);
+  const [letter, ...others] = inbox.outbox.list();
+  expect(others).toEqual([]);
+  expect(letter).toMatchObject({
+    to: "rupa@example.com",
+    links: [expect.stringMatching(/#chat$/)],
+  });
+  expect(letter?.text).toContain("Sadia here!\nWhich colour?");
+  await inbox.ask("sadia", "send", { threadId: id, text: "Blue or red?" });
+  store.write((batch) => batch.update(`chats/${chatId}`, { unreadForCustomer: 0 }));
+  mailUnreadAnswers(store, inbox.outbox, Date.now() + 5 * MINUTE_MS);
+  expect(inbox.outbox.list()).toHaveLength(1);
 });
 
 describe("what the assistant knows", () => {

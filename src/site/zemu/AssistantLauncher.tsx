@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useLocation } from "react-router";
 import { useBackToClose } from "../../base/back-to-close";
 import { useLang } from "../../base/lang";
-import { accountPaths, proxyPaths, shopPaths, sitePaths } from "../../base/paths";
+import { accountPaths, chatLink, proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import { readStoredChat } from "../../chat/support/stored-chat";
 import { sessionStore } from "../../lib/browser-storage";
 import { useLazyModule } from "../../lib/hooks";
@@ -48,7 +48,8 @@ const isBusyElsewhere = (): boolean => {
 /** The assistant's mascot and its panel, which loads when it is first needed. */
 export function AssistantLauncher({ compact = false }: { compact?: boolean }) {
   const { t } = useLang();
-  const [open, setOpen] = useState(false);
+  // Letters link to the chat.
+  const [open, setOpen] = useState(() => window.location.hash === chatLink.slice(1));
   const [tab, setTab] = useState<PanelTab>("chat");
   const [unread, setUnread] = useState(0);
   const [side, setSide] = useState<MascotSide>("right");

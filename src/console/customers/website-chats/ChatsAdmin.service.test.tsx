@@ -3,7 +3,9 @@ import userEvent from "@testing-library/user-event";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
 import { openDesk, signInSadia } from "../../../../backend/testing/staff";
+import { mailUnreadAnswers } from "../../../../backend/worker/mail-chat-answer";
 import { GENERAL_SUBJECT, newChat } from "../../../chat/support/support-chat";
+import { HOUR_MS } from "../../../lib/time";
 import { ChatsAdmin } from "./ChatsAdmin";
 
 await signInSadia();
@@ -44,7 +46,8 @@ test("an answer goes to whom it was written, with a letter, and marks the chat a
   await userEvent.type(await field(), "For Rafi{Enter}");
   await waitFor(() => expect(said("b")).toEqual(["For Rafi"]));
   expect(said("a")).toEqual([]);
-  await waitFor(() => expect(backend.outbox.list()).toMatchObject([{ to: "Rafi@example.com" }]));
+  mailUnreadAnswers(backend.store, backend.outbox, Date.now() + HOUR_MS);
+  expect(backend.outbox.list()).toMatchObject([{ to: "Rafi@example.com" }]);
   expect(backend.store.get("chats/b")).toMatchObject({ unreadForAdmin: 0, unreadForCustomer: 1 });
   await open("Mina");
   expect((await field()).value).toBe("For Mina");
