@@ -72,7 +72,8 @@ export function toPayableOrder(order: Order): PayableOrder {
   const isUnpaid = isAt(UNPAID_ORDER_STATUSES, order);
   // A transaction reported before the order started doesn't count towards the rest.
   const isNew = paymentCheck?.trxId === trxId && paymentCheck.status !== "approved";
-  const isAwaited = missing.includes(trxId) && (isUnpaid || (isNew && dueBdt > 0));
+  const isNotFound = paymentCheck?.trxId === trxId && paymentCheck.status === "missing";
+  const isAwaited = !isNotFound && missing.includes(trxId) && (isUnpaid || (isNew && dueBdt > 0));
   return {
     id,
     dueBdt,

@@ -13,7 +13,7 @@ import { staffNameOf } from "../../staff-name";
 import type { Store, StoredChange } from "../../store";
 import type { StoredNotice } from "../account/notifications";
 import { notifyUsers } from "../account/notify-users";
-import { isWithoutMoney } from "../order/schedules";
+import { correctableUntil, isWithoutMoney } from "../order/schedules";
 import { findOrders, moveOrder, orderPath } from "../order/stored-orders";
 import { alertStaff } from "../staff/alert-staff";
 import { bidsOn, lotPath, storedLot } from "./stored-lots";
@@ -91,7 +91,7 @@ export function remindUnpaidWinners(store: Store, now = Date.now()): void {
   for (const order of unpaid.filter(isWithoutMoney)) {
     const dueAt = auctionPaymentDueAt(order);
     if (!dueAt) continue;
-    if (now <= dueAt + GRACE_MS) {
+    if (now <= Math.max(dueAt + GRACE_MS, correctableUntil(order))) {
       remind(order, dueAt, now, store);
       continue;
     }

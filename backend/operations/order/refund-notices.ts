@@ -1,12 +1,14 @@
+import { formatDayMonthClock } from "../../../src/lib/dhaka-dates";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { type Bilingual, joinSentences } from "../../../src/lib/sentence";
 import { type Order, toOrder } from "../../../src/order/order";
-import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
+import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Store, StoredChange } from "../../store";
 import { notifyUsers } from "../account/notify-users";
 import { forBuyer } from "./notices";
-import { orderNameInNotices } from "./order-name-in-notices";
+import { orderNameInNotices, sendsSharedNotice } from "./order-name-in-notices";
 import { refundByStaffBdt, refundPromise } from "./refund-promise";
+import { payableUntil } from "./schedules";
 
 /**
  * Notifies the buyer that money for an order without a due sum will be refunded. Cancelled orders
@@ -31,13 +33,21 @@ export function notifyOfMissedPayment({ id, before, data }: StoredChange, store:
   const order = toOrder(id, data);
   const { status, trxId } = order.paymentCheck ?? {};
   const wasMissing = before && toOrder(id, before).paymentCheck?.status === "missing";
-  if (!before || status !== "missing" || wasMissing) return;
+  if (!before || status !== "missing" || wasMissing || !sendsSharedNotice(order, store)) return;
   const title = { en: "We could not find your payment", bn: "আপনার পেমেন্ট খুঁজে পাইনি" };
   const name = orderNameInNotices(order, store);
-  const body = {
+  const came = {
     en: `${name.en}: no money has come with the transaction ID ${trxId}. Please compare it with your payment message, and type it again on the order's page.`,
     bn: `${name.bn}: ট্রানজেকশন আইডি ${trxId} দিয়ে কোনো টাকা পাইনি। পেমেন্টের মেসেজের সাথে মিলিয়ে অর্ডারের পেজে আবার লিখুন।`,
   };
+  const until = payableUntil(order);
+  const deadline = isAt(UNPAID_ORDER_STATUSES, order)
+    ? {
+        en: `Without a payment, the order is cancelled on ${formatDayMonthClock(until)}.`,
+        bn: `পেমেন্ট না পেলে ${formatDayMonthClock(until, true)}-এ অর্ডার বাতিল হবে।`,
+      }
+    : "";
+  const body = joinSentences(came, deadline);
   notifyUsers(
     [forBuyer(order, { type: "payment_incomplete", title, body, byLetter: true })],
     store,

@@ -16,13 +16,21 @@ export const PAYMENT_WINDOW_MS = 48 * HOUR_MS;
 const payableSince = ({ createdAt, updatedAt, customsCheck }: Order): number =>
   customsCheck === "confirmed" ? updatedAt : createdAt;
 
+/** A buyer whose reported payment wasn't found has time to correct the report; 0 for others. */
+export const correctableUntil = (order: Order): number =>
+  isReportMissing(order) ? (order.paymentCheck?.at ?? 0) + PAYMENT_WINDOW_MS : 0;
+
 /** Orders that staff make in a chat have their own deadline. */
 export const payableUntil = (order: Order): number =>
-  Math.max(payableSince(order) + PAYMENT_WINDOW_MS, order.paymentDueAt);
+  Math.max(payableSince(order) + PAYMENT_WINDOW_MS, order.paymentDueAt, correctableUntil(order));
 
-/** False when money was sent or reported; staff handle those orders. */
-export const isWithoutMoney = ({ reportedTrxIds, paidBdt, payments }: Order): boolean =>
-  reportedTrxIds.length === 0 && !paidBdt && payments.length === 0;
+const isReportMissing = ({ paymentCheck }: Order): boolean => paymentCheck?.status === "missing";
+
+/** False when money was sent, or is still looked for; staff handle those orders. */
+export const isWithoutMoney = (order: Order): boolean =>
+  (order.reportedTrxIds.length === 0 || isReportMissing(order)) &&
+  !order.paidBdt &&
+  order.payments.length === 0;
 
 const isForgotten = (order: Order, now: number): boolean =>
   (order.kind === "shop" || order.kind === "proxy") &&

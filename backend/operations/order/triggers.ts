@@ -17,6 +17,7 @@ import { updateReturnSums } from "./request-return";
 import { notifyOfReturn } from "./return-notices";
 import { cancelForgottenOrders, completeDeliveredOrders } from "./schedules";
 import { updateTrackingKeys } from "./tracking-keys";
+import { answerUnfoundReports } from "./unfound-reports";
 import { notifyOfWeight } from "./weight-notices";
 
 export const orderTriggers: Trigger[] = [
@@ -75,6 +76,11 @@ export const orderTriggers: Trigger[] = [
 ];
 
 export const orderSchedules: Schedule[] = [
+  {
+    every: "minute",
+    name: "answering reports of payments that weren't found",
+    run: (store) => answerUnfoundReports(store),
+  },
   {
     every: "minute",
     name: "cancelling unpaid orders",

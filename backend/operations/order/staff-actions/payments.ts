@@ -1,6 +1,5 @@
 import { formatTakaRounded } from "../../../../src/lib/money";
 import { sumOf } from "../../../../src/lib/numbers";
-import { isPaymentMissed } from "../../../../src/order/late-report";
 import type { Order } from "../../../../src/order/order";
 import { orderMoney } from "../../../../src/order/order-money";
 import { mostToRecordBdt } from "../../../../src/order/payable-orders";
@@ -23,6 +22,7 @@ import { findAllocations, reallocate } from "../allocations";
 import { releaseTransaction } from "../claim-transaction";
 import { paymentRef, recordPayment as writePayment } from "../record-payment";
 import { orderPath, storedOrder, updateOrder } from "../stored-orders";
+import { markAsMissing } from "../unfound-reports";
 import { storeStaffReason } from "../write-staff-note";
 import { type Action, ALREADY_DONE, line, reasonOf, taka } from "./action";
 import { priceChange } from "./price";
@@ -56,9 +56,8 @@ export const recordPayment: Action<"record_payment"> = (order, request, { store,
  * Records that staff didn't find the reported payment, so that the customer is asked to check it.
  */
 export const markPaymentMissing: Action<"payment_missing"> = (order, _request, { store, now }) => {
-  if (!isPaymentMissed(order)) return ALREADY_DONE;
-  const changes = { "paymentCheck.status": "missing", updatedAt: new Time(now) };
-  store.write((batch) => updateOrder(batch, order.id, changes));
+  if (order.paymentCheck?.status !== "waiting") return ALREADY_DONE;
+  markAsMissing(store, order, now);
   return { ok: true };
 };
 

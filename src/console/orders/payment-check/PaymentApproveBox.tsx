@@ -9,6 +9,7 @@ import type { Order } from "../../../order/order";
 import { dueOf } from "../../../order/order-money";
 import { ordersForSum } from "../../../order/paid-together";
 import { MAX_REF_LENGTH, MIN_REF_LENGTH } from "../../../order/staff-actions";
+import { Button } from "../../../staff/kit/Button";
 import { BUTTON_GREEN_CLASS } from "../../../staff/kit/button-classes";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { AmountField } from "../../../widgets/AmountField";
@@ -79,6 +80,13 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
       else setProblem(answer.reason);
     });
 
+  const askAgain = () =>
+    run(async () => {
+      const answer = await adminOrderAction(order.id, { action: "payment_missing" });
+      if (answer.ok) onDone?.("The customer is asked to look again.");
+      else setProblem(answer.reason);
+    });
+
   return (
     <div className={panelClass("amber")}>
       <PaymentCheckFacts order={order} />
@@ -141,6 +149,11 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
       >
         Approve payment
       </BusyButton>
+      {check?.status === "waiting" && (
+        <Button disabled={busy} onClick={askAgain}>
+          Not in the account: ask the customer
+        </Button>
+      )}
       <Problem text={problem} />
     </div>
   );
