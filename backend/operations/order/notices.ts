@@ -207,6 +207,22 @@ function confirmedNotices(order: Order, store: Store): StoredNotice[] {
 
 const ASK_US = { en: "Write to us if you have a question.", bn: "প্রশ্ন থাকলে আমাদের লিখুন।" };
 
+function cancelReasonOf({ cancelReason, cancelNote }: Order): Bilingual {
+  const note = cancelNote.trim();
+  const typed = note ? { en: `Reason: ${note}`, bn: `কারণ: ${note}` } : ASK_US;
+  return ownValue(CANCEL_REASON_TEXTS, cancelReason) ?? typed;
+}
+
+/** What became of a reported payment that has never arrived. */
+function lostPayment({ paymentCheck }: Order): Sentence {
+  const { status, trxId } = paymentCheck ?? {};
+  if (status !== "waiting" && status !== "missing") return "";
+  return {
+    en: `We found no payment with the transaction ID ${trxId}. If you have sent money, write to us, and it comes back.`,
+    bn: `ট্রানজেকশন আইডি ${trxId} দিয়ে কোনো পেমেন্ট পাইনি। টাকা পাঠিয়ে থাকলে আমাদের লিখুন, ফেরত দেব।`,
+  };
+}
+
 /** The seller was told to pack it, so a letter has to stop the parcel. */
 function endedBeforeShipping(order: Order): boolean {
   const status = recordedPreviousStatus(order);
@@ -218,7 +234,8 @@ function cancelledNotices(order: Order, store: Store): StoredNotice[] {
   const [name, item] = [orderNameInNotices(order, store), itemWithOption(order)];
   const body = joinSentences(
     { en: `${name.en} was cancelled.`, bn: `${name.bn} বাতিল হয়েছে।` },
-    ownValue(CANCEL_REASON_TEXTS, order.cancelReason) ?? ASK_US,
+    cancelReasonOf(order),
+    lostPayment(order),
     refundPromise(movedTogether(order, store)),
   );
   const isStopped = endedBeforeShipping(order);
