@@ -1,6 +1,7 @@
 import { sampleOrderId } from "../backend/sample/order-progress";
 import { PEOPLE } from "../backend/sample/people";
 import { consolePaths, sellerPaths } from "../src/base/paths";
+import { orderShortRef } from "../src/order/order-ref";
 import { callAs, expect, signIn, test } from "./zemora";
 
 /** "৳54,570" as a number. */
@@ -37,9 +38,8 @@ test("an owner pays a seller from a phone while another parcel arrives, and both
 
   const tracking = { orderId: sampleOrderId("shipped", 0), newStatus: "delivered" } as const;
   await callAs(request, PEOPLE.seller.email, "advanceV4ShopOrderFulfillment", tracking);
-  await expect(amountOf("Ready for payout")).not.toHaveText(`৳${owedBdt.toLocaleString("en-US")}`);
-  const moreBdt = taka(await amountOf("Ready for payout").textContent()) - owedBdt;
-  expect(moreBdt).toBeGreaterThan(0);
+  const held = owner.getByRole("row", { name: new RegExp(orderShortRef(tracking.orderId)) });
+  await expect(held).toBeVisible();
 
   // The owner sends the money in another app. Meanwhile the phone has closed the page.
   await owner.reload();
@@ -47,9 +47,11 @@ test("an owner pays a seller from a phone while another parcel arrives, and both
   await card.getByLabel(/^Note/).fill("bKash 9KE2P40TRQ");
   await card.getByRole("button", { name: "Confirm payout sent" }).click();
   await expect(owner.getByText(/^Saved — /)).toBeVisible();
-  await expect(card.getByText("1 delivered order not yet settled")).toBeVisible();
+  // The new parcel can still be returned.
+  await expect(card).toHaveCount(0);
+  await expect(held).toBeVisible();
 
-  await expect(amountOf("Ready for payout")).toHaveText(`৳${moreBdt.toLocaleString("en-US")}`);
+  await expect(amountOf("Ready for payout")).toHaveText("৳0");
   await expect(amountOf("Paid out")).toHaveText(`৳${(paidBdt + owedBdt).toLocaleString("en-US")}`);
   await expect(seller.getByText("bKash 9KE2P40TRQ")).toBeVisible();
 });

@@ -1,7 +1,7 @@
 import { PEOPLE } from "../backend/sample/people";
 import { accountPaths, consolePaths, sellerPaths, shopPaths } from "../src/base/paths";
 import { deliver, openOrder, pack, ship } from "./parcel-steps";
-import { expect, pay, registerHere, signIn, signInHere, test, uidOf } from "./zemora";
+import { expect, pay, registerHere, signIn, signInHere, test } from "./zemora";
 
 const CARD = "backend/sample/identity/front.jpg";
 const COVER = "public/images/products/towels.webp";
@@ -172,16 +172,12 @@ test("a newcomer applies on a phone, is approved with store and first product, s
   const owner = await newPerson();
   await signIn(owner, PEOPLE.owner.email);
   await owner.goto(consolePaths.payouts);
-  const sellerId = await uidOf(request, email);
-  const card = owner.locator("section").filter({
-    has: owner.getByRole("heading", { name: `Seller ${sellerId}`, exact: true }),
-  });
-  await card.getByRole("button", { name: "Record payout" }).click();
-  await card.getByLabel(/^Note/).fill("bKash 9KE2P40TRQ");
-  await card.getByRole("button", { name: "Confirm payout sent" }).click();
-  await expect(owner.getByText(/^Saved — /)).toBeVisible();
+  // The buyer can still return it, so the seller is paid later.
+  await expect(owner.getByRole("row", { name: /Vacuum Beer Mug/ })).toContainText("৳4,280");
   await page.goto(sellerPaths.finance);
-  await expect(page.getByText("bKash 9KE2P40TRQ")).toBeVisible();
+  await expect(page.getByRole("row", { name: /Vacuum Beer Mug/ })).toContainText(
+    "On hold — can still be returned",
+  );
 
   // A new seller pays no fee, and the coupon was Zemora's.
   await owner.goto(consolePaths.taliKhata);

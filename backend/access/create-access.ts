@@ -1,6 +1,7 @@
 import { ownValue } from "../../src/lib/records";
 import type { DocumentAccess, QueryClaim } from "../platform/access";
 import type { Plain } from "../platform/values";
+import type { Store } from "../store";
 import {
   type AccessTable,
   allows,
@@ -21,6 +22,7 @@ export type DocumentChange = {
   now: number;
   /** Reads other documents as they will be after the whole write. */
   readAfter: Read;
+  find: Store["find"];
 };
 
 /** Decides what a visitor may read and write. The server's own code skips these checks. */
@@ -54,7 +56,10 @@ export function accessRules(table: AccessTable) {
       return rules?.some((rule) => rule.query(visitor, claim)) ?? false;
     },
 
-    mayWrite(visitor: Visitor, { path, before, after, now, readAfter }: DocumentChange): boolean {
+    mayWrite(
+      visitor: Visitor,
+      { path, before, after, now, readAfter, find }: DocumentChange,
+    ): boolean {
       const access = forDocument(path);
       const rules = before ? (after ? access?.update : access?.delete) : access?.create;
       if (!rules || visitor.isBlocked) return false;
@@ -74,6 +79,7 @@ export function accessRules(table: AccessTable) {
         now,
         read: visitor.read,
         readAfter,
+        find,
       };
       return rules.some((rule) => allows(rule, change));
     },

@@ -29,13 +29,13 @@ const RATINGS = [1, 2, 3, 4, 5];
  * The review must name the buyer's own delivered order, so that nobody reviews a seller without
  * buying.
  */
-function isOfOwnDeliveredOrder({ uid, id, after, read }: RequestedWrite): boolean {
+function isOfOwnDeliveredOrder({ uid, id, after, read, find }: RequestedWrite): boolean {
   const stored = read(`v4Orders/${id}`);
   if (!stored) return false;
   const order = toOrder(id, stored);
   return (
     order.buyerId === uid &&
-    !isSamePerson({ get: read }, order.buyerId, order.sellerId) &&
+    !isSamePerson({ get: read, find }, order.sellerId, order.buyerId) &&
     isReviewable(order) &&
     after.orderId === id &&
     after.kind === order.kind &&

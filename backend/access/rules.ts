@@ -4,6 +4,7 @@ import { MINUTE_MS } from "../../src/lib/time";
 import type { PermissionSection } from "../../src/staff/rules";
 import type { QueryClaim } from "../platform/access";
 import { compareValues, isMap, type Plain, Time } from "../platform/values";
+import type { Store } from "../store";
 import type { Read, Visitor } from "./visitor";
 
 /**
@@ -39,6 +40,7 @@ export type RequestedWrite = {
   read: Read;
   /** Reads other documents as they will be after the whole atomic write. */
   readAfter: Read;
+  find: Store["find"];
 };
 
 /** A read rule must hold before and after the change; a function checks the change itself. */

@@ -80,7 +80,7 @@ export function writeDocuments(
     for (const path of new Set(writes.map((write) => write.path))) {
       const [before, after] = [store.get(path), batch.get(path)];
       if (!before && !after) continue;
-      if (!mayWrite(caller, { path, before, after, now, readAfter: batch.get })) {
+      if (!mayWrite(caller, { path, before, after, now, readAfter: batch.get, find: store.find })) {
         throw permissionDenied();
       }
       if (after) checkDocumentSize(path, after);

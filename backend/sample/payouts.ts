@@ -50,7 +50,7 @@ export function payoutDocuments(stored: Record<string, Plain>): Record<string, P
     const atMs = Date.now() - daysAgo * DAY_MS;
     const then = own.flatMap((order) => stoodAt(order, atMs) ?? []);
     const before = payouts.map((data): SellerPayout => ({ ...PAYOUT(data), id: String(data.id) }));
-    payouts.push(...sellerBalances(then, before).map((balance) => payoutOf(balance, atMs)));
+    payouts.push(...sellerBalances(then, before, atMs).map((balance) => payoutOf(balance, atMs)));
   };
   for (const daysAgo of DAYS_AGO) settle(daysAgo);
   const { sellerId, daysAgo } = PAID_EARLY;

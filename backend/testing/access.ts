@@ -5,7 +5,10 @@ import { accessRules } from "../access/create-access";
 import type { AccessTable } from "../access/rules";
 import { Visitor } from "../access/visitor";
 import type { Caller } from "../caller";
+import { isWithin, runQuery } from "../platform/query";
+import { nextVersion } from "../platform/stored-document";
 import type { Plain } from "../platform/values";
+import { idOf, type Store } from "../store";
 
 type Documents = Record<string, Plain>;
 type Filter = [field: string, op: string, value: unknown];
@@ -14,6 +17,14 @@ type Filter = [field: string, op: string, value: unknown];
 export function accessTo(documents: Documents, table: AccessTable = accessTable) {
   const read = (path: string) => documents[path] ?? null;
   const access = accessRules(table);
+  const stored = Object.entries(documents).map(([path, fields]) =>
+    nextVersion({ path, fields }, null, ""),
+  );
+  const find: Store["find"] = (query) =>
+    runQuery(
+      query,
+      stored.filter(({ path }) => isWithin(query, path)),
+    ).map(({ path, fields }) => ({ id: idOf(path), path, data: fields }));
   const visitor = (caller: Caller) => new Visitor(caller, read);
   return {
     mayRead: (caller: Caller, path: string) => access.mayRead(visitor(caller), path, read(path)),
@@ -36,6 +47,7 @@ export function accessTo(documents: Documents, table: AccessTable = accessTable)
           after: readAfter(path),
           now: Date.now(),
           readAfter,
+          find,
         }),
       );
     },

@@ -49,9 +49,10 @@ export function openOrderFigures(store: Store, order: () => Order) {
   function earned(): number {
     if (hasEnded()) return 0 - entries.atDoorBdt;
     if (!isByCourier || !isAt(DELIVERED_ORDER_STATUSES, order())) return 0;
+    const payoutBdt = order().returnStatus === "approved" ? 0 : entries.payoutBdt;
     const cameToZemora =
       entries.cameBdt - entries.atDoorBdt + fromWallet(["order_paid", "order_cancel_return"]);
-    return entries.payoutBdt - Math.max(entries.atDoorBdt, order().totalBdt - cameToZemora);
+    return payoutBdt - Math.max(entries.atDoorBdt, order().totalBdt - cameToZemora);
   }
 
   return {

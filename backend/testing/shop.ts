@@ -62,7 +62,7 @@ const DOCUMENTS: Record<string, Plain> = {
   }),
   "v4Addresses/dhaka": address("mina", "Dhaka"),
   "v4Addresses/sylhet": address("mina", "Sylhet"),
-  "v4Addresses/foreign": address("rafi", "Dhaka"),
+  "v4Addresses/foreign": { ...address("rafi", "Dhaka"), phone: "01811000002" },
   "config/orderSettings": { bkashNumber: "01811555010" },
 };
 

@@ -11,7 +11,6 @@ import { MoneyCard } from "../console/orders/order-page/MoneyCard";
 import { packageLabels } from "../console/orders/rules/label/package-label";
 import { sumOf } from "../lib/numbers";
 import { codSummary } from "../seller/orders/parcel";
-import { sellerBalances } from "../seller/seller-balance";
 import { groupCodCheckouts } from "./cod/cod-checkout";
 import type { Order } from "./order";
 import { groupShopOrders } from "./order-group";
@@ -22,7 +21,7 @@ import { awaitsMoney, paymentsFor } from "./payable-orders";
 import { OrderMoneyLine } from "./paying/OrderMoneyLine";
 import { refundDueBdt } from "./refunds-due";
 import { isReturnOpen } from "./return-request";
-import { isSentBySeller } from "./seller-money";
+import { isSentBySeller, sellerDueBdt } from "./seller-money";
 import {
   DELIVERED_ORDER_STATUSES,
   ENDED_ORDER_STATUSES,
@@ -110,10 +109,7 @@ const PLACES: Record<string, (order: Order) => Partial<OrderFigures>> = {
     const isOnItsWay = !isAt(DELIVERED_ORDER_STATUSES, order);
     return checkout && isOnItsWay ? { collect: checkout.totalCollectBdt } : {};
   },
-  "the seller's earnings": (order) => {
-    const [balance] = sellerBalances([order], []);
-    return { earned: balance?.outstandingBdt ?? 0 };
-  },
+  "the seller's earnings": (order) => ({ earned: sellerDueBdt(order, new Map()) }),
   "the profit ledger": (order) => {
     const { counted, totalBdt } = toLedgerOrder(order, undefined);
     const paidBdt = totalBdt + order.deliveryFeeBdt - toCollectBdt(order) + overpaidBdt(order);
@@ -132,7 +128,7 @@ const expected = (seen: Partial<OrderFigures>, figures: OrderFigures): Partial<O
 /** Together these seeds cover every step, each seen from most places. */
 const SEEDS = [
   60, 14, 909, 420, 633, 166, 766, 1479, 116, 706, 338, 120, 154, 156, 415, 617, 232, 483, 726, 51,
-  525, 653, 746, 1436, 163, 283, 895, 40, 55, 200,
+  525, 653, 746, 1436, 163, 283, 895, 40, 55, 52, 200,
 ];
 
 const taken = new Set<string>();

@@ -271,7 +271,7 @@ export const ORDER = record({
   /** When the buyer confirmed the delivery. */
   receivedAt: time,
   /** Null when no return was requested. */
-  returnStatus: (stored) => (asText(stored) as ReturnStatus) || null,
+  returnStatus: (stored): ReturnStatus | null => (asText(stored) as ReturnStatus) || null,
 
   createdAt: time,
   updatedAt: time,

@@ -118,5 +118,21 @@ test.each<[string, Record<string, unknown>, settledAt: number | null, due: numbe
   const settlements = settlementsOf(settledAt ? [{ orderIds, createdAt: settledAt }] : []);
   const order = sold(fields);
   expect(sellerDueBdt(order, settlements)).toBe(due);
-  expect(payableSellerOrders([order], settlements)).toHaveLength(due === 0 ? 0 : 1);
+  expect(payableSellerOrders([order], settlements, Date.now())).toHaveLength(due === 0 ? 0 : 1);
+});
+
+const DAY = 86_400_000;
+const NOW = 100 * DAY;
+const deliveredAgo = (days: number) => ({ tracking: { deliveredAt: NOW - days * DAY } });
+
+test.each<[string, Record<string, unknown>, boolean]>([
+  ["can still be returned", deliveredAgo(6), false],
+  ["can't be returned any more", deliveredAgo(8), true],
+  ["is being returned", { ...deliveredAgo(8), returnStatus: "zemora_review" }, false],
+  ["had its return refused", { ...deliveredAgo(1), returnStatus: "denied" }, true],
+  ["has come back", { ...deliveredAgo(1), status: "refunded", payChoice: "cod" }, false],
+  ["was paid at the door, so that the seller owes", { ...deliveredAgo(1), payChoice: "cod" }, true],
+])("whether a seller is paid for an order that %s", (_what, fields, isPayable) => {
+  const payable = payableSellerOrders([sold(fields)], settlementsOf([]), NOW);
+  expect(payable).toHaveLength(isPayable ? 1 : 0);
 });

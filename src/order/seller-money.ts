@@ -5,6 +5,8 @@ import type { Order } from "./order";
 import { orderMoney, toCollectBdt } from "./order-money";
 import { isCodOrder } from "./payment-methods";
 import { activePayments, type OrderPayment } from "./payments";
+import { isReturnOpen } from "./return-request";
+import { returnDeadlineMs } from "./return-window";
 import {
   DELIVERED_ORDER_STATUSES,
   ENDED_ORDER_STATUSES,
@@ -61,6 +63,13 @@ export function yenPayoutBdt({
 const hasEnded = (order: Order): boolean => isAt(ENDED_ORDER_STATUSES, order);
 
 /**
+ * True when the sale doesn't count any more. From the moment a return is accepted, the seller owes
+ * Zemora the cash that goes back to the buyer.
+ */
+export const isSaleOver = (order: Order): boolean =>
+  hasEnded(order) || order.returnStatus === "approved";
+
+/**
  * Whether the seller's courier collected a payment: cash between the shipping and the end of the
  * order.
  */
@@ -93,7 +102,7 @@ export function codCollectedBdtFor(order: Order): number {
  * What Zemora owes the seller; below 0 when the seller holds the cash and owes Zemora its share.
  */
 export const sellerNetPayout = (order: Order): number =>
-  (hasEnded(order) ? 0 : roundHalfUp(order.sellerPayoutBdt)) - codCollectedBdtFor(order);
+  (isSaleOver(order) ? 0 : roundHalfUp(order.sellerPayoutBdt)) - codCollectedBdtFor(order);
 
 /** The fields of a payout that concern orders, `v4Payouts/{id}`. */
 export type OrderPayout = {
@@ -142,6 +151,7 @@ function asSettled(order: Order, atMs: number): Order {
     payments,
     paidBdt: order.paidBdt === null ? null : order.paidBdt - sinceBdt,
     ...(cameBackSince && { status: "delivered" }),
+    returnStatus: null,
   };
 }
 
@@ -163,5 +173,31 @@ export function sellerDueBdt(order: Order, settlements: Settlements): number {
   return sellerNetPayout(order) - settledBdt(order, settlements);
 }
 
-export const payableSellerOrders = (orders: readonly Order[], settlements: Settlements): Order[] =>
-  orders.filter((order) => sellerDueBdt(order, settlements) !== 0);
+/**
+ * The end of the time in which the buyer can return the goods. Infinity while a return is open; 0
+ * when there can't be one any more.
+ */
+const returnableUntilMs = (order: Order): number => {
+  if (isReturnOpen(order.returnStatus)) return Number.POSITIVE_INFINITY;
+  return hasEnded(order) || order.returnStatus ? 0 : returnDeadlineMs(order);
+};
+
+/** An order that is delivered, but may still come back, with the seller's earnings. */
+export type HeldSale = { order: Order; dueBdt: number; untilMs: number };
+
+/** The sale, if its seller has to wait for the money; null if it is final. */
+export function heldSale(order: Order, settlements: Settlements, now: number): HeldSale | null {
+  const untilMs = returnableUntilMs(order);
+  const dueBdt = untilMs >= now ? sellerDueBdt(order, settlements) : 0;
+  return dueBdt > 0 ? { order, dueBdt, untilMs } : null;
+}
+
+/** The orders to settle now. Sellers are paid for final sales only. */
+export const payableSellerOrders = (
+  orders: readonly Order[],
+  settlements: Settlements,
+  now: number,
+): Order[] =>
+  orders.filter(
+    (order) => sellerDueBdt(order, settlements) !== 0 && !heldSale(order, settlements, now),
+  );

@@ -75,7 +75,7 @@ test.each([
   [
     "what the back end doesn't take, such as an order from one's own phone number",
     { itemId: "camera" },
-    "Your review can't be taken. Nobody reviews a seller with the same phone number.",
+    "Your review can't be taken: the seller has the same phone number or address as you. Is that a mistake? Write to us.",
   ],
 ] as const)("no review of %s", async (_what, changes, reason) => {
   expect(await submitV4Review(user, { ...order, ...changes }, draft)).toEqual({

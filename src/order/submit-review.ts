@@ -45,8 +45,8 @@ async function uploadReviewPhoto(uid: string, orderId: string, file: File): Prom
 function failureSentence(error: unknown): Sentence {
   if (wasForbidden(error)) {
     return {
-      en: "Your review can't be taken. Nobody reviews a seller with the same phone number.",
-      bn: "দুঃখিত, রিভিউটি নেওয়া যায়নি। বিক্রেতার ও আপনার ফোন নম্বর একই হলে রিভিউ দেওয়া যায় না।",
+      en: "Your review can't be taken: the seller has the same phone number or address as you. Is that a mistake? Write to us.",
+      bn: "দুঃখিত, রিভিউটি নেওয়া যায়নি: বিক্রেতার আর আপনার ফোন নম্বর বা ঠিকানা একই। ভুল মনে হলে আমাদের লিখুন।",
     };
   }
   if (wasUnanswered(error)) return unansweredText();

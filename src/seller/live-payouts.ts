@@ -1,12 +1,14 @@
 import { collection, query, where } from "firebase/firestore";
 import { useMemo } from "react";
+import { useNow } from "../lib/hooks";
 import { documentOf } from "../lib/record-table";
-import { newestFirst } from "../lib/time";
+import { HOUR_MS, newestFirst } from "../lib/time";
+import type { HeldSale } from "../order/seller-money";
 import { useStaffOrders } from "../order/staff-orders";
 import { db } from "../platform/handles";
 import { combineStates, type LiveList, type LiveState, useLiveQuery } from "../platform/live";
 import { PAYOUT, type SellerPayout } from "./payout";
-import { type SellerBalance, sellerBalances } from "./seller-balance";
+import { heldSales, type SellerBalance, sellerBalances } from "./seller-balance";
 
 export const PAYOUTS = "v4Payouts";
 
@@ -32,6 +34,7 @@ const NO_BALANCES: SellerBalance[] = [];
 
 type SellerBalances = LiveState & {
   balances: SellerBalance[];
+  held: HeldSale[];
   /** The payouts that the balances are calculated from. */
   payouts: LiveList<SellerPayout>;
 };
@@ -46,17 +49,21 @@ export function useStaffBalances(listening = true): SellerBalances & { whole: Li
   const payouts = useAdminAllV4Payouts(listening);
   const state = combineStates(orders, payouts);
   const isThere = listening && !state.loading && !state.failed;
-  const balances = useMemo(
-    () => (isThere ? sellerBalances(orders.rows, payouts.rows) : []),
-    [isThere, orders.rows, payouts.rows],
-  );
-  return { ...state, balances, payouts, whole };
+  const now = useNow(HOUR_MS);
+  const sums = useMemo(() => {
+    if (!isThere) return { balances: [], held: [] };
+    return {
+      balances: sellerBalances(orders.rows, payouts.rows, now),
+      held: heldSales(orders.rows, payouts.rows, now),
+    };
+  }, [isThere, orders.rows, payouts.rows, now]);
+  return { ...state, ...sums, payouts, whole };
 }
 
 /** The same, but empty until all orders have loaded. */
 export function useSellerBalances(listening = true): SellerBalances {
-  const { whole, balances, payouts, ...first } = useStaffBalances(listening);
+  const { whole, balances, held, payouts, ...first } = useStaffBalances(listening);
   const state = combineStates(first, whole);
   const isThere = !state.loading && !state.failed;
-  return { ...state, balances: isThere ? balances : NO_BALANCES, payouts };
+  return { ...state, balances: isThere ? balances : NO_BALANCES, held, payouts };
 }

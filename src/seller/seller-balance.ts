@@ -2,17 +2,19 @@ import { groupBy } from "../lib/group-by";
 import { sumOf } from "../lib/numbers";
 import type { Order } from "../order/order";
 import {
+  type HeldSale,
+  heldSale,
+  isSaleOver,
   type OrderPayout,
   payableSellerOrders,
   sellerDueBdt,
   settlementsOf,
 } from "../order/seller-money";
-import { ENDED_ORDER_STATUSES, isAt } from "../order/status";
 
 /** An order to settle; below 0 the seller owes the sum. */
 export type DueOrder = { id: string; dueBdt: number };
 
-/** What Zemora and a seller owe each other for delivered orders. */
+/** What Zemora and a seller owe each other for sales that are final. */
 export type SellerBalance = {
   sellerId: string;
   unpaidOrders: DueOrder[];
@@ -40,20 +42,45 @@ export function balanceOf(
 export function sellerBalances(
   orders: readonly Order[],
   payouts: readonly OrderPayout[],
+  now = Date.now(),
 ): SellerBalance[] {
   const settlements = settlementsOf(payouts);
-  const unsettled = payableSellerOrders(orders, settlements);
+  const unsettled = payableSellerOrders(orders, settlements, now);
   const owedFor = (order: Order) => Math.max(0, -sellerDueBdt(order, settlements));
   return [...groupBy(unsettled, ({ sellerId }) => sellerId)].map(([sellerId, own]) =>
     balanceOf(
       sellerId,
       own.map((order) => ({ id: order.id, dueBdt: sellerDueBdt(order, settlements) })),
-      sumOf(
-        own.filter((order) => isAt(ENDED_ORDER_STATUSES, order)),
-        owedFor,
-      ),
+      sumOf(own.filter(isSaleOver), owedFor),
     ),
   );
+}
+
+/**
+ * The part of an order's cash that the seller has and Zemora can't take from the seller's earnings.
+ * It has to arrive before it can be refunded.
+ */
+export function cashToBringBdt(orderId: string, balances: readonly SellerBalance[]): number {
+  for (const { unpaidOrders, outstandingBdt } of balances) {
+    const own = unpaidOrders.find(({ id }) => id === orderId);
+    if (own) return Math.max(0, Math.min(-own.dueBdt, -outstandingBdt));
+  }
+  return 0;
+}
+
+/**
+ * The delivered orders that can still come back, and so aren't settled yet. Open returns come
+ * first, then the latest deliveries.
+ */
+export function heldSales(
+  orders: readonly Order[],
+  payouts: readonly OrderPayout[],
+  now: number,
+): HeldSale[] {
+  const settlements = settlementsOf(payouts);
+  return orders
+    .flatMap((order) => heldSale(order, settlements, now) ?? [])
+    .sort((a, b) => (a.untilMs < b.untilMs ? 1 : -1));
 }
 
 /** The sellers whom Zemora has to pay, largest sum first. */

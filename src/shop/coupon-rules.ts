@@ -56,6 +56,11 @@ function endedReason(coupon: Coupon, { now, usesByBuyer }: CouponContext): Sente
 function unmetCondition(coupon: Coupon, lines: readonly CouponLine[]): Sentence | null {
   const { minQuantity = 0, minSubtotalBdt = 0 } = coupon;
   const own = lines.filter((line) => isForLine(coupon, line));
+  if (own.length === 0 && lines.some((line) => isForLine(coupon, { ...line, isOwn: false })))
+    return {
+      en: "It is not for goods of a seller with your own phone number or address. Is that a mistake? Write to us.",
+      bn: "বিক্রেতার আর আপনার ফোন নম্বর বা ঠিকানা একই হলে এই কুপন চলে না। ভুল মনে হলে আমাদের লিখুন।",
+    };
   if (own.length === 0)
     return { en: "It is not for the items in your cart.", bn: "আপনার কার্টের পণ্যে এই কুপন চলে না।" };
   const pieces = minQuantity - sum(own.map(({ quantity }) => quantity));

@@ -135,15 +135,15 @@ it("limits one code to ten new customers a day", async () => {
 it("gives sellers no discount on their own goods, from any account", async () => {
   shop.store.write((batch) => {
     batch.set(...coupon("new100"));
-    batch.update("v4Users/tanvir", { phone: "01711000001" });
+    batch.set("v4SellerKyc/tanvir", { phone: "01711000001" });
   });
   const wish = checkout({ couponCodes: ["NEW100"] });
   const asMina = () => shop.call("mina", "placeV4ShopCartOrder", wish);
-  shop.store.write((batch) => batch.update("v4Users/mina", { phone: "+880 1711-000001" }));
+  // Only the delivery address has the seller's number.
   expect(await asMina()).toMatchObject({
-    reason: { en: expect.stringContaining("not for the items in your cart") },
+    reason: { en: expect.stringContaining("a seller with your own phone number or address") },
   });
-  shop.store.write((batch) => batch.update("v4Users/mina", { phone: "01711000009" }));
+  shop.store.write((batch) => batch.set("v4SellerKyc/tanvir", { phone: "01711000009" }));
   expect(await asMina()).toMatchObject({ ok: true });
 });
 

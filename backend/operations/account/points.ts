@@ -50,7 +50,7 @@ export function updatePoints(change: StoredChange, store: Store): void {
   // People earn no points by buying from themselves, even from a second account.
   const isDue = points
     ? points.purchaseBdt !== earningAmount(order)
-    : hasArrived(change) && !isSamePerson(store, buyerId, sellerId);
+    : hasArrived(change) && !isSamePerson(store, sellerId, buyerId);
   if (!hasWallet || !isDue) return;
   store.write((batch) => storePoints(batch, order, points ?? { purchaseBdt: 0, liteBdt: 0 }));
 }

@@ -7,7 +7,6 @@ import {
 } from "../../../src/account/wallet-rules";
 import { accountPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
-import { isSamePhone } from "../../../src/lib/phone";
 import { asText } from "../../../src/lib/records";
 import { refuse } from "../../../src/lib/result";
 import { dhakaDayKey } from "../../../src/lib/time";
@@ -53,8 +52,8 @@ export function redeemReferral(
   }
   if (isSamePerson(store, friend, uid)) {
     return refuse({
-      en: "This code belongs to your own phone number. Use one of a friend with another number.",
-      bn: "এই কোড আপনার ফোন নম্বরেরই। অন্য নম্বরের কোনো বন্ধুর কোড দিন।",
+      en: "This code belongs to your own phone number or address. Is it a relative's? Write to us: we check it and add your credit.",
+      bn: "এই কোডের ফোন নম্বর বা ঠিকানা আপনারটির সাথে মিলে যায়। কোডটি পরিবারের কারও? আমাদের লিখুন, দেখে আপনার ক্রেডিট যোগ করে দেব।",
     });
   }
   if (storedWallet(store, uid).referredByCode) {
@@ -94,16 +93,17 @@ export function redeemReferral(
 
 /**
  * Whether the order counts for the referral: it was paid with money from outside, its buyer is
- * really new, and neither the buyer nor the friend is its seller.
+ * really new, and buyer, friend and seller are different people.
  */
 function countsForReferral(store: Store, order: Order, friend: string): boolean {
   const { buyerId, sellerId, buyerPhone } = order;
-  const isOwn = [friend, buyerId].some((uid) => isSamePerson(store, uid, sellerId));
-  const isFriends = isSamePhone(buyerPhone, asText(store.get(`v4Users/${friend}`)?.phone));
+  const isOwn =
+    isSamePerson(store, friend, buyerId) ||
+    [friend, buyerId].some((uid) => isSamePerson(store, sellerId, uid));
   const isKnown = ordersByPhone(store, buyerPhone).some(
     (other) => other.buyerId !== buyerId && isAt(DELIVERED_ORDER_STATUSES, other),
   );
-  return orderMoney(order).receivedBdt > 0 && !isOwn && !isFriends && !isKnown;
+  return orderMoney(order).receivedBdt > 0 && !isOwn && !isKnown;
 }
 
 /** Rewards the friend who invited the buyer, once, when the first such order arrives. */

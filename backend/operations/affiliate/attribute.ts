@@ -9,12 +9,12 @@ import { deliveredAtOf } from "../../../src/order/order-stage";
 import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import { pricingCategoryLabel } from "../../../src/pricing/categories";
 import { type Plain, Time } from "../../platform/values";
+import { isSamePerson, otherAccountsOf } from "../../same-person";
 import type { Store, StoredChange } from "../../store";
 import { findOrders, hasArrived, storedOrder } from "../order/stored-orders";
 import { ordersByPhone } from "../order/tracking-keys";
-import { customerPhoneKey } from "../staff/customers/people";
 import { japanRateKey, ratePctOf, shopRateKey } from "./rates";
-import { type StoredAffiliate, storedAffiliate, storedConfig } from "./stored-affiliates";
+import { storedAffiliate, storedConfig } from "./stored-affiliates";
 import { storedTouch } from "./stored-clicks";
 import { earningPath, storedCommission } from "./stored-earnings";
 
@@ -64,21 +64,9 @@ function boughtWith(store: Pick<Store, "get">, order: Order): Bought {
 /**
  * Affiliates earn nothing on orders that they buy or sell themselves, from any of their accounts.
  */
-function isOwnOrder(
-  { get }: Pick<Store, "get">,
-  { uid, phone, bkash }: StoredAffiliate,
-  order: Order,
-) {
-  const phoneOf = (id: string) => (id ? get(`v4Users/${id}`)?.phone : "");
-  const own = [phone, bkash, phoneOf(uid)].map(customerPhoneKey).filter(Boolean);
-  const { buyerId, sellerId, buyerPhone } = order;
-  return (
-    [buyerId, sellerId].includes(uid) ||
-    buyerId === sellerId ||
-    [buyerPhone, phoneOf(buyerId), phoneOf(sellerId)].some((other) =>
-      own.includes(customerPhoneKey(other)),
-    )
-  );
+function isOwnOrder(store: Store, affiliate: string, { buyerId, sellerId }: Order): boolean {
+  const isBuyer = otherAccountsOf(store, buyerId);
+  return isBuyer(affiliate) || isBuyer(sellerId) || isSamePerson(store, sellerId, affiliate);
 }
 
 /** The affiliate's commission on an order, under the current terms. */
@@ -111,7 +99,7 @@ export function attributeOrder(store: Store, order: Order): void {
   const config = storedConfig(store);
   const sinceMs = createdAt - touch.clickedAt;
   const isInTime = sinceMs >= 0 && sinceMs <= config.windowDays * DAY_MS;
-  if (!config.enabled || !isInTime || isOwnOrder(store, affiliate, order)) return;
+  if (!config.enabled || !isInTime || isOwnOrder(store, affiliate.uid, order)) return;
   const { code, link = "", tag = "" } = touch;
   store.write((batch) =>
     batch.set(earningPath(order.id), {
@@ -140,7 +128,7 @@ export function updateAttribution({ id, before, data }: StoredChange, store: Sto
     return;
   }
   const affiliate = storedAffiliate(store, commission.affiliateUid);
-  if (affiliate && isOwnOrder(store, affiliate, order)) {
+  if (affiliate && isOwnOrder(store, affiliate.uid, order)) {
     store.write((batch) => batch.delete(earningPath(id)));
   }
 }

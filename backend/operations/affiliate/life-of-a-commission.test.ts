@@ -275,8 +275,8 @@ it("recognises buyers whose phone number or account is added later", async () =>
   write("v4Orders/won", { ...bought, ...at, buyerId: "mina", buyerPhone: "" });
   write("v4Orders/chat", { ...bought, ...at, buyerId: "chat_1", buyerPhone: "01711000001" });
   expect((await earned()).map(({ id }) => id)).toEqual(["won"]);
-  write("v4Orders/won", { buyerPhone: "01811000002" });
   write("v4Orders/chat", { buyerId: "mina" });
+  write("v4Orders/won", { buyerPhone: "01811000002" });
   expect((await earned()).map(({ id }) => id)).toEqual(["chat"]);
 });
 

@@ -15,7 +15,7 @@ import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { listApiKeys } from "./api-keys";
 import { dailyStats, isUncancelled } from "./daily-stats";
-import { affiliateRatePct, findRatedProduct } from "./rates";
+import { affiliateRates, findRatedProduct } from "./rates";
 import {
   SIGN_IN_AS_AFFILIATE,
   type StoredAffiliate,
@@ -57,16 +57,16 @@ function clicksByTag(clicks: readonly StoredClicks[]): AffiliateTagClicks[] {
 }
 
 function ratesOf(
-  store: Pick<Store, "get">,
+  store: Pick<Store, "get" | "find">,
   uid: string,
   productKeys: unknown,
 ): Record<string, number> {
-  const config = storedConfig(store);
+  const rateOf = affiliateRates(store, uid, storedConfig(store));
   const rated = asTexts(productKeys)
     .slice(0, MOST_KEYS)
     .flatMap((key) => {
       const found = findRatedProduct(store, key);
-      return found ? [[key, affiliateRatePct(store, uid, { key, ...found }, config)] as const] : [];
+      return found ? [[key, rateOf({ key, ...found })] as const] : [];
     });
   return Object.fromEntries(rated);
 }

@@ -9,7 +9,7 @@ import { isPurchasable, LISTED_STATUSES, toShopProduct } from "../../../src/shop
 import { siteOrigin } from "../../site-origin";
 import type { Store } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
-import { affiliateRatePct, japanRateKey, shopRateKey } from "./rates";
+import { affiliateRates, japanRateKey, shopRateKey } from "./rates";
 import { storedConfig } from "./stored-affiliates";
 
 type Read = Pick<Store, "get" | "find">;
@@ -98,7 +98,7 @@ export function searchAffiliateProducts(
   { q, type }: { q: string; type: "all" | LinkProductHit["type"] },
   now: number,
 ): LinkProduct[] {
-  const config = storedConfig(store);
+  const rateOf = affiliateRates(store, uid, storedConfig(store));
   const all = [
     ...(type === "pick" ? [] : shopProducts(store, now)),
     ...(type === "shop" ? [] : picks(store, now)),
@@ -112,6 +112,6 @@ export function searchAffiliateProducts(
   return found.map(({ rateKey, sellerId, ...product }) => ({
     ...product,
     url: siteOrigin() + productKeyToPath(product.key),
-    commissionPct: affiliateRatePct(store, uid, { key: product.key, rateKey, sellerId }, config),
+    commissionPct: rateOf({ key: product.key, rateKey, sellerId }),
   }));
 }

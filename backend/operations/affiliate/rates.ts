@@ -8,7 +8,7 @@ import {
 import { departmentByName } from "../../../src/base/departments";
 import { asNumber, asText, asTexts } from "../../../src/lib/records";
 import type { Plain } from "../../platform/values";
-import { isSamePerson } from "../../same-person";
+import { otherAccountsOf } from "../../same-person";
 import type { Store } from "../../store";
 
 type Read = Pick<Store, "get">;
@@ -64,12 +64,15 @@ export function ratePctOf(
 }
 
 /**
- * The commission rate that an affiliate sees: 0 for their own products, from any of their
+ * Returns the commission rates that an affiliate sees: 0 for their own products, from any of their
  * accounts.
  */
-export const affiliateRatePct = (
-  store: Read,
+export function affiliateRates(
+  store: Pick<Store, "get" | "find">,
   uid: string,
-  { key, rateKey, sellerId }: { key: string; rateKey: string; sellerId: string },
   config: AffiliateConfig,
-): number => (isSamePerson(store, uid, sellerId) ? 0 : ratePctOf(store, key, rateKey, config));
+): (product: { key: string; rateKey: string; sellerId: string }) => number {
+  const isAffiliate = otherAccountsOf(store, uid);
+  return ({ key, rateKey, sellerId }) =>
+    isAffiliate(sellerId) ? 0 : ratePctOf(store, key, rateKey, config);
+}

@@ -255,7 +255,7 @@ it("warns staff if the next bidder may be the same person as the winner", async 
   passUntil(TEN_PM);
   auction.store.write((batch) => batch.update("v4Orders/camera", { status: "cancelled" }));
   expect(auction.store.get("staffAlerts/unpaid-win-camera")).toMatchObject({
-    body: expect.stringContaining("the same phone number as the winner"),
+    body: expect.stringContaining("the winner’s phone number"),
   });
 });
 

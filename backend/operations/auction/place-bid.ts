@@ -139,10 +139,10 @@ export function placeBid(
       bn: "এটি আপনার নিজের পণ্য, তাই এতে বিড করতে পারবেন না।",
     });
   }
-  if (isSamePerson(store, bidderId, lot.sellerId)) {
+  if (isSamePerson(store, lot.sellerId, bidderId)) {
     reject("permission-denied", {
-      en: "Its seller has the same phone number as you, so you can't bid on it.",
-      bn: "বিক্রেতার আর আপনার ফোন নম্বর একই, তাই এতে বিড করতে পারবেন না।",
+      en: "Its seller has the same phone number or address as you, so you can't bid on it. Is that a mistake? Write to us.",
+      bn: "বিক্রেতার আর আপনার ফোন নম্বর বা ঠিকানা একই, তাই এতে বিড করতে পারবেন না। ভুল মনে হলে আমাদের লিখুন।",
     });
   }
   const buyNowBdt = lot.buyNowPriceBdt ?? Number.POSITIVE_INFINITY;

@@ -106,8 +106,10 @@ type NextBid = { bidderId: string; amountBdt: number };
 function requestNextOffer(order: Order, next: NextBid, store: Store): void {
   // With a second account, a person could block others with a high bid and then buy for their own
   // low one.
-  const isSame = isSamePerson(store, next.bidderId, order.buyerId);
-  const warning = isSame ? " · by somebody with the same phone number as the winner" : "";
+  const isSame =
+    isSamePerson(store, next.bidderId, order.buyerId) ||
+    isSamePerson(store, order.buyerId, next.bidderId);
+  const warning = isSame ? " · by somebody with the winner’s phone number or address" : "";
   alertStaff(store, "marketplace", {
     title: "A win was not paid: offer it to the next bidder",
     body: `${order.itemTitle} · next bid ${formatTaka(next.amountBdt)}${warning}`,

@@ -55,6 +55,26 @@ it("leads straight to Zemora for what was bought in Japan", async () => {
   expect(shop.noticesOf("tanvir")).toEqual([]);
 });
 
+it("refunds cash only after the seller has brought it", async () => {
+  shop.store.write((batch) =>
+    batch.update("v4Orders/kettle", { payChoice: "cod", sellerPayoutBdt: 980 }),
+  );
+  await ask();
+  await answer("tanvir", "accept");
+  await expect(answer("owner", "refund")).rejects.toThrow("still has ৳1,080 of the buyer’s cash");
+  await shop.call("owner", "recordV4CodFeeCollection", {
+    id: crypto.randomUUID(),
+    sellerId: "tanvir",
+    orders: [{ id: "kettle", dueBdt: -1_080 }],
+    payoutsBefore: 0,
+    note: "",
+    method: "bkash",
+    trxId: "9JK3L0PQ2X",
+  });
+  await answer("owner", "refund");
+  expect(stored("v4Orders/kettle")).toMatchObject({ status: "refunded", refundedBdt: 1_080 });
+});
+
 it("goes from the buyer's wish to the refund, and the order follows", async () => {
   await ask();
   expect(stored("v4Returns/kettle")).toMatchObject({ amountBdt: 1_080, status: "requested" });

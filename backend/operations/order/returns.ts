@@ -1,6 +1,7 @@
 import { formatTakaRounded } from "../../../src/lib/money";
 import { asList, asText, ownValue } from "../../../src/lib/records";
 import type { OrderOperations, ReturnAction } from "../../../src/order/operations";
+import type { Order } from "../../../src/order/order";
 import { orderShortRef } from "../../../src/order/order-ref";
 import { findTrxId } from "../../../src/order/payments";
 import {
@@ -15,15 +16,18 @@ import {
   MIN_RETURN_NOTE,
   SELLER_RETURN_ANSWER_DAYS,
 } from "../../../src/order/return-window";
+import { cashToBringBdt, sellerBalances } from "../../../src/seller/seller-balance";
 import type { Visitor } from "../../access/visitor";
 import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
 import { logActivity } from "../../staff-activity";
 import { staffNameOf } from "../../staff-name";
+import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
+import { payoutsOf } from "../seller/settle-orders";
 import { checkSentOnce, storeHandPayment } from "./hand-payments";
 import { sendBack } from "./send-back";
-import { moveOrder, orderPath, storedOrder } from "./stored-orders";
+import { findOrders, moveOrder, orderPath, storedOrder } from "./stored-orders";
 
 type Party = "buyer" | "seller" | "admin";
 
@@ -56,6 +60,18 @@ const isParty = (by: Party, { buyerId, sellerId }: ReturnRequest, { uid, isMaste
 
 const isSellersTurn = ({ status, createdAt }: ReturnRequest, now: number): boolean =>
   status === "requested" && !isSellerAnswerOverdue(createdAt, now);
+
+/** With Cash on Delivery, the seller has the money, and Zemora can't refund what it never got. */
+function checkCashArrived(store: Store, { id, sellerId }: Order, now: number): void {
+  const own = findOrders(store, { field: "sellerId", op: "==", value: sellerId });
+  const missingBdt = cashToBringBdt(id, sellerBalances(own, payoutsOf(store, sellerId), now));
+  if (missingBdt > 0) {
+    reject(
+      "failed-precondition",
+      `The seller still has ${formatTakaRounded(missingBdt)} of the buyer’s cash. Record its payment at the Cash on Delivery desk first.`,
+    );
+  }
+}
 
 /** Lets the buyer withdraw a return, the seller answer it, or staff decide and refund it. */
 export function updateReturn(
@@ -102,6 +118,7 @@ export function updateReturn(
       `The seller has ${SELLER_RETURN_ANSWER_DAYS} days to answer. After that, Zemora can decide.`,
     );
   }
+  if (to === "refunded") checkCashArrived(store, order, now);
   if (needsNote && text.length < MIN_RETURN_NOTE)
     reject("invalid-argument", "Please write a short reason for the buyer.");
 

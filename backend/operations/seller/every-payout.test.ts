@@ -1,7 +1,14 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { sumOf } from "../../../src/lib/numbers";
+import { DAY_MS } from "../../../src/lib/time";
 import { orderMoney } from "../../../src/order/order-money";
-import { sellerNetPayout, settledBdt, settlementsOf } from "../../../src/order/seller-money";
+import { RETURN_WINDOW_DAYS } from "../../../src/order/return-window";
+import {
+  heldSale,
+  sellerNetPayout,
+  settledBdt,
+  settlementsOf,
+} from "../../../src/order/seller-money";
 import {
   DELIVERED_ORDER_STATUSES,
   ENDED_ORDER_STATUSES,
@@ -81,6 +88,7 @@ function openDesk(seed: number) {
     for (const newStatus of FULFILLMENT_STATUSES) {
       await shop.call("owner", "advanceV4ShopOrderFulfillment", { orderId, newStatus, tracking });
     }
+    vi.setSystemTime(Date.now() + dice.pick([0, (RETURN_WINDOW_DAYS + 1) * DAY_MS]));
   }
 
   /** Repeated payouts must never bring a seller more than the order earns. */
@@ -153,13 +161,15 @@ function openDesk(seed: number) {
 }
 
 /**
- * What sellers have earned. For an order that was reopened, the amount that was already paid out.
+ * What sellers have earned. For an order that was reopened or can still be returned, the amount that
+ * was already paid out.
  */
 function earnedBdt({ days, payouts }: ReturnType<typeof openDesk>): number {
   const settlements = settlementsOf(payouts());
   const own = days.orders().filter(({ sellerId }) => SELLERS.includes(sellerId));
   return sumOf(own, (each) =>
-    isAt([...DELIVERED_ORDER_STATUSES, ...ENDED_ORDER_STATUSES], each)
+    isAt([...DELIVERED_ORDER_STATUSES, ...ENDED_ORDER_STATUSES], each) &&
+    !heldSale(each, settlements, Date.now())
       ? sellerNetPayout(each)
       : settledBdt(each, settlements),
   );

@@ -109,6 +109,13 @@ it("settles the amounts on the form, without later deliveries and returns", asyn
   ]);
 });
 
+it("pays no seller for an order whose return has been asked for meanwhile", async () => {
+  const payout = open("farzana");
+  shop.store.write((batch) => batch.update("v4Orders/lotion", { returnStatus: "requested" }));
+  await expect(pay(payout)).rejects.toThrow("can still return order");
+  expect(open("farzana").orders).toEqual([{ id: "soap", dueBdt: -100 }]);
+});
+
 const naming = (...orders: Settling["orders"]) => ({ orders });
 
 test.each<[string, Partial<CodFeePayment>, string, string]>([

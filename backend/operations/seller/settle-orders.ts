@@ -3,12 +3,14 @@ import { sumOf } from "../../../src/lib/numbers";
 import type { Order } from "../../../src/order/order";
 import { orderShortRef } from "../../../src/order/order-ref";
 import {
+  heldSale,
+  isSaleOver,
   isSentBySeller,
   type Settlements,
   settledBdt,
   settlementsOf,
 } from "../../../src/order/seller-money";
-import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
+import { DELIVERED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import { PAYOUT, type SellerPayout } from "../../../src/seller/payout";
 import type { DueOrder } from "../../../src/seller/seller-balance";
 import {
@@ -27,7 +29,7 @@ import { isRequestId } from "../run-once";
 
 export const PAYOUTS = "v4Payouts";
 
-const payoutsOf = (store: Store, sellerId: string): SellerPayout[] =>
+export const payoutsOf = (store: Store, sellerId: string): SellerPayout[] =>
   store
     .find({ collection: PAYOUTS, where: [{ field: "sellerId", op: "==", value: sellerId }] })
     .map(({ id, data }) => ({ ...PAYOUT(data), id }));
@@ -44,11 +46,11 @@ const wasDelivered = ({ status, fulfillmentHistory }: Order): boolean =>
  */
 function isPossible(order: Order, dueBdt: number, settlements: Settlements): boolean {
   const afterBdt = settledBdt(order, settlements) + dueBdt;
-  const hasEnded = isAt(ENDED_ORDER_STATUSES, order);
+  const isOver = isSaleOver(order);
   const isDelivered = wasDelivered(order);
   const mostBdt = isDelivered ? roundHalfUp(order.sellerPayoutBdt) : 0;
-  const cashBdt = isDelivered || hasEnded ? roundHalfUp(order.totalBdt) : 0;
-  const leastBdt = (hasEnded ? 0 : mostBdt) - cashBdt;
+  const cashBdt = isDelivered || isOver ? roundHalfUp(order.totalBdt) : 0;
+  const leastBdt = (isOver ? 0 : mostBdt) - cashBdt;
   return Number.isInteger(dueBdt) && leastBdt <= afterBdt && afterBdt <= mostBdt;
 }
 
@@ -57,10 +59,17 @@ function checkOrder(
   { id, dueBdt }: DueOrder,
   sellerId: string,
   settlements: Settlements,
+  now: number,
 ): void {
   const ref = orderShortRef(id);
   if (order?.sellerId !== sellerId || !isSentBySeller(order)) {
     reject("invalid-argument", `Order ${ref} isn’t this seller’s.`);
+  }
+  if (dueBdt > 0 && heldSale(order, settlements, now)) {
+    reject(
+      "failed-precondition",
+      `The buyer can still return order ${ref}. Close this, and look at the balance again.`,
+    );
   }
   if (!isPossible(order, dueBdt, settlements)) {
     reject("failed-precondition", `There is nothing left to settle for order ${ref}.`);
@@ -98,7 +107,7 @@ export function settleOrders(
   const payouts = payoutsOf(store, sellerId);
   if (isSettledMeanwhile(seen, payouts)) reject("failed-precondition", ALREADY_SETTLED);
   const settlements = settlementsOf(payouts);
-  for (const due of orders) checkOrder(storedOrder(store, due.id), due, sellerId, settlements);
+  for (const due of orders) checkOrder(storedOrder(store, due.id), due, sellerId, settlements, now);
 
   const amountBdt = sumOf(orders, ({ dueBdt }) => dueBdt);
   const { fields, notice } = receiptFor(amountBdt, orders.length);

@@ -14,7 +14,7 @@ import {
   unavailableReason,
 } from "../../../src/shop/shop-product";
 import { availableStock, hasVariants, variantById } from "../../../src/shop/variants";
-import { isSamePerson } from "../../same-person";
+import { otherAccountsOf } from "../../same-person";
 import type { Store } from "../../store";
 import { maySell } from "./sellers";
 
@@ -93,15 +93,17 @@ export function priceCartItems(
   return { lines, issues };
 }
 
-export const toCouponLines = (
-  store: Pick<Store, "get">,
+export function toCouponLines(
+  store: Pick<Store, "get" | "find">,
   lines: readonly OrderableLine[],
   buyerId: string,
-): CouponLine[] =>
-  lines.map(({ product, quantity, lineSubtotalBdt }) => ({
+): CouponLine[] {
+  const isBuyer = otherAccountsOf(store, buyerId);
+  return lines.map(({ product, quantity, lineSubtotalBdt }) => ({
     sellerId: product.sellerId,
-    isOwn: isSamePerson(store, buyerId, product.sellerId),
+    isOwn: isBuyer(product.sellerId),
     category: presentCategory(product.categorySummary),
     quantity,
     subtotalBdt: lineSubtotalBdt,
   }));
+}

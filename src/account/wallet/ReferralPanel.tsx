@@ -30,8 +30,8 @@ export function ReferralPanel({ wallet }: { wallet: Wallet }) {
       </p>
       <p className="mt-1 text-muted text-sm">
         {t(
-          "An order from your own shop, one paid from a wallet alone, or one for a phone number that has ordered before doesn't count.",
-          "আপনার নিজের শপের অর্ডার, শুধু Wallet দিয়ে পেমেন্ট করা অর্ডার, বা যে ফোন নম্বরে আগে অর্ডার হয়েছে তার অর্ডার এতে ধরা হয় না।",
+          "An order from your own shop or for your own home, one paid from a wallet alone, or one for a phone number that has ordered before doesn't count.",
+          "আপনার নিজের শপের বা নিজের ঠিকানার অর্ডার, শুধু Wallet দিয়ে পেমেন্ট করা অর্ডার, বা যে ফোন নম্বরে আগে অর্ডার হয়েছে তার অর্ডার এতে ধরা হয় না।",
         )}
       </p>
       {wallet.referralCode && <OwnCode code={wallet.referralCode} />}

@@ -5,12 +5,12 @@ import { differingProfits } from "../../../backend/testing/compare-profits";
 import { sumOf } from "../../lib/numbers";
 import { toOrder } from "../../order/order";
 import { gainOf, type JournalLine, orderJournal } from "../../order/order-journal";
-import { isSentBySeller } from "../../order/seller-money";
+import { isSaleOver, isSentBySeller } from "../../order/seller-money";
 import { DELIVERED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../order/status";
 import { toProxyRequest } from "../../proxy/request";
 import { orderTotals } from "../../seller/order-totals";
 import { PAYOUT } from "../../seller/payout";
-import { sellerBalances } from "../../seller/seller-balance";
+import { heldSales, sellerBalances } from "../../seller/seller-balance";
 import { computeSellerHealth } from "../../seller/seller-health";
 import { summarizeCustomers } from "../../staff/customers/customer-summary";
 import { buildFunnel } from "./funnel/funnel";
@@ -79,7 +79,7 @@ test("the ledger says what the journal of each order leaves with Zemora", () => 
 
 test("sellers have earned what they have got, hold and are still owed", () => {
   const sold = orders.filter(
-    (order) => isSentBySeller(order) && isAt(DELIVERED_ORDER_STATUSES, order),
+    (order) => isSentBySeller(order) && isAt(DELIVERED_ORDER_STATUSES, order) && !isSaleOver(order),
   );
   const balances = sellerBalances(orders, payouts);
   const sellers = computeSellerHealth(sold, [], now);
@@ -91,7 +91,9 @@ test("sellers have earned what they have got, hold and are still owed", () => {
 
     const due = lines.filter((line) => line.for === "sale" && line.atMs === 0);
     const balance = balances.find((one) => one.sellerId === sellerId);
-    expect(gainOf(due, "seller"), sellerId).toBe(balance?.outstandingBdt ?? 0);
+    const held = heldSales(orders, payouts, now).filter(({ order }) => order.sellerId === sellerId);
+    const heldBdt = sumOf(held, ({ dueBdt }) => dueBdt);
+    expect(gainOf(due, "seller"), sellerId).toBe((balance?.outstandingBdt ?? 0) + heldBdt);
 
     const paidOut = lines.filter(({ record }) => record.startsWith("v4Payouts/"));
     const own = payouts.filter((payout) => payout.sellerId === sellerId);

@@ -1,5 +1,6 @@
 import { formatYenRounded, formatTakaRounded as taka } from "../../lib/money";
 import { counted } from "../../lib/words";
+import { RETURN_WINDOW_DAYS } from "../../order/return-window";
 import { isCodFeeCollection, type SellerPayout } from "../payout";
 import type { StatementSummary } from "./statement";
 
@@ -28,8 +29,8 @@ function balanceCard({ readyBdt, codFeesOwedBdt, cameBackBdt }: StatementSummary
 
 const onHoldNote = ({ onHoldCashBdt }: StatementSummary): string =>
   onHoldCashBdt > 0
-    ? `Still in delivery — ${taka(onHoldCashBdt)} of it comes in cash from your courier`
-    : "Paid by buyer, still in delivery";
+    ? `In delivery or within the time for returns — ${taka(onHoldCashBdt)} of it comes in cash from your courier`
+    : "In delivery, or within the time for returns";
 
 /** With the other two sums that make up the earnings. */
 function paidOutNote(
@@ -94,10 +95,10 @@ export function BalanceCards({ summary, payouts }: BalanceCardsProps) {
       )}
       <p className="mt-3 max-w-3xl text-muted text-sm">
         How it works: when a buyer pays, your earnings (sale price minus Zemora commission) are on
-        hold while the order is delivered. Once it’s delivered it moves to “Ready for payout”, and
-        Zemora sends it to you and records the payout here. Cash on Delivery orders work the other
-        way round: the courier hands you the cash, you keep your earnings, and the Zemora fee is
-        taken from your next payout.
+        hold while the order is delivered and the buyer can return it: {RETURN_WINDOW_DAYS} days
+        after the delivery. Then it moves to “Ready for payout”, and Zemora sends it to you and
+        records the payout here. Cash on Delivery orders work the other way round: the courier hands
+        you the cash, you keep your earnings, and the Zemora fee is taken from your next payout.
       </p>
     </>
   );

@@ -2,6 +2,7 @@ import { Link } from "react-router";
 import { sellerPaths } from "../../base/paths";
 import { formatYenRounded, formatTakaRounded as taka } from "../../lib/money";
 import { dhakaDayKey } from "../../lib/time";
+import { formatDateTime } from "../../lib/time-text";
 import { orderShortRef } from "../../order/order-ref";
 import type { Column } from "../../widgets/Table";
 import { signed } from "../orders/parcel";
@@ -14,7 +15,13 @@ const JAPAN_PAYOUTS = {
 };
 
 /** Explains why the payout differs from the earnings. */
-function noteOf({ state, payoutId, dueBdt, takenBackBdt, ending, japan }: StatementRow): string {
+function noteOf(row: StatementRow): string {
+  const { state, payoutId, dueBdt, held, takenBackBdt, ending, japan } = row;
+  if (held) {
+    return Number.isFinite(held.untilMs)
+      ? `Until ${formatDateTime(held.untilMs)}, then ready for payout`
+      : "A return is open";
+  }
   if (dueBdt < 0) return `${taka(-dueBdt)} comes off your next payout`;
   if (dueBdt > 0) return payoutId ? `${taka(dueBdt)} more since it was settled` : "";
   if (ending) return takenBackBdt > 0 ? `${taka(takenBackBdt)} taken back` : "";

@@ -49,6 +49,8 @@ test.each<[string, Record<string, unknown>, SellerPayout[], Seen]>([
   ["not paid yet", { status: "awaiting_shurjopay" }, [], ["awaiting_payment", 900, 0]],
   ["on its way", { status: "in_transit" }, [], ["in_delivery", 900, 0]],
   ["delivered", {}, [], ["ready", 900, 900]],
+  ["delivered today", { tracking: { deliveredAt: Date.now() } }, [], ["returnable", 900, 0]],
+  ["coming back", { returnStatus: "approved" }, [settles(900)], ["void", 0, -900]],
   ["with Zemora's coupon", zemoraCoupon, [], ["ready", 900, 900]],
   ["with the seller's coupon", ownCoupon, [], ["ready", 720, 720]],
   ["paid out", {}, [settles(900)], ["paid_out", 900, 0]],

@@ -4,6 +4,9 @@ import { dhakaDayKey, newestFirst } from "../../lib/time";
 import type { Order } from "../../order/order";
 import {
   codCollectedBdtFor,
+  type HeldSale,
+  heldSale,
+  isSaleOver,
   type Settlements,
   sellerDueBdt,
   sellerNetPayout,
@@ -11,13 +14,13 @@ import {
   settlementsOf,
   soldForBdt,
 } from "../../order/seller-money";
-import { ENDED_ORDER_STATUSES, isAt } from "../../order/status";
 import type { SellerPayout } from "../payout";
 import { type SellerOrderStage, sellerOrderStage } from "../sales-stats";
 
 /** In display order. */
 export const STATEMENT_STATE_LABELS = {
   ready: "Ready for payout",
+  returnable: "On hold — can still be returned",
   in_delivery: "On hold — in delivery",
   paid_out: "Settled",
   awaiting_payment: "Buyer not paid yet",
@@ -57,6 +60,8 @@ export type StatementRow = Pick<Order, "createdAt" | "sku" | "quantity"> & {
   settledBdt: number;
   /** The part that the next payout settles. */
   dueBdt: number;
+  /** The sale is on hold, because the buyer can still return the goods. */
+  held: HeldSale | null;
   state: StatementState;
   /** The payout that includes the order. */
   payoutId: string | null;
@@ -70,13 +75,13 @@ export type StatementRow = Pick<Order, "createdAt" | "sku" | "quantity"> & {
 type JapanPayout = NonNullable<Order["japanSale"]>["payout"];
 
 function endingOf(order: Order): StatementRow["ending"] {
-  if (!isAt(ENDED_ORDER_STATUSES, order)) return null;
-  if (order.returnStatus === "refunded") return "Returned";
+  if (!isSaleOver(order)) return null;
+  if (order.returnStatus === "refunded" || order.returnStatus === "approved") return "Returned";
   return order.status === "refunded" ? "Refunded" : "Cancelled";
 }
 
 function stateOf(order: Order, dueBdt: number, isNamed: boolean): StatementState {
-  if (isAt(ENDED_ORDER_STATUSES, order)) return "void";
+  if (isSaleOver(order)) return "void";
   if (dueBdt !== 0) return "ready";
   if (isNamed || order.japanSale?.payout === "paid") return "paid_out";
   const state = STATE_OF_STAGE[sellerOrderStage(order)];
@@ -84,9 +89,15 @@ function stateOf(order: Order, dueBdt: number, isNamed: boolean): StatementState
   return state === "ready" && codCollectedBdtFor(order) > 0 ? "paid_out" : state;
 }
 
-function rowOf(order: Order, payoutId: string | null, settlements: Settlements): StatementRow {
+function rowOf(
+  order: Order,
+  payoutId: string | null,
+  settlements: Settlements,
+  now: number,
+): StatementRow {
   const { id: orderId, createdAt, itemTitle: title, sku, quantity, japanSale } = order;
-  const dueBdt = sellerDueBdt(order, settlements);
+  const held = heldSale(order, settlements, now);
+  const dueBdt = held ? 0 : sellerDueBdt(order, settlements);
   const inTaka = japanSale
     ? { salesBdt: 0, commissionBdt: 0, earningsBdt: 0, netBdt: 0 }
     : {
@@ -106,7 +117,8 @@ function rowOf(order: Order, payoutId: string | null, settlements: Settlements):
     codCollectedBdt: codCollectedBdtFor(order),
     settledBdt: settledBdt(order, settlements),
     dueBdt,
-    state: stateOf(order, dueBdt, payoutId !== null),
+    held,
+    state: held ? "returnable" : stateOf(order, dueBdt, payoutId !== null),
     ending: endingOf(order),
     takenBackBdt: sumOf(settlements.get(orderId) ?? [], ({ amountBdt = 0 }) =>
       Math.max(0, -amountBdt),
@@ -169,7 +181,9 @@ function summaryOf(
   const lifetime = salesOf(rows);
   return {
     // A reopened order may be settled already.
-    onHoldBdt: sumOf(onHold, ({ earningsBdt, settledBdt }) => earningsBdt - settledBdt),
+    onHoldBdt:
+      sumOf(onHold, ({ earningsBdt, settledBdt }) => earningsBdt - settledBdt) +
+      sumOf(rows, ({ held }) => held?.dueBdt ?? 0),
     onHoldCashBdt: sumOf(onHold, ({ earningsBdt, codCollectedBdt }) =>
       Math.min(earningsBdt, codCollectedBdt),
     ),
@@ -198,12 +212,13 @@ function summaryOf(
 export function buildSellerStatement(
   orders: readonly Order[],
   payouts: readonly SellerPayout[],
+  now = Date.now(),
 ): { rows: StatementRow[]; summary: StatementSummary } {
   const settlements = settlementsOf(payouts);
   const payoutOf = new Map(payouts.flatMap(({ id, orderIds }) => orderIds.map((of) => [of, id])));
   const rows = orders
     .filter(({ kind }) => kind !== "proxy")
-    .map((order) => rowOf(order, payoutOf.get(order.id) ?? null, settlements))
+    .map((order) => rowOf(order, payoutOf.get(order.id) ?? null, settlements, now))
     .sort(newestFirst);
   return { rows, summary: summaryOf(rows, payouts) };
 }

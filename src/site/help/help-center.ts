@@ -308,7 +308,7 @@ const ANSWERS: [topic: (typeof HELP_TOPICS)[number], answers: Answers][] = [
       ],
       [
         "How do I get paid as a seller?",
-        `When an order is complete, we send your earnings, less the commission, within ${selling.payoutWorkingDays} working days: by bKash to the mobile number of your application. The Finance page of your Seller Center shows the number, every order and every payout.`,
+        `When the buyer can't return an order any more, ${returns.askDays} days after delivery, we send your earnings, less the commission, within ${selling.payoutWorkingDays} working days: by bKash to the mobile number of your application. The Finance page of your Seller Center shows the number, every order and every payout.`,
       ],
       [
         "Do you check my listings?",

@@ -122,12 +122,13 @@ const SECTIONS: LegalText[] = [
     title: "7. Payouts",
     body: (
       <p>
-        Buyers pay Zemora. After an order is complete, Zemora pays your earnings, minus any
-        commission, within {selling.payoutWorkingDays} working days: by bKash to the mobile number
-        of your application, or to a bank account that you have agreed on with Zemora. Lots sold
-        from Japan are paid in yen to your bank account there. With cash on delivery, the courier
-        hands you the cash, and Zemora takes its commission from your next payout. The Seller
-        Center’s Finance page shows the number, and the amount and status of each order.
+        Buyers pay Zemora. When a buyer can’t return an order any more, {returns.askDays} days after
+        delivery, Zemora pays your earnings, minus any commission, within{" "}
+        {selling.payoutWorkingDays} working days: by bKash to the mobile number of your application,
+        or to a bank account that you have agreed on with Zemora. Lots sold from Japan are paid in
+        yen to your bank account there. With cash on delivery, the courier hands you the cash, and
+        Zemora takes its commission from your next payout. The Seller Center’s Finance page shows
+        the number, and the amount and status of each order.
       </p>
     ),
   },

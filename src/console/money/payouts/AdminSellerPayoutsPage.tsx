@@ -15,13 +15,14 @@ import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { OlderOrdersNotice } from "../../orders/rules/OlderOrdersNotice";
+import { HeldSales } from "./HeldSales";
 import { PayoutHistory } from "./PayoutHistory";
 import { SellerPayoutCard } from "./SellerPayoutCard";
 
 /** Owners record payouts to sellers. */
 export function AdminSellerPayoutsPage() {
   const { whole, ...sellers } = useStaffBalances();
-  const { balances, payouts } = sellers;
+  const { balances, held, payouts } = sellers;
   const isWhole = !whole.loading && !whole.failed;
   const settling = useSettling("payout", payouts.rows);
   const owed = useMemo(() => computeOutstandingPayouts(balances), [balances]);
@@ -42,7 +43,7 @@ export function AdminSellerPayoutsPage() {
     >
       <AdminPageHeader
         title="Seller Payouts"
-        subtitle={`Every seller who is owed money for delivered orders. Sellers are promised their money within ${PAYOUT_WORKING_DAYS} working days. Cash on Delivery fees the seller owes Zemora are already subtracted. Recording a payout means Zemora has already sent the seller their full balance manually (bKash/bank transfer) — this only creates Zemora's own record of it, it never moves money itself.`}
+        subtitle={`Every seller who is owed money for delivered orders that can’t be returned any more. Sellers are promised their money within ${PAYOUT_WORKING_DAYS} working days. Cash on Delivery fees the seller owes Zemora are already subtracted. Recording a payout means Zemora has already sent the seller their full balance manually (bKash/bank transfer) — this only creates Zemora's own record of it, it never moves money itself.`}
         actions={<OlderOrdersNotice whole={whole} />}
       />
       <DeskNotice message={message} onClose={() => report(null)} />
@@ -69,6 +70,7 @@ export function AdminSellerPayoutsPage() {
           )}
         />
       </WhenLoaded>
+      {isWhole && <HeldSales sales={held} sellerName={sellerName} />}
       <h2 className="mt-2 text-base text-console-heading">Payout history</h2>
       <WhenLoaded of={payouts} failure="Could not load the payouts.">
         <PayoutHistory payouts={payouts.rows} sellerName={sellerName} />

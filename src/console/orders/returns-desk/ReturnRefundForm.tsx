@@ -1,10 +1,15 @@
 import { useState } from "react";
+import { Link } from "react-router";
+import { consolePaths } from "../../../base/paths";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { refuse } from "../../../lib/result";
 import { updateV4Return } from "../../../order/change-return";
 import { useV4Order } from "../../../order/live-orders";
 import type { ReturnRequest } from "../../../order/return-request";
 import { ReturnDecisionForm } from "../../../order/returns/ReturnDecisionForm";
+import { codCollectedBdtFor } from "../../../order/seller-money";
+import { useSellerBalances } from "../../../seller/live-payouts";
+import { cashToBringBdt } from "../../../seller/seller-balance";
 import { Checkbox } from "../../../widgets/Checkbox";
 import { PaymentSender } from "../order-page/PaymentSender";
 
@@ -17,6 +22,20 @@ export function ReturnRefundForm({ request, onDone }: ReturnRefundFormProps) {
   /** Another form's refund is a second payment, also by the same person. */
   const [requestId] = useState(() => crypto.randomUUID());
   const { value: order } = useV4Order(orderId);
+  const { balances } = useSellerBalances(order !== null && codCollectedBdtFor(order) > 0);
+  const missingBdt = cashToBringBdt(orderId, balances);
+  if (missingBdt > 0) {
+    return (
+      <p className="rounded-card bg-warning-tint p-3">
+        The buyer paid in cash, and the seller has it. Ask the seller to send {taka(missingBdt)} to
+        Zemora, and record it at the{" "}
+        <Link to={consolePaths.cashOnDelivery} className="underline">
+          Cash on Delivery desk
+        </Link>
+        . Then send the refund.
+      </p>
+    );
+  }
   return (
     <ReturnDecisionForm
       orderId={orderId}

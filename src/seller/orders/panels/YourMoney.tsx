@@ -1,6 +1,7 @@
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { isCodOrder } from "../../../order/payment-methods";
+import { RETURN_WINDOW_DAYS } from "../../../order/return-window";
 import {
   codCollectedBdtFor,
   sellerDueBdt,
@@ -113,7 +114,8 @@ function PrepaidNote({ order }: { order: Order }) {
     <>
       The buyer {isUnpaid ? "pays" : "paid"} Zemora {taka(totalBdt)}
       {walletAppliedBdt > 0 && `, ${taka(walletAppliedBdt)} of it from Zem Wallet`}. Your earning
-      shows as “Ready for payout” in Finance once the parcel is delivered.
+      shows as “Ready for payout” in Finance {RETURN_WINDOW_DAYS} days after the delivery, when the
+      buyer can’t return it any more.
       {deliveryFeeBdt > 0 &&
         ` It includes the ${taka(deliveryFeeBdt)} delivery the buyer paid — use it for the courier.`}
     </>

@@ -1,0 +1,47 @@
+import { Link } from "react-router";
+import { consolePaths, withQuery } from "../../../base/paths";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import { formatDateTime } from "../../../lib/time-text";
+import { orderShortRef } from "../../../order/order-ref";
+import { RETURN_WINDOW_DAYS } from "../../../order/return-window";
+import type { HeldSale } from "../../../order/seller-money";
+import { Table } from "../../../widgets/Table";
+
+type HeldSalesProps = { sales: readonly HeldSale[]; sellerName: (sellerId: string) => string };
+
+/** Delivered orders that aren't in any balance yet, because the buyer can still return them. */
+export const HeldSales = ({ sales, sellerName }: HeldSalesProps) => (
+  <section>
+    <h2 className="mt-2 text-base text-console-heading">Can still be returned</h2>
+    <p className="mb-2 text-console-muted">
+      These orders are delivered. Sellers are paid for them {RETURN_WINDOW_DAYS} days later, or when
+      their return is closed.
+    </p>
+    <Table
+      rows={sales}
+      rowKey={({ order }) => order.id}
+      empty="No delivered order can be returned any more."
+      atOnce={10}
+      columns={[
+        {
+          head: "Order",
+          cell: ({ order: { id, itemTitle } }) => (
+            <span className="wrap-anywhere min-w-0 max-md:text-right">
+              <Link to={withQuery(consolePaths.orders, { o: id })} className="underline">
+                {orderShortRef(id)}
+              </Link>{" "}
+              {itemTitle}
+            </span>
+          ),
+        },
+        { head: "Seller", cell: ({ order }) => sellerName(order.sellerId) },
+        { head: "Earnings", number: true, cell: ({ dueBdt }) => taka(dueBdt) },
+        {
+          head: "Until",
+          cell: ({ untilMs }) =>
+            Number.isFinite(untilMs) ? formatDateTime(untilMs) : "A return is open",
+        },
+      ]}
+    />
+  </section>
+);
