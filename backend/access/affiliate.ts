@@ -1,13 +1,15 @@
-import type { AccessTable } from "./rules";
+import { type AccessTable, master } from "./rules";
 
-/** Browsers use the programme's operations and can't read or write its records directly. */
+/**
+ * Browsers use the programme's operations. They only read directly which payouts wait for an owner.
+ */
 export const affiliateAccess: AccessTable = {
   affiliates: {},
   affiliateClicks: {},
   affiliateEarnings: {},
   affiliateKeys: {},
   affiliateLinks: {},
-  affiliatePayouts: {},
+  affiliatePayouts: { read: [master] },
   affiliateRates: {},
   affiliateTouches: {},
   "config/affiliate": {},

@@ -37,7 +37,7 @@ const READERS: Record<string, string> = {
   affiliateEarnings: "",
   affiliateKeys: "",
   affiliateLinks: "",
-  affiliatePayouts: "",
+  affiliatePayouts: "owner",
   affiliateRates: "",
   affiliateTouches: "",
   affiliates: "",

@@ -34,6 +34,7 @@ import { useAdminPendingV4ShopProducts } from "../shop/live-products";
 import { useAdminContext } from "../staff/context";
 import { isPaymentToCheck } from "../staff/orders/on-board";
 import { hasPermission, type PermissionSection } from "../staff/rules";
+import { groupBdDesk } from "./orders/bangladesh/desk-steps";
 
 type Found<Row> = { rows: readonly Row[]; loading: boolean };
 
@@ -86,6 +87,15 @@ function useUnallocatedIds(sees: boolean): Found<string> {
   };
 }
 
+/** Parcels that the team can send on now, and late ones on their way. */
+function useParcelsToMove(sees: boolean): Found<string> {
+  const now = useNow();
+  const { rows, loading } = useOpenOrders(sees);
+  const { pack, handover, flying, courier } = groupBdDesk(rows, now);
+  const late = [...flying, ...courier].filter(({ isLate }) => isLate);
+  return { rows: [...pack, ...handover, ...late].map(({ id }) => id), loading };
+}
+
 const size = (rows: readonly unknown[]): number => rows.length;
 
 const distinct = (values: readonly unknown[]): number => new Set(values).size;
@@ -120,6 +130,11 @@ export const COUNTS = {
   ),
   unallocatedPayments: counted("marketplace", useUnallocatedIds),
   refunds: counted("master", useOpenOrders, (orders) => ordersToRefund(orders).length),
+  extras: counted(
+    "marketplace",
+    useOpenOrders,
+    (orders) => orders.filter(({ weighIn }) => weighIn?.extraStatus === "reported").length,
+  ),
   cod: counted("marketplace", useOpenOrders, (orders) =>
     countOpenCodCheckouts(
       groupCodCheckouts(
@@ -132,6 +147,12 @@ export const COUNTS = {
     useOpenOrders,
     (orders) => waitingOrders(orders).filter(isToBuy).length,
   ),
+  japanSellers: counted(
+    "marketplace",
+    useOpenOrders,
+    (orders) => orders.filter(({ japanSale }) => japanSale?.payout === "checked").length,
+  ),
+  bangladesh: counted("marketplace", useParcelsToMove),
   proxy: counted(
     "marketplace",
     useAdminV4ProxyRequests,
@@ -188,6 +209,18 @@ export const COUNTS = {
   ),
   chatOrders: counted("marketplace", (sees) =>
     useIds(sees && waiting("chatOrderDrafts", "status", "==", "waiting")),
+  ),
+  withdrawals: counted("marketplace", (sees) =>
+    useIds(sees && waiting("v4WalletWithdrawals", "status", "==", "requested")),
+  ),
+  affiliatePayouts: counted("master", (sees) =>
+    useIds(sees && waiting("affiliatePayouts", "status", "==", "requested")),
+  ),
+  enquiries: counted("master", (sees) =>
+    useIds(sees && waiting("consultRequests", "status", "==", "new")),
+  ),
+  olderOrders: counted("orders", (sees) =>
+    useIds(sees && waiting("orders", "paymentStatus", "in", ["awaiting_confirmation", "paid"])),
   ),
 };
 

@@ -201,7 +201,7 @@ test("urgent queues come first, and only those that the viewer may open", () => 
   const payouts = { sellers: 1, owedBdt: 700 };
   const source = { counts, isCounting: false, unpaidBdt: 0, payouts, money };
   const tiles = queueTiles({ ...source, mayOpen: () => true });
-  expect(tiles).toHaveLength(14);
+  expect(tiles).toHaveLength(21);
   expect(tiles.slice(0, 4).map(({ key }) => key)).toEqual(["cod", "payments", "proxy", "payouts"]);
   expect(tiles[3]).toMatchObject({ body: "1 seller owed", money: "৳700" });
   expect(activeQueues(tiles, deskByKey("orders"))).toMatchObject({ queues: 2, items: 3 });

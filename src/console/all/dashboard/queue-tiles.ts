@@ -9,6 +9,8 @@ import type { MoneyFormat } from "./view-choices";
 const FIRST: readonly Tile["key"][] = [
   "payments",
   "cod",
+  "inbox",
+  "toBuy",
   "bids",
   "quotes",
   "proxy",
