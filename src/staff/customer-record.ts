@@ -147,6 +147,17 @@ export type AdminSearchResult = {
     status: string;
   }[];
   bids: (CustomerBid & { buyerName: string })[];
+  /** Orders by older links. */
+  olderOrders: {
+    id: string;
+    orderNumber: string;
+    name: string;
+    mobile: string;
+    createdAtMs: number;
+    trxId: string;
+    totalBdt: number;
+    status: string;
+  }[];
   /** Payments that have arrived. `matched` is true when an order has the payment. */
   payments: {
     id: string;

@@ -37,6 +37,22 @@ test("a payment for several orders causes one alert, for staff who may check it"
   expect(alerts()).toEqual([alert]);
 });
 
+test("an order by an older link causes an alert, and again once its payment is reported", () => {
+  const placed = {
+    orderNumber: "ZR-ORD-20270102-4351",
+    customer: { name: "Mina" },
+    grandTotalBDT: 13_736,
+    paymentStatus: "awaiting_confirmation",
+    createdAt: new Time(Date.now()),
+  };
+  shop.documents.setAll([["orders/whisk", placed]]);
+  expect(alerts()).toMatchObject([
+    { title: "Order by an older link: ৳13,736", body: "Mina · ZR-ORD-20270102-4351" },
+  ]);
+  shop.documents.setAll([["orders/whisk", { ...placed, paymentStatus: "paid" }]]);
+  expect(alerts()).toMatchObject([{ title: "Payment to check: ৳13,736" }]);
+});
+
 test("an order with unknown customs causes one alert", () => {
   const held = { kind: "proxy", status: "awaiting_bkash_confirmation", customsCheck: "pending" };
   const order = { ...held, buyerName: "Mina", itemTitle: "Camera", checkoutGroupId: "both" };

@@ -4,6 +4,7 @@ import { formatTakaRounded, formatYen } from "../../../src/lib/money";
 import { asNumber, asRecord, asText } from "../../../src/lib/records";
 import { HOUR_MS, MINUTE_MS, toMillis } from "../../../src/lib/time";
 import { clipText } from "../../../src/lib/words";
+import { toPicksOrder } from "../../../src/older/picks/picks-order";
 import { toOrder } from "../../../src/order/order";
 import { extraAskedBdt, orderMoney } from "../../../src/order/order-money";
 import { isHeldForCustoms, isPaymentBeingChecked } from "../../../src/order/payable-orders";
@@ -86,6 +87,20 @@ export function alertOfPayment({ id, before, data }: StoredChange, store: Store)
     body: `${order.buyerName} · TrxID ${trxId}`,
     link: consolePaths.order(id),
     tag: `payment-${trxId}`,
+  });
+}
+
+/** Alerts staff about an order by an older link, and about its reported payment. */
+export function alertOfOlderOrder(change: StoredChange, store: Store): void {
+  const { id, before, data } = change;
+  const { orderNumber, customer, grandTotalBDT, paymentStatus } = toPicksOrder(id, data);
+  const isPaid = paymentStatus === "paid";
+  if (before ? !isPaid || before.paymentStatus === "paid" : !isRecent(change)) return;
+  alertStaff(store, "orders", {
+    title: `${isPaid ? "Payment to check" : "Order by an older link"}: ${formatTakaRounded(grandTotalBDT)}`,
+    body: `${customer.name} · ${orderNumber}`,
+    link: withQuery(consolePaths.olderOrders, { order: id }),
+    tag: `older-order-${id}`,
   });
 }
 

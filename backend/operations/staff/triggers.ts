@@ -8,6 +8,7 @@ import {
   alertOfExtra,
   alertOfJapanDelivery,
   alertOfLeave,
+  alertOfOlderOrder,
   alertOfPayment,
   alertOfQuestion,
   alertOfRequest,
@@ -31,6 +32,12 @@ export const staffTriggers: Trigger[] = [
     created: "consultRequests",
     name: "alert about a business enquiry",
     run: alertOfEnquiry,
+  },
+  {
+    created: "orders",
+    changed: "orders",
+    name: "alert about an order by an older link",
+    run: alertOfOlderOrder,
   },
   {
     created: "affiliates",

@@ -139,6 +139,20 @@ describe("the wallet", () => {
 });
 
 describe("the search", () => {
+  it("finds orders by older links by their number, phone and transaction", async () => {
+    shop.store.write((batch) =>
+      batch.set("orders/whisk", {
+        orderNumber: "ZR-ORD-20270102-4351",
+        customer: { name: "Rumana", mobile: "01911000009" },
+        bkashTrxId: "9TEAWHISK1",
+        orderStatus: "placed",
+      }),
+    );
+    for (const q of ["ZR-ORD-20270102-4351", "01911000009", "9TEAWHISK1", "rumana"]) {
+      expect((await search(q)).olderOrders).toMatchObject([{ id: "whisk", status: "Placed" }]);
+    }
+  });
+
   const refsIn = async (q: string) => (await search(q)).orders.map(({ id }) => id);
 
   it("finds an order by buyer, part of a phone number, order number, payment and link", async () => {

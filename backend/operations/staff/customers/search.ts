@@ -1,6 +1,11 @@
 import { parseBidRequest } from "../../../../src/japan-bids/bid-request";
 import { asList, asRecord, asText } from "../../../../src/lib/records";
 import { toMillis } from "../../../../src/lib/time";
+import {
+  labelOf,
+  PICKS_ORDER_STATUS_LABELS,
+  toPicksOrder,
+} from "../../../../src/older/picks/picks-order";
 import { INCOMING_PAYMENT } from "../../../../src/order/incoming-payment";
 import { toOrder } from "../../../../src/order/order";
 import { orderRef } from "../../../../src/order/order-ref";
@@ -120,6 +125,29 @@ function findBidRequests(store: Store, search: Search): AdminSearchResult["bids"
   );
 }
 
+const OLDER_ORDER_SEARCH = searchIndex("orders", ({ customer, ...data }) => ({
+  words: [asRecord(customer).name, asRecord(customer).email],
+  phone: asRecord(customer).mobile,
+  numbers: [data.orderNumber, data.bkashTrxId],
+}));
+
+function findOlderOrders(store: Store, search: Search): AdminSearchResult["olderOrders"] {
+  const found = store.withKey(OLDER_ORDER_SEARCH, search);
+  return latest(found, createdAt).map(({ id, data }) => {
+    const { orderNumber, customer, bkashTrxId, grandTotalBDT, ...order } = toPicksOrder(id, data);
+    return {
+      id,
+      orderNumber,
+      name: customer.name,
+      mobile: customer.mobile,
+      createdAtMs: order.createdAt,
+      trxId: bkashTrxId ?? "",
+      totalBdt: grandTotalBDT,
+      status: labelOf(PICKS_ORDER_STATUS_LABELS, order.orderStatus),
+    };
+  });
+}
+
 const PAYMENT_SEARCH = searchIndex(INCOMING_PAYMENTS, (data) => ({
   words: [],
   phone: data.sender,
@@ -150,6 +178,7 @@ export function searchEverything(
     orders: findOrders(store, search),
     quotations: findQuotations(store, search),
     bids: findBidRequests(store, search),
+    olderOrders: findOlderOrders(store, search),
     payments: findPayments(store, search),
   };
 }

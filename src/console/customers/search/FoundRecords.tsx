@@ -16,6 +16,7 @@ export const FoundRecords = ({ found }: FoundProps) => (
     <MatchingOrders found={found} />
     <Quotations found={found} />
     <Bids found={found} />
+    <OlderOrders found={found} />
     <Payments found={found} />
   </div>
 );
@@ -88,6 +89,23 @@ const Bids = ({ found: { bids } }: FoundProps) =>
           facts={[buyerName, `max ${formatYen(maxBidJpy)}`, `ends ${formatDateTime(endsAtMs)}`]}
         >
           <Pill label={status.replaceAll("_", " ")} {...RED} />
+        </RecordRow>
+      ))}
+    </RecordList>
+  );
+
+const OlderOrders = ({ found: { olderOrders } }: FoundProps) =>
+  olderOrders.length > 0 && (
+    <RecordList title="Orders by older links" isWhole>
+      {olderOrders.map(({ id, orderNumber, name, mobile, createdAtMs, trxId, ...order }) => (
+        <RecordRow
+          key={id}
+          to={withQuery(consolePaths.olderOrders, { order: id })}
+          title={`${orderNumber} · ${name}`}
+          facts={[mobile, formatDateTime(createdAtMs), trxId && `TrxID ${trxId}`]}
+        >
+          <b>{taka(order.totalBdt)}</b>
+          <Pill label={order.status} {...GREY} />
         </RecordRow>
       ))}
     </RecordList>
