@@ -37,7 +37,7 @@ test("staff put a picture on a page, and whoever looks at that page sees it at o
 
   // A cancelled upload leaves no file behind.
   await desktopImage.setInputFiles(`${SAMPLES}/live-lots.png`);
-  await expect(editor.getByRole("status")).toContainText("(1920 × 720)");
+  await expect(editor.getByRole("status")).toContainText("(1920 × 384)");
   const [first = ""] = uploads;
   await expect
     .poll(async () => (await page.request.get(first)).headers()["content-type"])
@@ -48,7 +48,7 @@ test("staff put a picture on a page, and whoever looks at that page sees it at o
   await page.getByRole("button", { name: "Add banner" }).click();
   await editor.getByLabel("Headline (English)").fill("For every kitchen");
   await desktopImage.setInputFiles(`${SAMPLES}/in-dhaka.webp`);
-  await expect(editor.getByText("This one: 1920 × 600.")).toBeVisible();
+  await expect(editor.getByText("This one: 1920 × 384.")).toBeVisible();
   const preview = editor.frameLocator("iframe");
   await expect(preview.getByRole("heading", { name: "For every kitchen" })).toBeVisible();
   await editor.getByRole("tab", { name: "Phone" }).click();

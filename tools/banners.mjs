@@ -40,38 +40,76 @@ const PICTURES = {
     ["proxy-01", 92, 66, 60],
   ],
   "from-japan-phone": [1080, 1220, ["proxy-04", 33, 24, 46], ["proxy-03", 76, 23, 38]],
+  // Flat and without words, so that the goods below them are on the first screen.
   "in-dhaka": [
     1920,
-    600,
-    ["shop-06", 57, 50, 96],
-    ["shop-10", 72, 50, 88],
-    ["shop-01", 83, 50, 88],
-    ["shop-05", 93, 50, 88],
+    384,
+    ["shop-06", 8, 50, 86],
+    ["shop-10", 25, 50, 86],
+    ["shop-01", 42, 50, 86],
+    ["shop-05", 58, 50, 86],
+    ["shop-09", 75, 50, 86],
+    ["shop-02", 92, 50, 86],
   ],
-  "in-dhaka-phone": [1080, 664, ["shop-01", 72, 40, 68], ["shop-05", 89, 40, 68]],
-  bags: [1920, 600, ["proxy-02", 66, 52, 104], ["proxy-08", 86, 50, 100]],
-  "bags-phone": [1080, 664, ["proxy-08", 80, 40, 76]],
+  "in-dhaka-phone": [
+    1080,
+    270,
+    ["shop-06", 12, 50, 80],
+    ["shop-10", 38, 50, 80],
+    ["shop-01", 62, 50, 80],
+    ["shop-05", 88, 50, 80],
+  ],
+  bags: [1920, 384, ["proxy-02", 17, 50, 86], ["proxy-08", 50, 50, 86], ["shop-02", 83, 50, 86]],
+  "bags-phone": [
+    1080,
+    270,
+    ["proxy-02", 17, 50, 80],
+    ["proxy-08", 50, 50, 80],
+    ["shop-02", 83, 50, 80],
+  ],
   "send-a-link": [
     1920,
-    600,
-    ["proxy-05", 61, 50, 88],
-    ["proxy-06", 76, 50, 92],
-    ["proxy-10", 91, 50, 86],
+    384,
+    ["proxy-05", 8, 50, 86],
+    ["proxy-06", 25, 50, 86],
+    ["proxy-10", 42, 50, 86],
+    ["proxy-03", 58, 50, 86],
+    ["proxy-04", 75, 50, 86],
+    ["proxy-01", 92, 50, 86],
   ],
-  "send-a-link-phone": [1080, 664, ["proxy-10", 81, 40, 74]],
-  "film-cameras": [1920, 600, ["auction-01", 63, 50, 96], ["auction-05", 87, 52, 82]],
-  "film-cameras-phone": [1080, 664, ["auction-01", 76, 33, 70]],
+  "send-a-link-phone": [
+    1080,
+    270,
+    ["proxy-05", 12, 50, 80],
+    ["proxy-06", 38, 50, 80],
+    ["proxy-10", 62, 50, 80],
+    ["proxy-03", 88, 50, 80],
+  ],
+  "film-cameras": [
+    1920,
+    384,
+    ["auction-01", 17, 50, 86],
+    ["proxy-04", 50, 50, 86],
+    ["auction-05", 83, 50, 86],
+  ],
+  "film-cameras-phone": [
+    1080,
+    270,
+    ["auction-01", 17, 50, 80],
+    ["proxy-04", 50, 50, 80],
+    ["auction-05", 83, 50, 80],
+  ],
 };
 
 /** Pictures that bring their own words. */
 const POSTERS = {
   "live-lots": [
     "Rare finds. You name the price.",
-    [1920, 720, ["auction-08", 62, 54, 84], ["auction-04", 82, 48, 78]],
+    [1920, 384, ["auction-08", 66, 52, 86], ["auction-04", 86, 50, 84]],
   ],
   "live-lots-phone": [
     "Rare finds. You name the price.",
-    [1080, 664, ["auction-08", 33, 69, 58], ["auction-04", 77, 68, 56]],
+    [1080, 270, ["auction-08", 66, 52, 76], ["auction-04", 88, 50, 80]],
   ],
 };
 
@@ -145,7 +183,7 @@ async function begin(width, height, ground) {
       section { position: absolute; inset: 0; }
       h1 { position: absolute; left: 8vw; top: 50vh; width: 42vw; margin: 0; transform: translateY(-50%);
         font: 800 4.7vw/1.15 "Plus Jakarta Sans"; letter-spacing: -0.02em; color: #191919; }
-      @media (max-width: 1080px) { h1 { top: 22vh; width: 84vw; font-size: 9vw; } }
+      @media (min-aspect-ratio: 4) { h1 { left: 6vw; width: 48vw; font-size: 4vw; text-wrap: balance; } }
     </style>`);
 }
 

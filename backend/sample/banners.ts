@@ -81,8 +81,8 @@ const BANNERS: Record<string, SampleBanner> = {
     fields: { placement: home, order: 2, kind: "video", fit: "whole", durationSec: 10 },
   },
   "new-year": {
-    media: ["in-dhaka.webp", 1920, 600],
-    ground: SAND,
+    media: ["from-japan.webp", 1920, 810],
+    ground: MIST,
     fields: {
       placement: home,
       order: 3,
@@ -93,7 +93,7 @@ const BANNERS: Record<string, SampleBanner> = {
     },
   },
   "next-week": {
-    media: ["bags.webp", 1920, 600],
+    media: ["from-japan.webp", 1920, 810],
     ground: MIST,
     fields: {
       placement: home,
@@ -106,48 +106,32 @@ const BANNERS: Record<string, SampleBanner> = {
   },
 
   "in-dhaka": {
-    media: ["in-dhaka.webp", 1920, 600],
-    mobile: ["in-dhaka-phone.webp", 1080, 664],
+    media: ["in-dhaka.webp", 1920, 384],
+    mobile: ["in-dhaka-phone.webp", 1080, 270],
     ground: SAND,
     fields: {
       placement: shop,
-      headlineEn: "From Japan, already in Dhaka",
-      headlineBn: "জাপানের পণ্য ঢাকাতেই, হাতে পাবেন ২–৩ দিনে",
-      subtextEn: "Checked sellers, at your door in 2–3 days.",
-      subtextBn: "যাচাই করা বিক্রেতা, ২–৩ দিনে ডেলিভারি।",
-      ctaEn: "See today’s deals",
-      ctaBn: "আজকের অফার দেখুন",
+      fit: "whole",
       ctaHref: `${shopPaths.home}?deal=1`,
     },
   },
   bags: {
-    media: ["bags.webp", 1920, 600],
-    mobile: ["bags-phone.webp", 1080, 664],
+    media: ["bags.webp", 1920, 384],
+    mobile: ["bags-phone.webp", 1080, 270],
     ground: MIST,
-    fields: {
-      placement: shop,
-      order: 1,
-      headlineEn: "Bags that last for years",
-      headlineBn: "টেকসই জাপানি ব্যাগ",
-      ctaEn: "Shop bags",
-      ctaBn: "ব্যাগ দেখুন",
-      ctaHref: shopPaths.category("bags-wallets-travel"),
-    },
+    fields: { placement: categoryPlacement("bags-wallets-travel"), fit: "whole" },
   },
   "no-picture-yet": {
-    fields: { placement: shop, order: 2, active: false, headlineEn: "Eid gifts" },
+    fields: { placement: shop, order: 1, active: false, headlineEn: "Eid gifts" },
   },
 
   "send-a-link": {
-    media: ["send-a-link.webp", 1920, 600],
-    mobile: ["send-a-link-phone.webp", 1080, 664],
+    media: ["send-a-link.webp", 1920, 384],
+    mobile: ["send-a-link-phone.webp", 1080, 270],
     ground: MIST,
     fields: {
       placement: proxy,
-      headlineEn: "Found it in Japan? Send the link.",
-      headlineBn: "জাপানে কিছু পছন্দ হয়েছে? লিংক দিন।",
-      ctaEn: "Paste a link",
-      ctaBn: "লিংক দিন",
+      fit: "whole",
       ctaHref: proxyPaths.request,
     },
   },
@@ -159,8 +143,8 @@ const BANNERS: Record<string, SampleBanner> = {
   },
 
   "live-lots": {
-    media: ["live-lots.png", 1920, 720],
-    mobile: ["live-lots-phone.png", 1080, 664],
+    media: ["live-lots.png", 1920, 384],
+    mobile: ["live-lots-phone.png", 1080, 270],
     ground: STONE,
     fields: {
       placement: serviceBannerPlacement("auction"),
@@ -170,14 +154,10 @@ const BANNERS: Record<string, SampleBanner> = {
   },
 
   "film-cameras": {
-    media: ["film-cameras.webp", 1920, 600],
-    mobile: ["film-cameras-phone.webp", 1080, 664],
+    media: ["film-cameras.webp", 1920, 384],
+    mobile: ["film-cameras-phone.webp", 1080, 270],
     ground: STONE,
-    fields: {
-      placement: cameras,
-      headlineEn: "Film cameras, tested in Japan",
-      headlineBn: "জাপানে পরীক্ষা করা ফিল্ম ক্যামেরা",
-    },
+    fields: { placement: cameras, fit: "whole" },
   },
   "a-short-film": {
     poster: ["film-cameras.webp"],
@@ -187,8 +167,6 @@ const BANNERS: Record<string, SampleBanner> = {
       order: 1,
       kind: "youtube",
       youtubeId: "aqz-KE-bpKQ",
-      headlineEn: "Filmed by our customers",
-      headlineBn: "আমাদের কাস্টমারদের তোলা ভিডিও",
     },
   },
 };

@@ -19,13 +19,19 @@ const HEIGHTS: Record<BannerVariant, string> = {
   category: "h-[240px] sm:h-[340px] lg:h-[380px]",
 };
 
+/** The shape of the flattest banners, which most pages have. */
+const KEPT_PLACES: Record<BannerVariant, string> = {
+  home: HEIGHTS.home,
+  category: "aspect-[4] md:aspect-[5]",
+};
+
 const CORNERS: Record<BannerVariant, string> = { home: "", category: "md:rounded-card" };
 
 /** Reserves the space of the banners. The page shell inserts the first picture here. */
 export const BannerPlaceholder = ({ variant = "category" }: { variant?: BannerVariant }) => (
   <div
     data-early="banner"
-    className={`relative overflow-hidden bg-image-surface ${CORNERS[variant]} ${HEIGHTS[variant]}`}
+    className={`relative overflow-hidden bg-image-surface ${CORNERS[variant]} ${KEPT_PLACES[variant]}`}
   >
     <Skeleton className="h-full rounded-none" />
   </div>
@@ -53,7 +59,7 @@ type HeroBannerCarouselProps = {
   variant?: BannerVariant;
   /** The accessible name. */
   label?: string;
-  /** Keeps exactly the size of `BannerPlaceholder`, which was shown before. */
+  /** Keeps the size of `BannerPlaceholder`, which was shown before, if pictures are shown whole. */
   isInKeptPlace?: boolean;
   /** Overrides the device, for previews of the phone version. */
   isPhone?: boolean;
@@ -91,10 +97,11 @@ function Carousel({
 
   // The first banner decides: if its picture must be shown whole, the frame gets its shape.
   // Otherwise pictures fill a fixed frame.
-  const isWhole = banners[0]?.fit === "whole" && !isInKeptPlace;
+  const isWhole = banners[0]?.fit === "whole";
   const isBelow = isWhole && isPhone;
-  const ratio = bannerFrameAspect(banners, variant, isPhone, measured);
-  const { maxHeight } = BANNER_FRAMES[variant];
+  const { maxHeight, phone, wide } = BANNER_FRAMES[variant];
+  const [, flattest] = isPhone ? phone : wide;
+  const ratio = isInKeptPlace ? flattest : bannerFrameAspect(banners, variant, isPhone, measured);
   const maxWidth = isWhole && variant === "category" ? Math.round(ratio * maxHeight) : undefined;
 
   // Makes light text readable before the picture has loaded.

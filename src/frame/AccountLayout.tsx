@@ -32,7 +32,7 @@ function AccountBreadcrumb({ current, parent }: BreadcrumbProps) {
   return (
     <nav
       aria-label={t("Breadcrumb", "এই পেজ যেখানে আছে")}
-      className="flex flex-wrap items-center gap-x-2 text-muted text-sm"
+      className={`flex flex-wrap items-center gap-x-2 text-muted text-sm ${parent ? "" : "max-sm:hidden"}`}
     >
       {above.map(({ to, label }) => (
         <Fragment key={to}>
@@ -184,7 +184,10 @@ export function AccountLayout({ active, current, parent, children }: AccountLayo
           </aside>
           <div className="flex min-w-0 flex-col gap-4">
             {isCustomer && (
-              <div data-clarity-mask="true" className="flex items-center gap-3 lg:hidden">
+              <div
+                data-clarity-mask="true"
+                className={`flex items-center gap-3 lg:hidden ${current ? "max-sm:hidden" : ""}`}
+              >
                 <Person {...identity} />
                 <button
                   type="button"
@@ -199,7 +202,7 @@ export function AccountLayout({ active, current, parent, children }: AccountLayo
             <AccountPills active={active} unread={unread} />
             <div
               data-clarity-mask="true"
-              className="rounded-card border border-line bg-white px-4 pt-1 pb-6 md:px-6 md:pt-3"
+              className="rounded-card border border-line bg-white px-4 pt-1 pb-6 max-sm:-mx-4 max-sm:rounded-none max-sm:border-x-0 max-sm:pt-4 md:px-6 md:pt-3"
             >
               <AccountBreadcrumb current={current} parent={parent} />
               {children}

@@ -65,7 +65,7 @@ export function ServiceBand({
           {crumbs.length > 0 && <Crumbs crumbs={crumbs} />}
           {title && (
             <p
-              className="my-2 flex shrink-0 items-center gap-1.5 rounded-full px-2.5 py-1 font-semibold text-xs"
+              className="mt-2 flex shrink-0 items-center gap-1.5 rounded-full px-2.5 py-1 font-semibold text-xs"
               style={{ background: colors.solid, color: colors.onSolid }}
             >
               <Icon size={14} aria-hidden="true" />
@@ -75,12 +75,12 @@ export function ServiceBand({
         </div>
         {title && (
           <div
-            className={`flex flex-wrap items-end gap-x-8 gap-y-3 ${isShortOnPhones ? "max-sm:pt-3" : ""}`}
+            className={`flex flex-wrap items-center gap-x-8 gap-y-3 ${isShortOnPhones ? "max-sm:pt-3" : ""}`}
           >
-            <div className="min-w-0 flex-1 basis-80">
+            <div className="flex min-w-0 flex-1 basis-80 flex-wrap items-center gap-x-6">
               <h1 className="text-xl md:text-2xl">{title}</h1>
               {subtitle && (
-                <p className={`mt-1 max-w-2xl text-muted text-sm md:text-base ${notOnPhones}`}>
+                <p className={`mt-1 max-w-2xl flex-1 basis-96 text-muted text-sm ${notOnPhones}`}>
                   {subtitle}
                 </p>
               )}
@@ -98,7 +98,7 @@ export function Crumbs({ crumbs }: { crumbs: readonly Crumb[] }) {
   const { t } = useLang();
   return (
     <nav aria-label={t("Breadcrumb", "এই পেজ যেখানে আছে")} className="min-w-0">
-      <ol className="flex min-h-11 items-center overflow-x-auto whitespace-nowrap text-muted text-xs [scrollbar-width:none]">
+      <ol className="flex min-h-11 items-center pointer-fine:min-h-8 overflow-x-auto whitespace-nowrap text-muted text-xs [scrollbar-width:none]">
         {crumbs.map(({ label, to }, at) => (
           <li key={label} className="flex items-center">
             {at > 0 && (
@@ -109,7 +109,7 @@ export function Crumbs({ crumbs }: { crumbs: readonly Crumb[] }) {
             {to ? (
               <Link
                 to={to}
-                className="inline-flex min-h-11 items-center hover:text-ink hover:underline"
+                className="inline-flex min-h-11 items-center pointer-fine:min-h-8 hover:text-ink hover:underline"
               >
                 {label}
               </Link>

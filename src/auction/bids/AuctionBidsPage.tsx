@@ -3,11 +3,13 @@ import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { auctionPaths } from "../../base/paths";
 import { LoadingAccount, MemberFrame, SignInRequired } from "../../frame/MemberFrame";
+import { firstThose } from "../../lib/sort";
 import { useMyV4Orders } from "../../order/live-orders";
+import { mustBePaidNow } from "../../order/payable-orders";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
-import { useMyAuctionActivity } from "../bidder-activity";
+import { type AuctionActivityRow, useMyAuctionActivity } from "../bidder-activity";
 import { BidActivityRow } from "./BidActivityRow";
 
 const NAME = "Auction Bids & Wins";
@@ -56,6 +58,14 @@ function MyBids({ uid }: { uid: string }) {
   const { t } = useLang();
   const activity = useMyAuctionActivity(uid);
   const orders = useMyV4Orders(uid, "auction");
+  // A member's latest order for the lot counts.
+  const orderOf = (row: AuctionActivityRow) =>
+    orders.rows.findLast(({ itemId }) => itemId === row.listingId);
+  const isUnpaid = (row: AuctionActivityRow) => {
+    const order = orderOf(row);
+    return order !== undefined && mustBePaidNow(order);
+  };
+  const rows = [...activity.rows].sort(firstThose(isUnpaid));
   return (
     <WhenLoaded
       of={activity}
@@ -76,13 +86,8 @@ function MyBids({ uid }: { uid: string }) {
       }
     >
       <ul className="grid grid-cols-1 gap-4">
-        {activity.rows.map((row) => (
-          <BidActivityRow
-            key={row.listingId}
-            row={row}
-            // Uses the member's latest order for the lot.
-            order={orders.rows.findLast(({ itemId }) => itemId === row.listingId)}
-          />
+        {rows.map((row) => (
+          <BidActivityRow key={row.listingId} row={row} order={orderOf(row)} />
         ))}
       </ul>
     </WhenLoaded>

@@ -59,7 +59,7 @@ export function AuctionCatalogPage() {
       >
         <CatalogSearch {...asked} categories={categories} />
       </ServiceBand>
-      <div className="mx-auto w-full max-w-content px-4 py-4 md:px-6 md:py-8 lg:grid lg:grid-cols-[232px_minmax(0,1fr)] lg:gap-8">
+      <div className="mx-auto w-full max-w-content px-4 py-4 md:px-6 lg:grid lg:grid-cols-[232px_minmax(0,1fr)] lg:gap-8">
         <AuctionCategoryChips {...asked} categories={categories} loading={listed.loading} />
         <aside aria-label={t("Categories and filters", "ক্যাটাগরি ও ফিল্টার")} className="max-lg:hidden">
           <CategoryList

@@ -33,7 +33,7 @@ export function CatalogSearch({ address, change, categories }: CatalogSearchProp
 
   // On phones the lots come first, and the category is selected with chips.
   return (
-    <div className="mt-4 grid gap-3 max-sm:mt-2 max-sm:gap-2">
+    <div className="mt-2 grid gap-2">
       <form ref={form} onSubmit={submit} className="flex flex-wrap gap-2">
         <TextField
           name="q"

@@ -8,10 +8,10 @@ export function JapanAuctionsLink({ className }: { className: string }) {
   return (
     <Link
       to={auctionPaths.japan}
-      className={`group flex flex-wrap items-center justify-between gap-x-6 gap-y-1 rounded-card border border-auction-line bg-white px-4 py-3 text-sm max-sm:flex-nowrap max-sm:gap-x-3 max-sm:px-3 max-sm:py-2 ${className}`}
+      className={`group flex flex-wrap items-center justify-between gap-x-6 gap-y-1 rounded-card border border-auction-line bg-white px-3 py-2 text-sm max-sm:flex-nowrap max-sm:gap-x-3 ${className}`}
     >
-      <span className="min-w-0 flex-1 sm:basis-72">
-        <b className="block">
+      <span className="flex min-w-0 flex-1 flex-wrap gap-x-3 sm:basis-72">
+        <b>
           {t(
             "New: bid on Yahoo! Auctions & Mercari from Bangladesh",
             "নতুন: বাংলাদেশ থেকে Yahoo! Auctions ও Mercari-তে বিড করুন",

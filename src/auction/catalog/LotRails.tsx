@@ -17,7 +17,7 @@ export function LotRails({ lots, categories, now }: LotRailsProps) {
   const { t, say, named } = useLang();
   return (
     <div className="grid grid-cols-1 gap-6">
-      <p className="flex flex-wrap gap-x-3 text-sm max-sm:hidden">
+      <p className="-mb-4 flex flex-wrap gap-x-3 text-sm max-sm:hidden">
         <b>
           {t(
             `${lots.length} ${lots.length === 1 ? "lot" : "lots"} open now`,

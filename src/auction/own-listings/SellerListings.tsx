@@ -5,7 +5,6 @@ import { formatTaka } from "../../lib/money";
 import { comparable } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
-import { Notice } from "../../widgets/Notice";
 import { Select } from "../../widgets/Select";
 import { Table } from "../../widgets/Table";
 import { TextField } from "../../widgets/TextField";
@@ -32,13 +31,9 @@ export function SellerListings({ lots }: { lots: readonly AuctionListing[] }) {
   );
   const countOf = (status: OwnLotFilter) => lots.filter((lot) => hasStatus(lot, status)).length;
   const clear = () => choose(EVERYTHING);
+  if (lots.length === 0) return <NoListings />;
   return (
     <div className="grid grid-cols-1 gap-4">
-      <Notice tone="info">
-        {lots.length > 0
-          ? "These are your real Zem Auction listings."
-          : "You haven't created any auction listings yet."}
-      </Notice>
       <div className="flex flex-wrap items-start justify-between gap-3">
         <div>
           <h1 className="text-xl">Your Auction Listings</h1>
@@ -92,11 +87,7 @@ export function SellerListings({ lots }: { lots: readonly AuctionListing[] }) {
       <p aria-live="polite" className="text-muted text-sm">
         Showing {shown.length} of {lots.length} listings
       </p>
-      {shown.length > 0 ? (
-        <ListingTable lots={shown} />
-      ) : (
-        <NothingToShow hasLots={lots.length > 0} isNarrowed={isNarrowed} onClear={clear} />
-      )}
+      {shown.length > 0 ? <ListingTable lots={shown} /> : <NothingFound onClear={clear} />}
     </div>
   );
 }
@@ -149,28 +140,30 @@ const LotStatus = ({ lot }: { lot: AuctionListing }) => (
   </span>
 );
 
-type NothingToShowProps = { hasLots: boolean; isNarrowed: boolean; onClear: () => void };
+const NoListings = () => (
+  <>
+    <h1 className="text-xl">Your Auction Listings</h1>
+    <EmptyState
+      title="No auction listings yet"
+      text="Auction listings you create as a seller are managed here."
+    >
+      <CreateLink />
+      <Link to={auctionPaths.home} className={buttonClass("plain")}>
+        Explore Zem Auction
+      </Link>
+    </EmptyState>
+  </>
+);
 
-function NothingToShow({ hasLots, isNarrowed, onClear }: NothingToShowProps) {
-  const whyNone = hasLots
-    ? "No listing you created matches this search or filter."
-    : "You don't have any auction listings yet, so nothing can match this search or filter.";
-  return (
-    <div className="rounded-card border border-line">
-      <EmptyState
-        title={isNarrowed ? "No listings match your search or filter." : "No auction listings yet"}
-        text={isNarrowed ? whyNone : "You haven't created any auction listings yet."}
-      >
-        <CreateLink />
-        <Link to={auctionPaths.home} className={buttonClass("plain")}>
-          Explore Zem Auction
-        </Link>
-        {isNarrowed && (
-          <button type="button" onClick={onClear} className={buttonClass("plain")}>
-            Clear search and filter
-          </button>
-        )}
-      </EmptyState>
-    </div>
-  );
-}
+const NothingFound = ({ onClear }: { onClear: () => void }) => (
+  <div className="rounded-card border border-line">
+    <EmptyState
+      title="No listings match your search or filter."
+      text="No listing you created matches this search or filter."
+    >
+      <button type="button" onClick={onClear} className={buttonClass("plain")}>
+        Clear search and filter
+      </button>
+    </EmptyState>
+  </div>
+);

@@ -4,7 +4,9 @@ import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
 import { useNow } from "../../lib/hooks";
 import { entriesOf } from "../../lib/records";
+import { firstThose } from "../../lib/sort";
 import type { Order } from "../../order/order";
+import { mustBePaidNow } from "../../order/payable-orders";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 import { Select } from "../../widgets/Select";
@@ -35,7 +37,13 @@ export function RequestList({ requests: all, orders }: RequestListProps) {
   const { t, say } = useLang();
   const now = useNow();
   const [view, change] = useAddressChoices(EVERYTHING, KNOWN_CHOICES);
-  const shown = filterRequests(all, view);
+  const orderOf = (request: ProxyRequest) => orders.find(({ id }) => id === request.orderId);
+  const needsAnswer = (request: ProxyRequest) => {
+    const order = orderOf(request);
+    return request.status === "quoted" || (order !== undefined && mustBePaidNow(order));
+  };
+  const found = filterRequests(all, view);
+  const shown = view.sort === "newest" ? found.sort(firstThose(needsAnswer)) : found;
   const isNarrowed = view.q.trim() !== "" || view.filter !== "all";
   const clear = () => change({ q: "", filter: "all" });
   const total = all.length;
@@ -105,12 +113,7 @@ export function RequestList({ requests: all, orders }: RequestListProps) {
       </div>
       {shown.length > 0 ? (
         shown.map((request) => (
-          <ProxyRequestCard
-            key={request.id}
-            request={request}
-            order={orders.find(({ id }) => id === request.orderId)}
-            now={now}
-          />
+          <ProxyRequestCard key={request.id} request={request} order={orderOf(request)} now={now} />
         ))
       ) : (
         <div className="rounded-card border border-line bg-white px-4 py-12 text-center">

@@ -43,12 +43,16 @@ export function ShopCatalogPage() {
           </ServiceButtonLink>
         }
       >
-        <h2 className="mt-4 mb-1 font-body font-semibold text-shop-ink text-xs uppercase tracking-wide max-sm:sr-only">
-          {t("Shop by category", "ক্যাটাগরি দেখে কিনুন")}
-        </h2>
-        <CategoryChips />
+        <div className="mt-2 items-center sm:flex">
+          <h2 className="shrink-0 font-body font-semibold text-shop-ink text-xs uppercase tracking-wide max-sm:sr-only">
+            {t("Shop by category", "ক্যাটাগরি দেখে কিনুন")}
+          </h2>
+          <div className="min-w-0 sm:overflow-hidden">
+            <CategoryChips />
+          </div>
+        </div>
       </ServiceBand>
-      <div className="mx-auto w-full max-w-content px-4 py-4 md:px-6 md:py-8">
+      <div className="mx-auto w-full max-w-content px-4 py-4 md:px-6">
         <ShopBrowse shop={useShopView()} emptyAll={<NothingInStock />} />
         <div className="mt-10 space-y-1 rounded-card bg-image-surface p-4 text-muted text-sm">
           <p>{say(SHOP_DELIVERY_NOTE)}</p>

@@ -25,8 +25,9 @@ export function OrderGroupCard({ group, products, now }: OrderGroupCardProps) {
   const { orders, ref, placedAtMs, totalBdt, shipTo } = group;
   const [first] = orders;
   return (
-    <article className="rounded-card border border-line">
-      <header className="flex flex-wrap items-start justify-between gap-x-6 rounded-t-card border-line border-b bg-alt px-4 py-3">
+    <article className="flex flex-col rounded-card border border-line">
+      {/* On phones, the products and their state come first. */}
+      <header className="flex flex-wrap items-start justify-between gap-x-6 rounded-t-card border-line border-b bg-alt px-4 py-3 max-sm:order-last max-sm:rounded-t-none max-sm:rounded-b-card max-sm:border-t max-sm:border-b-0">
         <dl className="grid grid-cols-2 gap-x-6 gap-y-2 text-sm sm:flex">
           <Fact name={t("Order placed", "অর্ডারের তারিখ")}>
             {placedAtMs ? formatLongDhakaDate(placedAtMs, bn) : "—"}

@@ -69,7 +69,9 @@ afterEach(async () => {
 test("a buyer finds a checkout among the others, and the address keeps the search", async () => {
   open("/account/orders?tab=nonsense");
   await waitFor(() => expect(cards()).toHaveLength(2));
-  expect(within(cards()[0] as HTMLElement).getByText("৳2,000")).toBeDefined();
+  // The order that has to be paid comes before a newer one.
+  expect(within(cards()[0] as HTMLElement).getByText("৳1,000")).toBeDefined();
+  expect(within(cards()[1] as HTMLElement).getByText("৳2,000")).toBeDefined();
   await userEvent.click(screen.getByRole("button", { name: "To pay (1)" }));
   expect(cards()).toHaveLength(1);
   await waitFor(() => expect(location.search).toBe("?tab=unpaid"));

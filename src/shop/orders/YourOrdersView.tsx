@@ -6,8 +6,10 @@ import { shopPaths } from "../../base/paths";
 import { useScrollToCurrent } from "../../base/use-scroll-to-current";
 import { useNow } from "../../lib/hooks";
 import { entriesOf } from "../../lib/records";
+import { firstThose } from "../../lib/sort";
 import { useMyV4Orders } from "../../order/live-orders";
 import {
+  groupPayment,
   groupShopOrders,
   matchesOrderSearch,
   ORDER_PERIOD_LABELS,
@@ -32,7 +34,10 @@ export function YourOrdersView({ uid }: { uid: string }) {
   const { t } = useLang();
   const orders = useMyV4Orders(uid);
   const groups = useMemo(
-    () => groupShopOrders(orders.rows.filter(({ kind }) => kind === "shop")),
+    () =>
+      groupShopOrders(orders.rows.filter(({ kind }) => kind === "shop")).sort(
+        firstThose((group) => groupPayment(group) === "to_pay"),
+      ),
     [orders.rows],
   );
   return (

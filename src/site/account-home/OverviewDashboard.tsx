@@ -43,39 +43,41 @@ export function OverviewDashboard({ overview }: { overview: Overview }) {
   const firstName = firstNameOf(name);
   return (
     <div className="grid grid-cols-1 gap-6 sm:gap-8">
-      <section>
-        <h1 className="text-xl">
-          {profile.loading && !name ? (
-            <Skeleton className="h-9 w-64" />
-          ) : firstName ? (
-            t(`Welcome back, ${firstName}`, `স্বাগতম, ${firstName}`)
+      <section className="flex flex-wrap items-center justify-between gap-x-6 gap-y-3">
+        <div>
+          <h1 className="text-xl">
+            {profile.loading && !name ? (
+              <Skeleton className="h-9 w-64" />
+            ) : firstName ? (
+              t(`Welcome back, ${firstName}`, `স্বাগতম, ${firstName}`)
+            ) : (
+              t("Your Zemora account", "আপনার Zemora অ্যাকাউন্ট")
+            )}
+          </h1>
+          {attention.loading ? (
+            <Skeleton className="mt-1 h-5 w-48" />
           ) : (
-            t("Your Zemora account", "আপনার Zemora অ্যাকাউন্ট")
+            !(attention.failed && count === 0) && (
+              <p className="text-muted">
+                {count > 0
+                  ? t(
+                      `You have ${count} thing${pluralEnding(count)} to look at.`,
+                      `${count}টি বিষয় দেখা দরকার।`,
+                    )
+                  : t("Everything is up to date.", "এখন কিছু বাকি নেই।")}
+              </p>
+            )
           )}
-        </h1>
-        {attention.loading ? (
-          <Skeleton className="mt-1 h-5 w-48" />
-        ) : (
-          !(attention.failed && count === 0) && (
-            <p className="text-muted">
-              {count > 0
-                ? t(
-                    `You have ${count} thing${pluralEnding(count)} to look at.`,
-                    `${count}টি বিষয় দেখা দরকার।`,
-                  )
-                : t("Everything is up to date.", "এখন কিছু বাকি নেই।")}
-            </p>
-          )
-        )}
+        </div>
         {/* Phones have these links in the tab bar. */}
-        <div className="mt-4 flex flex-wrap gap-2 max-sm:hidden">
-          <Link to={proxyPaths.request} className={buttonClass("proxy")}>
+        <div className="flex flex-wrap gap-2 max-sm:hidden">
+          <Link to={proxyPaths.request} className={buttonClass("proxy", "small")}>
             {t("Paste a Japanese link", "জাপানি লিংক দিন")}
           </Link>
-          <Link to={shopPaths.home} className={buttonClass("shop")}>
+          <Link to={shopPaths.home} className={buttonClass("shop", "small")}>
             {t("Shop ready stock", "রেডি স্টক দেখুন")}
           </Link>
-          <Link to={auctionPaths.home} className={buttonClass("auction")}>
+          <Link to={auctionPaths.home} className={buttonClass("auction", "small")}>
             {t("Live auctions", "চলতি নিলাম")}
           </Link>
         </div>
@@ -88,9 +90,6 @@ export function OverviewDashboard({ overview }: { overview: Overview }) {
         <LoadingRest />
       ) : (
         <>
-          <OverviewSection title={t("At a glance", "এক নজরে")} isHidden>
-            <GlanceTiles overview={overview} groups={groups} now={now} />
-          </OverviewSection>
           <OverviewSection title={t("Recent activity", "সাম্প্রতিক")}>
             <div className="grid grid-cols-1 items-start gap-4 xl:grid-cols-2">
               <RecentOrdersPanel orders={orders} groups={groups} now={now} />
@@ -98,6 +97,9 @@ export function OverviewDashboard({ overview }: { overview: Overview }) {
               <QuotesPanel requests={proxyRequests} />
               <BidsPanel bids={bids} />
             </div>
+          </OverviewSection>
+          <OverviewSection title={t("At a glance", "এক নজরে")} isHidden>
+            <GlanceTiles overview={overview} groups={groups} now={now} />
           </OverviewSection>
           <OverviewSection title={t("Your account", "আপনার অ্যাকাউন্ট")}>
             <AccountLinks profile={profile} addresses={addresses} />
