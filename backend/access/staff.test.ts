@@ -24,6 +24,7 @@ const record = (status: string): Plain => ({
 const permissions = { ...NO_PERMISSIONS, orders: "manage" };
 const invite = (changes: Plain = {}): Plain => ({
   email: "new@example.com",
+  name: "Mina",
   roleId: "role",
   roleName: "Orders",
   permissions,
@@ -84,6 +85,11 @@ describe("accepting an invitation", () => {
     expect(accessTo(stored).mayWrite(invitee, acceptance())).toBe(true);
     const withOldRecord = { ...stored, "adminUsers/invitee": record("active") };
     expect(accessTo(withOldRecord).mayWrite(invitee, acceptance())).toBe(true);
+  });
+
+  test("keeps the name that the inviter has chosen", () => {
+    const named = acceptance("open", { name: "Haruka Sato" });
+    expect(accessTo(stored).mayWrite(invitee, named)).toBe(false);
   });
 
   test("restores no rights from an old invitation that an owner has removed since", () => {

@@ -57,7 +57,7 @@ function acceptsInvite(change: RequestedWrite): boolean {
   if (!invite || inviteRefusal(invite, Date.now()) !== null) return false;
   if (isOlderThanMember(invite, former)) return false;
 
-  const account = { uid, email: visitor.email, name: String(member.name) };
+  const account = { uid, email: visitor.email };
   const number = nextStaffNumber(read(COUNTER));
   return (
     isSameAddress(invite.email, visitor.email) &&

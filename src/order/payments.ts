@@ -13,6 +13,7 @@ export type OrderPayment = {
   ref: string;
   note: string;
   by: string;
+  byOwner?: boolean;
   atMs: number;
   /** Set when the entry was a mistake; it no longer counts. */
   voided: { by: string; atMs: number; reason: string } | null;
@@ -48,7 +49,7 @@ const wholeTaka = (value: unknown): number => {
 };
 
 function readPayment(stored: unknown): OrderPayment {
-  const { id, amountBdt, method, ref, note, by, atMs, voided } = asRecord(stored);
+  const { id, amountBdt, method, ref, note, by, byOwner, atMs, voided } = asRecord(stored);
   return {
     id: textOf(id, 40),
     amountBdt: wholeTaka(amountBdt),
@@ -56,6 +57,7 @@ function readPayment(stored: unknown): OrderPayment {
     ref: textOf(ref, 60),
     note: textOf(note, 200),
     by: textOf(by, 60),
+    ...(byOwner === true && { byOwner }),
     atMs: timeOf(atMs),
     voided: isRecord(voided)
       ? {

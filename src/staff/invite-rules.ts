@@ -1,4 +1,4 @@
-import { asRecord, type UnknownRecord } from "../lib/records";
+import { asRecord, asText, type UnknownRecord } from "../lib/records";
 import { toMillis, toMillisOrNull } from "../lib/time";
 import { normalizePermissions } from "./rules";
 
@@ -42,12 +42,13 @@ export const shortStaffId = (number: number): string => `SA-${String(number).pad
 export const memberFromInvite = (
   token: string,
   invite: UnknownRecord,
-  account: { uid: string; email: string; name: string },
+  account: { uid: string; email: string },
   staffNumber: number,
 ) => ({
   uid: account.uid,
   email: account.email.toLowerCase(),
-  name: account.name,
+  // The inviter chooses the name: records are signed with it.
+  name: asText(invite.name) || account.email.toLowerCase(),
   roleId: String(invite.roleId),
   status: "active",
   isMaster: false,

@@ -39,7 +39,7 @@ export const inviteUrl = (token: string): string =>
   location.origin + withQuery(consolePaths.acceptInvite, { token });
 
 /**
- * Invites somebody by e-mail. The link works even if the letter can't be sent.
+ * Invites somebody by e-mail. Records show the member's `name`, or else the address. The link works even if the letter can't be sent.
  * Calling again with the same `token`, after a lost answer, updates the same invitation.
  */
 export const inviteAdmin = (
@@ -47,6 +47,7 @@ export const inviteAdmin = (
   roleId: string,
   roleName: string,
   token: string = newInviteToken(),
+  name = "",
 ): Promise<Result<{ emailSent: boolean }>> =>
   changeTeam(
     "inviteAdmin",
@@ -57,6 +58,7 @@ export const inviteAdmin = (
         const role = toGivenRole(await transaction.get(doc(roles, roleId)));
         transaction.set(doc(invites, token), {
           email: to,
+          name: name.trim(),
           roleId,
           roleName,
           permissions: normalizePermissions(role.permissions),
@@ -137,8 +139,7 @@ export const acceptAdminInvite = ({ id: token }: { id: string }): Promise<Result
       }
 
       const number = nextStaffNumber((await transaction.get(staffCounter)).data());
-      const account = { uid: user.uid, email, name: user.displayName ?? "" };
-      const member = memberFromInvite(token, invite, account, number);
+      const member = memberFromInvite(token, invite, { uid: user.uid, email }, number);
       transaction.set(staffCounter, { subAdminSeq: number }, { merge: true });
       transaction.set(doc(members, user.uid), { ...member, createdAt: serverTimestamp() });
       transaction.update(doc(invites, token), {

@@ -24,7 +24,12 @@ import {
 import { normalizePermissions } from "./rules";
 
 /** Adds an existing Zemora account to the team. No invitation is needed. */
-export const addAdminByEmail = (email: string, roleId: string, roleName: string): Promise<Result> =>
+export const addAdminByEmail = (
+  email: string,
+  roleId: string,
+  roleName: string,
+  name = "",
+): Promise<Result> =>
   changeTeam(
     "addAdminByEmail",
     async () => {
@@ -50,12 +55,11 @@ export const addAdminByEmail = (email: string, roleId: string, roleName: string)
         if (member.status === "active" && member.roleId === roleId) return;
         const number = nextStaffNumber((await transaction.get(staffCounter)).data());
         shortId = shortStaffId(number);
-        const person = account.data();
         transaction.set(staffCounter, { subAdminSeq: number }, { merge: true });
         transaction.set(doc(members, account.id), {
           uid: account.id,
           email: address,
-          name: person.fullName || person.name || "",
+          name: name.trim() || address,
           roleId,
           status: "active",
           isMaster: false,

@@ -262,9 +262,10 @@ test("an existing account becomes a member at once, when its address names just 
   const { uid } = await createAccount("clerk@example.com");
   const account = { email: "clerk@example.com", fullName: "Clerk" };
   backend.store.write((batch) => batch.set(`users/${uid}`, account));
-  expect(await addAdminByEmail(" Clerk@example.com", roleId, "Orders")).toEqual({ ok: true });
+  const add = () => addAdminByEmail(" Clerk@example.com", roleId, "Orders", "Sadia");
+  expect(await add()).toEqual({ ok: true });
   const member = recordOf(uid);
-  expect(member).toMatchObject({ name: "Clerk", permissions: ordersOnly, invitedBy: owner });
+  expect(member).toMatchObject({ name: "Sadia", permissions: ordersOnly, invitedBy: owner });
   // A second try after a lost answer.
   expect(await addAdminByEmail("clerk@example.com", roleId, "Orders")).toEqual({ ok: true });
   expect(recordOf(uid)).toEqual(member);

@@ -10,6 +10,7 @@ import { payOrder } from "../account/pay-from-wallet";
 import { holdMoney, moveWalletMoney, storedWallet, walletOwner } from "../account/wallet";
 import type { Handlers } from "../handlers";
 import { storedOrder } from "../order/stored-orders";
+import { freeForWalletBdt } from "../order/typed-money";
 import { recordDeposit } from "./deposit";
 import { recordDepositRefund, refundableDeposit } from "./deposit-refund";
 import { bidPath, ownBid } from "./stored-bids";
@@ -77,6 +78,13 @@ export const bidRefundToWallet: Handlers<BidOperations>["bidRefundToWallet"] = (
   }
   return store.write((batch) => {
     const { walletBdt, byHandBdt } = refundableDeposit(batch, bid);
+    const order = storedOrder(batch, bid.depositOrderId);
+    if (order && walletBdt + byHandBdt > freeForWalletBdt(store, order)) {
+      reject("failed-precondition", {
+        en: "Zemora sends this deposit back to the account that it came from, within 24 hours.",
+        bn: "যে অ্যাকাউন্ট থেকে ডিপোজিট দিয়েছেন, Zemora ২৪ ঘণ্টার মধ্যে সেখানেই ফেরত পাঠাবে।",
+      });
+    }
     for (const amountBdt of [walletBdt, byHandBdt]) {
       recordDepositRefund(batch, bid, { amountBdt, mode: "wallet" }, now);
     }

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
 import type { StaffBidStep } from "../../../src/japan-bids/operations";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import type { OrderAction } from "../../../src/order/staff-actions";
+import { ALL_MANAGE_PERMISSIONS } from "../../../src/staff/rules";
 import { LENS, NOW, openBidding } from "../../testing/bids";
 import { cancelForgottenOrders } from "../order/schedules";
 import { updateDepositOfBid } from "./deposit";
@@ -221,6 +222,25 @@ it("counts a deposit that staff confirmed by hand at its real amount", async () 
   expect(desk.bid(id)).toMatchObject({ maxBidJpy: 60_000, depositBdt });
   await desk.cancel("mina", id);
   expect(await desk.call("mina", "bidRefundToWallet", { id })).toEqual({ creditedBdt: depositBdt });
+});
+
+it("puts no money into a wallet that only a member of the team has recorded", async () => {
+  desk.store.write((batch) =>
+    batch.set("adminUsers/sadia", {
+      name: "Sadia",
+      status: "active",
+      permissions: ALL_MANAGE_PERMISSIONS,
+    }),
+  );
+  const id = await desk.ask("mina", 60_000);
+  const { depositBdt: amountBdt, depositOrderId: orderId } = desk.bid(id);
+  const payment = { amountBdt, method: "cash", ref: "", note: "" } as const;
+  await desk.call("sadia", "adminOrderAction", { orderId, action: "record_payment", ...payment });
+  await desk.cancel("mina", id);
+  await expect(desk.call("mina", "bidRefundToWallet", { id })).rejects.toThrow(
+    "sends this deposit",
+  );
+  expect(desk.bid(id)).toMatchObject({ refundDue: true, depositBdt: amountBdt });
 });
 
 it("gives the same answer to a repeated request", async () => {

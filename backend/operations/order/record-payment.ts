@@ -4,7 +4,9 @@ import { orderMoney } from "../../../src/order/order-money";
 import { REPORT_METHODS } from "../../../src/order/payment-methods";
 import { isEnoughToBegin, normalizeTrxId, type RecordedPayment } from "../../../src/order/payments";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import type { Visitor } from "../../access/visitor";
 import { type Plain, Time } from "../../platform/values";
+import { staffNameOf } from "../../staff-name";
 import { newId, type Store } from "../../store";
 import { orderPart, reallocate } from "./allocations";
 import { claimTransaction } from "./claim-transaction";
@@ -24,14 +26,16 @@ export function recordPayment(
   store: Store,
   order: Order,
   payment: RecordedPayment,
-  { by, now }: { by: string; now: number },
+  { caller, now }: { caller: Visitor; now: number },
 ): void {
   const { note, ...money } = payment;
+  const by = staffNameOf(caller);
   const ref = normalizeTrxId(money.ref);
   // Some staff select cash but enter the transaction of a transfer.
   const trxId = (isTransfer(money.method) || findIncomingPayment(store, ref)) && ref;
   const claim = trxId ? claimTransaction(store, order, trxId) : null;
-  const entry = { id: newId(), ...money, by, atMs: now, voided: null };
+  const who = { by, ...(caller.isMaster && { byOwner: true }) };
+  const entry = { id: newId(), ...money, ...who, atMs: now, voided: null };
   const payments = [...order.payments, entry];
   const paidBdt = orderMoney(order).receivedBdt + payment.amountBdt;
   const changes: Plain = { ...claim, payments, paidBdt };

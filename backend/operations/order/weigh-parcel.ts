@@ -28,6 +28,7 @@ import { logStep } from "./log-step";
 import { storeOrderPhoto, withPhoto } from "./order-photos";
 import { sendBack } from "./send-back";
 import { orderPath, storedOrder } from "./stored-orders";
+import { freeForWalletBdt } from "./typed-money";
 
 /** Anything heavier is a typing error. */
 const MOST_KG = 500;
@@ -102,7 +103,8 @@ function judge(store: Store, order: Order, parcel: Weighed, now: number) {
   const chargedKg = chargeableWeightKg(storedPricing(store), parcel);
   const { quotedBdt, realBdt } = deliveryOf(store, order, chargedKg, now);
   const { outcome, amountBdt } = compare(order, quotedBdt, realBdt);
-  const credited = outcome === "credit" && accountOf(order) !== "";
+  const credited =
+    outcome === "credit" && accountOf(order) !== "" && amountBdt <= freeForWalletBdt(store, order);
   return {
     result: { outcome, amountBdt, credited },
     delivery: { chargedKg, quotedDeliveryBdt: quotedBdt, realDeliveryBdt: realBdt },

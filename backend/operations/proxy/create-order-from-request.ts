@@ -19,7 +19,6 @@ import {
 } from "../../../src/proxy/request";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
-import { staffNameOf } from "../../staff-name";
 import type { OperationContext } from "../handlers";
 import { paymentRef, recordPayment } from "../order/record-payment";
 import { orderPath, storedOrder } from "../order/stored-orders";
@@ -129,7 +128,7 @@ export function createOrderFromRequest(
     });
     // A separate step, so that the customer gets the usual notice about the payment.
     const order = storedOrder(store, id) as Order;
-    if (payment) recordPayment(store, order, payment, { by: staffNameOf(caller), now });
+    if (payment) recordPayment(store, order, payment, { caller, now });
     return answerOf(storedOrder(store, id) as Order);
   });
 }

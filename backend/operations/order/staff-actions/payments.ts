@@ -28,7 +28,7 @@ import { type Action, ALREADY_DONE, line, reasonOf, taka } from "./action";
 import { priceChange } from "./price";
 import { backToUnpaid, checkIsStillHere, withoutPayments } from "./undo";
 
-export const recordPayment: Action<"record_payment"> = (order, request, { store, now, by }) => {
+export const recordPayment: Action<"record_payment"> = (order, request, { store, now, caller }) => {
   const problem = placingProblem(order);
   if (problem) reject("failed-precondition", problem);
   const amountBdt = taka(request.amountBdt);
@@ -45,7 +45,7 @@ export const recordPayment: Action<"record_payment"> = (order, request, { store,
   const mistake = validateRecordedPayment(amountBdt, most, request.method, ref);
   if (mistake) reject("invalid-argument", mistake);
 
-  writePayment(store, order, payment, { by, now });
+  writePayment(store, order, payment, { caller, now });
   const after = storedOrder(store, order.id) ?? order;
   const { receivedBdt, dueBdt } = orderMoney(after);
   const confirmed = isAt(UNPAID_ORDER_STATUSES, order) && after.status === "confirmed";

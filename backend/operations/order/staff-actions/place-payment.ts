@@ -40,7 +40,7 @@ export function rejectAllocated(store: Store, { trxId, sentBack }: IncomingPayme
 }
 
 /** Assigns unallocated money to an order, even to an ended one. */
-export const placePayment: Action<"place_payment"> = (order, request, { store, now, by }) => {
+export const placePayment: Action<"place_payment"> = (order, request, { store, now, caller }) => {
   const payment = storedPayment(store, request.paymentId);
   const { channel: method, trxId: ref } = payment;
   const amountBdt = unallocatedBdt(payment);
@@ -54,7 +54,7 @@ export const placePayment: Action<"place_payment"> = (order, request, { store, n
   if (isExtra) payExtra(store, order, { ...payment, amountBdt });
   else {
     for (const [each, shareBdt] of shares.filter(([, share]) => share > 0)) {
-      recordPayment(store, each, { amountBdt: shareBdt, method, ref, note: "" }, { by, now });
+      recordPayment(store, each, { amountBdt: shareBdt, method, ref, note: "" }, { caller, now });
     }
   }
   return { ok: true, amountBdt, count: shares.length };

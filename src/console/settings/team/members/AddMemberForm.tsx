@@ -18,7 +18,7 @@ type AddMemberFormProps = {
   roles: readonly AdminRole[];
   report: ReportResult;
   /** Resolves to true if it succeeded. */
-  onAdd: (email: string, role: AdminRole) => Promise<boolean>;
+  onAdd: (email: string, role: AdminRole, name: string) => Promise<boolean>;
 };
 
 /** Adds an existing account to the team with a role. */
@@ -33,6 +33,7 @@ export function AddMemberForm({
   onAdd,
 }: AddMemberFormProps) {
   const [email, setEmail] = useState("");
+  const [name, setName] = useState("");
   const [roleId, setRoleId] = useState("");
   const { busy, run } = useBusy();
 
@@ -42,7 +43,9 @@ export function AddMemberForm({
     const address = email.trim();
     if (!address || !role) return report(refuse("Enter an email and pick a role."));
     run(async () => {
-      if (await onAdd(address, role)) setEmail("");
+      if (!(await onAdd(address, role, name))) return;
+      setEmail("");
+      setName("");
     });
   }
 
@@ -58,6 +61,14 @@ export function AddMemberForm({
           autoComplete="off"
           value={email}
           onChange={setEmail}
+        />
+        <TextField
+          aria-label="Name"
+          placeholder="Name that colleagues see (optional)"
+          autoComplete="off"
+          maxLength={60}
+          value={name}
+          onChange={setName}
         />
         <RoleSelect
           label="Role"

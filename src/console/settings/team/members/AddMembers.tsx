@@ -11,10 +11,10 @@ export function AddMembers({ roles, report }: AddMembersProps) {
   /** Tokens by e-mail address. Inviting again after a lost answer reuses the link. */
   const [tokens] = useState(() => new Map<string, string>());
 
-  async function invite(email: string, role: AdminRole) {
+  async function invite(email: string, role: AdminRole, name: string) {
     const token = tokens.get(email) ?? newInviteToken();
     tokens.set(email, token);
-    const invited = await inviteAdmin(email, role.id, role.name, token);
+    const invited = await inviteAdmin(email, role.id, role.name, token, name);
     if (invited.ok) tokens.delete(email);
     const isSent = invited.ok && invited.data.emailSent;
     return report(
@@ -25,8 +25,8 @@ export function AddMembers({ roles, report }: AddMembersProps) {
     );
   }
 
-  async function create(email: string, role: AdminRole) {
-    const created = await addAdminByEmail(email, role.id, role.name);
+  async function create(email: string, role: AdminRole, name: string) {
+    const created = await addAdminByEmail(email, role.id, role.name, name);
     return report(created, `${email} is now an admin — they can sign in immediately.`);
   }
 
