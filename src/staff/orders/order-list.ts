@@ -4,7 +4,7 @@ import type { Order } from "../../order/order";
 import { orderRef } from "../../order/order-ref";
 import { isAt, ORDER_STATUSES_TO_SHIP, type OrderPhase } from "../../order/status";
 import { queueSearch } from "../kit/queue-search";
-import { serviceOf } from "./on-board";
+import { isPaymentToCheck, serviceOf } from "./on-board";
 import { OLDEST_FIRST_STAGES, ORDER_STAGES, orderStageOf } from "./stages";
 import { orderTimer } from "./timer";
 
@@ -114,7 +114,11 @@ export function filterOrders(orders: readonly Order[], filter: BoardFilter): Ord
   );
 }
 
-/** The orders of a stage, sorted and filtered. */
+/** True for unpaid orders whose customer has to act next, not the team. */
+export const awaitsCustomer = (order: Order): boolean =>
+  orderStageOf(order.status) === "verify" && !isPaymentToCheck(order);
+
+/** The orders of a stage, sorted and filtered. Those that wait for their customer come last. */
 export function boardOrders(
   orders: readonly Order[],
   stage: OrderPhase | "all",
@@ -124,7 +128,11 @@ export function boardOrders(
   const found = filterOrders(orders, { q, kind });
   if (stage === "all") return found;
   const staged = found.filter(({ status }) => orderStageOf(status) === stage);
-  return OLDEST_FIRST_STAGES.includes(stage) ? staged.sort(oldestFirst) : staged;
+  return OLDEST_FIRST_STAGES.includes(stage)
+    ? staged.sort(
+        (a, b) => Number(awaitsCustomer(a)) - Number(awaitsCustomer(b)) || oldestFirst(a, b),
+      )
+    : staged;
 }
 
 /**
@@ -137,8 +145,10 @@ export function nextInQueue(
   stage: OrderPhase | "all",
 ): { order: Order; waiting: number } | null {
   if (stage === "all" || !OLDEST_FIRST_STAGES.includes(stage)) return null;
-  const others = queue.filter(({ id }) => id !== order.id);
-  const at = queue.findIndex(({ id }) => id === order.id);
+  const toCheck = queue.filter((other) => other.id === order.id || !awaitsCustomer(other));
+  const line = toCheck.some(({ id }) => id !== order.id) ? toCheck : queue;
+  const others = line.filter(({ id }) => id !== order.id);
+  const at = line.findIndex(({ id }) => id === order.id);
   const place = at < 0 ? others.findIndex(({ createdAt }) => createdAt >= order.createdAt) : at;
   const next = others[place] ?? others[0];
   return next ? { order: next, waiting: others.length } : null;
@@ -146,12 +156,16 @@ export function nextInQueue(
 
 export type StageSum = { count: number; valueBdt: number; late: number };
 
-/** Number of orders at each stage, and how many are late. */
+/**
+ * Number of orders at each stage that need the team, and how many are late. Unpaid orders count
+ * once their payment has to be checked.
+ */
 export function stageSummary(orders: readonly Order[], now: number): Record<OrderPhase, StageSum> {
   const sums = Object.fromEntries(
     ORDER_STAGES.map(({ key }) => [key, { count: 0, valueBdt: 0, late: 0 }]),
   ) as Record<OrderPhase, StageSum>;
   for (const order of orders) {
+    if (awaitsCustomer(order)) continue;
     const sum = sums[orderStageOf(order.status)];
     sum.count++;
     sum.valueBdt += order.totalBdt;

@@ -1,4 +1,4 @@
-import { memo, useCallback, useState } from "react";
+import { Fragment, memo, useCallback, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { attemptEach } from "../../../lib/result";
 import { useIncrementalRows } from "../../../lib/use-incremental-rows";
@@ -11,6 +11,7 @@ import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { PickTable } from "../../../staff/kit/PickTable";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
+import { awaitsCustomer } from "../../../staff/orders/order-list";
 import { bulkNextStep, type OrderStep } from "../../../staff/orders/stages";
 import { advanceOrderStatus, undoStatusChange } from "../rules/advance-order-status";
 import { BoardBulkBar } from "./BoardBulkBar";
@@ -51,6 +52,7 @@ export const BoardList = memo(function BoardList({
   const [movingId, setMovingId] = useState("");
   const [message, setMessage] = useState<DeskMessage | null>(null);
   const bulkStep = bulkNextStep(picked);
+  const firstWaiting = stage === "verify" ? shown.find(awaitsCustomer) : undefined;
 
   if (shownStage !== stage) {
     setShownStage(stage);
@@ -130,20 +132,31 @@ export const BoardList = memo(function BoardList({
               onChange: (checked) => (checked ? pickAll() : clear()),
             }}
           >
-            {shown.slice(0, drawn).map((order) => (
-              <BoardRow
-                key={order.id}
-                order={order}
-                now={now}
-                showStatus={stage === "all"}
-                canManage={canManage}
-                isPicked={isPicked(order)}
-                onPick={pick}
-                onOpen={onOpen}
-                onStep={takeStep}
-                isMoving={movingId === order.id}
-                busy={busy}
-              />
+            {shown.slice(0, drawn).map((order, at) => (
+              <Fragment key={order.id}>
+                {order === firstWaiting && at > 0 && (
+                  <tr className="border-line max-md:block md:border-t">
+                    <td
+                      colSpan={HEADS.length + 1}
+                      className="px-4 pt-4 pb-2 font-bold text-console-heading"
+                    >
+                      Waiting for the customer to pay
+                    </td>
+                  </tr>
+                )}
+                <BoardRow
+                  order={order}
+                  now={now}
+                  showStatus={stage === "all"}
+                  canManage={canManage}
+                  isPicked={isPicked(order)}
+                  onPick={pick}
+                  onOpen={onOpen}
+                  onStep={takeStep}
+                  isMoving={movingId === order.id}
+                  busy={busy}
+                />
+              </Fragment>
             ))}
           </PickTable>
         </div>

@@ -25,6 +25,12 @@ const READY = { label: "Ready to approve", ...GREEN };
 const REPORTED = { label: "Reported", ...BLUE };
 const SHORT = { label: "Short — check", ...RED };
 
+/** Confirming stands out only where there is a payment to confirm. */
+function lookOf(order: Order, { target }: OrderStep): string {
+  if (target !== "confirmed") return BUTTON_PRIMARY_CLASS;
+  return isPaymentToCheck(order) ? BUTTON_GREEN_CLASS : BUTTON_SECONDARY_CLASS;
+}
+
 type BoardRowProps = {
   order: Order;
   now: number;
@@ -131,7 +137,7 @@ export const BoardRow = memo(function BoardRow({
               busyText="Working…"
               disabled={busy}
               onClick={() => onStep(order, step)}
-              look={`max-md:h-11! max-md:grow ${step.target === "confirmed" ? BUTTON_GREEN_CLASS : BUTTON_PRIMARY_CLASS}`}
+              look={`max-md:h-11! max-md:grow ${lookOf(order, step)}`}
             >
               {step.label}
             </BusyButton>

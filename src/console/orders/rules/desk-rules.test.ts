@@ -132,9 +132,9 @@ test.each<[BoardFilter, string[]]>([
   expect(filterOrders(ORDERS, filter).map(({ id }) => id)).toEqual(ids);
 });
 
-it("shows first on the board who has waited longest, and counts what is late", () => {
-  expect(boardOrders(ORDERS, "verify", "", "all").map(({ id }) => id)).toEqual(["AB12xx", "lamp"]);
-  expect(stageSummary(ORDERS, NOW).verify).toEqual({ count: 2, valueBdt: 0, late: 2 });
+it("shows payments to check before orders that wait for their customer, and counts only those", () => {
+  expect(boardOrders(ORDERS, "verify", "", "all").map(({ id }) => id)).toEqual(["lamp", "AB12xx"]);
+  expect(stageSummary(ORDERS, NOW).verify).toEqual({ count: 1, valueBdt: 0, late: 1 });
 });
 
 test("the deposit of a bid is no parcel to ship", () => {
