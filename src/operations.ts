@@ -12,6 +12,7 @@ import type { QuotationOperations } from "./quotation/operations";
 import type { SellerOperations } from "./seller/operations";
 import type { ShopOperations } from "./shop/operations";
 import type { SiteOperations } from "./site/operations";
+import type { StaffListOperations } from "./staff/list-operations";
 import type { StaffOperations } from "./staff/operations";
 
 /** Every named operation of the back end, area by area: name, payload and result. */
@@ -29,5 +30,6 @@ export interface Operations
     SiteOperations,
     SellerOperations,
     StaffOperations,
+    StaffListOperations,
     DocumentOperations,
     WriteOperations {}

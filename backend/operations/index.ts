@@ -17,6 +17,7 @@ import { sellerOperations } from "./seller";
 import { shopOperations } from "./shop";
 import { siteOperations } from "./site";
 import { staffOperations } from "./staff";
+import { staffLists } from "./staff/lists";
 import { writeOperations } from "./write";
 
 /** All operations that the site can call. */
@@ -26,6 +27,7 @@ export const handlers: Handlers<Operations> = {
   ...orderOperations,
   ...siteOperations,
   ...staffOperations,
+  ...staffLists,
   ...accountOperations,
   ...pickOperations,
   ...proxyOperations,

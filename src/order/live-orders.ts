@@ -61,6 +61,16 @@ export const useCheckoutOrders = ({ checkoutGroupId: key }: Order): LiveList<Ord
     { tag: "[v4 orders] useCheckoutOrders failed:" },
   );
 
+/** Whether the lot of an order was offered to the next bidder; true also while nobody knows. */
+export function useIsPassedOn({ id, kind }: Order): boolean {
+  const { rows, loading } = useLiveQuery(
+    kind === "auction" && query(collection(db, ORDERS), where("secondChanceOf", "==", id)),
+    readOrder,
+    { tag: "[v4 orders] useIsPassedOn failed:" },
+  );
+  return loading || rows.length > 0;
+}
+
 /** The orders that staff approved with one transaction; for staff. */
 export const useOrdersApprovedWith = (trxId: string): LiveList<Order> =>
   useLiveQuery(

@@ -1,4 +1,5 @@
 import { asList } from "../../../src/lib/records";
+import { newestFirst } from "../../../src/lib/time";
 import { type Order, toOrder } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { DELIVERED_ORDER_STATUSES, isAt, type OrderStatus } from "../../../src/order/status";
@@ -17,6 +18,18 @@ export function storedOrder({ get }: Pick<Store, "get">, id: string): Order | nu
 
 export const findOrders = ({ find }: Pick<Store, "find">, ...where: Filter[]): Order[] =>
   find({ collection: ORDERS, where }).map(({ id, data }) => toOrder(id, data));
+
+const readBefore = new WeakMap<Plain, Order>();
+
+/** Every order, newest first. Each is read anew only after a change: all of them take a second. */
+export const allOrders = ({ find }: Pick<Store, "find">): Order[] =>
+  find({ collection: ORDERS })
+    .map(({ id, data }) => {
+      const order = readBefore.get(data) ?? toOrder(id, data);
+      readBefore.set(data, order);
+      return order;
+    })
+    .sort(newestFirst);
 
 /**
  * Orders that may have been paid together with this one: from the same checkout or payment

@@ -10,6 +10,7 @@ import {
 } from "firebase/firestore";
 import { useMemo } from "react";
 import { asText } from "../../lib/records";
+import { uniqueById } from "../../lib/unique-by-id";
 import { comparable } from "../../lib/words";
 import { db } from "../../platform/handles";
 import {
@@ -63,8 +64,7 @@ export function useInboxList(search: string, open: InboxThread | null): LiveList
   const found = useLiveQuery(searchQuery(search), toInboxThread, { tag }).rows;
   const rows = useMemo(() => {
     const others = [...unread, ...pending, ...attention, ...found, ...(open ? [open] : [])];
-    const all = new Map([...others, ...latest.rows].map((thread) => [thread.id, thread]));
-    return [...all.values()];
+    return uniqueById([...others, ...latest.rows]);
   }, [latest.rows, unread, pending, attention, found, open]);
   return { ...latest, rows };
 }

@@ -38,6 +38,10 @@ export const DEFAULT_ORDER_FILTERS: Filters = {
   days: "30",
 };
 
+/** Finds the newest few orders with a text, however old they are. */
+export const ordersOfAllTimes = (q: string) =>
+  ({ ...DEFAULT_ORDER_FILTERS, days: "all", q, count: 20 }) as const;
+
 export const ALLOWED_ORDER_FILTERS = {
   group: ORDER_GROUPS,
   kind: SERVICE_CHOICES.map(([key]) => key),

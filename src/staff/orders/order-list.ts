@@ -44,7 +44,7 @@ function isIn(group: OrderGroupKey, order: Order): boolean {
   return groupOf(order) === group;
 }
 
-type OrderGroup = { key: OrderGroupKey; label: string; count: number };
+export type OrderGroup = { key: OrderGroupKey; label: string; count: number };
 
 /** Tabs of the order list, with counts. */
 export function countGroups(orders: readonly Order[]): OrderGroup[] {

@@ -47,6 +47,10 @@ export const ORDER_STAGES = ORDER_PHASES.map((key) => ({ key, ...STAGES[key] }))
 /** Stages that list the longest waiting order first. */
 export const OLDEST_FIRST_STAGES: readonly OrderPhase[] = ["verify", "pack", "ship"];
 
+/** Stages with orders that no longer belong to the open ones. */
+export const hasFinished = (stage: OrderPhase | "all"): boolean =>
+  stage === "done" || stage === "closed" || stage === "all";
+
 /** Unknown stored statuses count as "verify", so that staff look at them. */
 export const orderStageOf = (status: OrderStatus): OrderPhase => phaseOf({ status }) ?? "verify";
 

@@ -3,6 +3,7 @@ import { useMemo, useState } from "react";
 import { useNow } from "../../../lib/hooks";
 import { documentOf, type ReadBy, record, text, time } from "../../../lib/record-table";
 import { DAY_MS, newestFirst, startOfDay } from "../../../lib/time";
+import { uniqueById } from "../../../lib/unique-by-id";
 import type { Order } from "../../../order/order";
 import { useLatestOrders, useOrdersSince } from "../../../order/staff-orders";
 import { db } from "../../../platform/handles";
@@ -19,10 +20,10 @@ export function useDashboardOrders(open: readonly Order[] | false, days: number)
   const now = useNow();
   const since = useOrdersSince(mayView && startOfDay(now, -2 * days)).rows;
   const latest = useLatestOrders(SHOWN_ORDERS, mayView).rows;
-  return useMemo(() => {
-    const all = [...latest, ...(open || []), ...since];
-    return [...new Map(all.map((order) => [order.id, order])).values()].sort(newestFirst);
-  }, [latest, open, since]);
+  return useMemo(
+    () => uniqueById([...latest, ...(open || []), ...since]).sort(newestFirst),
+    [latest, open, since],
+  );
 }
 
 const latestLeads = () =>

@@ -133,6 +133,7 @@ test("a long list shows its newest orders, and all of it goes into the table", a
   await screen.findByText(/^Showing the newest 300/);
   await waitFor(() => expect(screen.getAllByRole("row")).toHaveLength(301));
   await press("Export CSV (450)");
+  await waitFor(() => expect(files).toHaveBeenCalled());
   const file = files.mock.calls[0]?.[0] as Blob;
   expect((await file.text()).split("\n")).toHaveLength(451);
 });

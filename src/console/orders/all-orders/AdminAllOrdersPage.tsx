@@ -1,55 +1,52 @@
-import { useDeferredValue, useEffect, useMemo, useState } from "react";
+import { useDeferredValue, useMemo, useState } from "react";
 import { useSellerNames } from "../../../account/live-people";
 import { useAddressChoices, useAddressText } from "../../../base/address-choices";
-import { downloadCsv } from "../../../lib/download";
 import { useNow } from "../../../lib/hooks";
-import { useOrdersSince } from "../../../order/staff-orders";
+import { uniqueById } from "../../../lib/unique-by-id";
+import { useV4Order } from "../../../order/live-orders";
+import { useOpenOrders } from "../../../order/staff-orders";
+import { useOrderAnswer } from "../../../order/use-order-answer";
+import { callOperation } from "../../../platform/operations";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { Button } from "../../../staff/kit/Button";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
-import {
-  ALLOWED_ORDER_FILTERS,
-  DEFAULT_ORDER_FILTERS,
-  firstMoment,
-  ordersToShow,
-} from "../../../staff/orders/order-filters";
-import { orderSearch } from "../../../staff/orders/order-list";
-import { ordersToCsv } from "../../../staff/orders/orders-csv";
+import { ALLOWED_ORDER_FILTERS, DEFAULT_ORDER_FILTERS } from "../../../staff/orders/order-filters";
 import { useSectionAccess } from "../../../staff/section-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { EXPORT, ExportOrdersButton } from "../ExportOrdersButton";
 import { OrderBulkBar } from "./OrderBulkBar";
 import { OrderFilters } from "./OrderFilters";
 import { OrderSummaryDrawer } from "./OrderSummaryDrawer";
 import { OrderTable } from "./OrderTable";
 
+/** For more rows, staff filter the list or download a spreadsheet. */
+const MOST_SHOWN = 300;
+
 const NOBODY: ReadonlySet<string> = new Set();
+const NO_ORDERS = { orders: [], found: 0, valueBdt: 0, tabs: [] };
 
 export function AdminAllOrdersPage() {
   const { canManage } = useSectionAccess("marketplace");
   const sellerName = useSellerNames();
   const now = useNow();
   const [filters, change] = useAddressChoices(DEFAULT_ORDER_FILTERS, ALLOWED_ORDER_FILTERS);
-  const orders = useOrdersSince(firstMoment(filters.days, now));
-  const { rows } = orders;
+  const answer = useOrderAnswer("listOrders", { ...filters, count: MOST_SHOWN });
+  const { orders, found, valueBdt, tabs } = answer.value ?? NO_ORDERS;
   // Typing stays fast; the list follows a moment later.
-  const wanted = useDeferredValue(filters);
-  const { found, valueBdt, tabs } = useMemo(
-    () => ordersToShow(rows, wanted, now),
-    [rows, wanted, now],
-  );
-  useEffect(() => orderSearch.prepare(rows), [rows]);
+  const shownFilters = useDeferredValue(filters);
+  const { rows: openOrders } = useOpenOrders();
 
   const [pickedIds, setPickedIds] = useState(NOBODY);
   const picked = useMemo(
-    () => (pickedIds.size > 0 ? found.filter(({ id }) => pickedIds.has(id)) : []),
-    [found, pickedIds],
+    () => (pickedIds.size > 0 ? orders.filter(({ id }) => pickedIds.has(id)) : []),
+    [orders, pickedIds],
   );
   // Deselect orders that have left the list: staff can't see them any more.
   if (picked.length < pickedIds.size) setPickedIds(new Set(picked.map(({ id }) => id)));
   const [openId, setOpenId] = useAddressText("o");
-  const open = openId && rows.find(({ id }) => id === openId);
+  const chosen = useV4Order(openId).value;
+  const open = chosen ?? orders.find(({ id }) => id === openId);
 
   const today = new Date(now).toISOString().slice(0, 10);
 
@@ -59,16 +56,15 @@ export function AdminAllOrdersPage() {
         title="All Orders"
         subtitle="Every Zem Shop, Zem Proxy and Zem Auction order in one place. Click an order for the details, packing slip and buyer contact."
         actions={
-          <Button
-            disabled={found.length === 0}
-            onClick={() => downloadCsv(`zemora-orders-${today}.csv`, ordersToCsv(found))}
-          >
-            Export CSV ({found.length})
-          </Button>
+          <ExportOrdersButton
+            fileName={`zemora-orders-${today}.csv`}
+            count={found}
+            load={() => callOperation("listOrdersAsCsv", filters, EXPORT)}
+          />
         }
       />
       <OrderFilters filters={filters} onChange={change} />
-      <WhenLoaded of={orders} failure="Could not load orders." skeleton={<LoadingQueue />}>
+      <WhenLoaded of={answer} failure="Could not load orders." skeleton={<LoadingQueue />}>
         <SegmentedTabs
           label="Orders"
           value={filters.group}
@@ -78,16 +74,16 @@ export function AdminAllOrdersPage() {
         {canManage && (
           <OrderBulkBar
             picked={picked}
-            all={rows}
+            all={uniqueById([...orders, ...openOrders])}
             today={today}
             onClear={() => setPickedIds(NOBODY)}
           />
         )}
         <OrderTable
+          orders={orders}
           found={found}
           valueBdt={valueBdt}
-          hasOrders={rows.length > 0}
-          view={wanted}
+          view={shownFilters}
           now={now}
           sellerName={sellerName}
           pickedIds={canManage ? pickedIds : null}

@@ -6,10 +6,8 @@ import type { Order } from "../../../order/order";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { PickTable } from "../../../staff/kit/PickTable";
 import { withPick } from "../../../staff/kit/use-queue";
+import { DEFAULT_ORDER_FILTERS, type Filters } from "../../../staff/orders/order-filters";
 import { OrderRow } from "./OrderRow";
-
-/** For more rows, staff filter the list or download a spreadsheet. */
-const MOST_SHOWN = 300;
 
 const HEADS = [
   ...[{ head: "Order" }, { head: "Service" }, { head: "Buyer" }, { head: "Seller" }],
@@ -17,12 +15,13 @@ const HEADS = [
 ];
 
 type OrderTableProps = {
-  found: readonly Order[];
+  /** The newest ones. */
+  orders: readonly Order[];
+  /** The number and value of all that match. */
+  found: number;
   valueBdt: number;
-  /** False when there are no orders at all. */
-  hasOrders: boolean;
   /** Changes with search and filters; the list then starts at the top again. */
-  view: object;
+  view: Filters;
   now: number;
   sellerName: (sellerId: string) => string;
   /** Null for members who may only view. */
@@ -33,9 +32,9 @@ type OrderTableProps = {
 
 /** Memoized, so that typing in the search stays fast. */
 export const OrderTable = memo(function OrderTable({
+  orders,
   found,
   valueBdt,
-  hasOrders,
   view,
   now,
   sellerName,
@@ -43,8 +42,10 @@ export const OrderTable = memo(function OrderTable({
   onPick,
   onOpen,
 }: OrderTableProps) {
-  const shown = found.slice(0, MOST_SHOWN);
-  const { drawn, end } = useIncrementalRows(view, shown.length);
+  const { drawn, end } = useIncrementalRows(view, orders.length);
+  const isFiltered = Object.entries(DEFAULT_ORDER_FILTERS).some(
+    ([name, all]) => name !== "days" && view[name as keyof Filters] !== all,
+  );
   const pick = useCallback(
     (id: string, isPicked: boolean) => onPick((before) => withPick(before, id, isPicked)),
     [onPick],
@@ -53,13 +54,13 @@ export const OrderTable = memo(function OrderTable({
   return (
     <section className="grid grid-cols-1 gap-2 md:gap-0 md:overflow-clip md:rounded-2xl md:border md:border-line md:bg-white">
       <div className="flex justify-between gap-4 px-1 md:px-4 md:py-3">
-        <b className="text-console-heading">{counted(found.length, "order")}</b>
+        <b className="text-console-heading">{counted(found, "order")}</b>
         <span className="tabular-nums">Value {formatTakaRounded(valueBdt)}</span>
       </div>
-      {shown.length === 0 ? (
+      {orders.length === 0 ? (
         <EmptyState
           text={
-            hasOrders
+            isFiltered
               ? "No orders match these filters."
               : "No orders in this time. New ones appear here as soon as they are placed."
           }
@@ -70,14 +71,14 @@ export const OrderTable = memo(function OrderTable({
           all={
             pickedIds && {
               label: "Select all shown",
-              count: shown.length,
-              checked: shown.every(({ id }) => pickedIds.has(id)),
+              count: orders.length,
+              checked: orders.every(({ id }) => pickedIds.has(id)),
               onChange: (checked) =>
-                onPick(() => new Set(checked ? shown.map(({ id }) => id) : [])),
+                onPick(() => new Set(checked ? orders.map(({ id }) => id) : [])),
             }
           }
         >
-          {shown.slice(0, drawn).map((order) => (
+          {orders.slice(0, drawn).map((order) => (
             <OrderRow
               key={order.id}
               order={order}
@@ -91,9 +92,9 @@ export const OrderTable = memo(function OrderTable({
         </PickTable>
       )}
       <div ref={end} />
-      {found.length > MOST_SHOWN && (
+      {found > orders.length && (
         <p className="border-line px-4 py-3 text-center text-console-muted md:border-t">
-          Showing the newest {MOST_SHOWN} — narrow the filters or export CSV for all.
+          Showing the newest {orders.length} — narrow the filters or export CSV for all.
         </p>
       )}
     </section>

@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
 import { openLot } from "../../../../backend/testing/auction";
 import { openDesk, signInSadia } from "../../../../backend/testing/staff";
+import { DAY_MS } from "../../../lib/time";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
 import { AdminOrdersPage } from "./AdminOrdersPage";
 
@@ -100,6 +101,32 @@ test("the next order of the queue opens from the one before", async () => {
   for (const id of ["older", "newer"]) {
     backend.store.write((batch) => batch.delete(`v4Orders/${id}`));
   }
+});
+
+test("what was finished long ago is found by its stage, by search and by its address", async () => {
+  const createdAt = new Time(Date.now() - 400 * DAY_MS);
+  const old = { createdAt, updatedAt: createdAt, paymentConfirmedAt: createdAt, sellerId: "" };
+  order("ancient", "completed", { ...old, kind: "proxy", itemTitle: "Old radio" });
+  expect(Number(stored("ancient")?.openUntilMs)).toBeLessThan(Date.now());
+  await open("/?o=ancient");
+  expect(await screen.findByText("Order #ANCIENT")).toBeDefined();
+  await press("Close");
+  await goTo(/^Completed/);
+  expect(await screen.findByRole("button", { name: "#ANCIENT" })).toBeDefined();
+  expect(screen.getByRole("tab", { name: /^Completed/ }).textContent).toBe("Completed1");
+  await goTo(/^All orders/);
+  await userEvent.type(screen.getByLabelText("Search orders"), "radio");
+  await press("Export CSV (1)");
+
+  // A colleague opens it again.
+  await goTo(/^Delivered/);
+  await screen.findByText("Nothing in this stage.");
+  order("ancient", "delivered", { ...old, kind: "proxy", itemTitle: "Old radio" });
+  expect(await screen.findByRole("button", { name: "#ANCIENT" })).toBeDefined();
+  await waitFor(() =>
+    expect(screen.getByRole("tab", { name: /^Completed/ }).textContent).toBe("Completed0"),
+  );
+  backend.store.write((batch) => batch.delete("v4Orders/ancient"));
 });
 
 test("several packed orders move on together", async () => {

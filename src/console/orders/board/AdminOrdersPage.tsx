@@ -1,9 +1,12 @@
 import { useCallback, useDeferredValue, useEffect, useMemo } from "react";
 import { useAddressChoice, useAddressText } from "../../../base/address-choices";
-import { downloadCsv } from "../../../lib/download";
 import { useNow } from "../../../lib/hooks";
 import { oldestFirst } from "../../../lib/time";
-import { useStaffOrders } from "../../../order/staff-orders";
+import { useV4Order } from "../../../order/live-orders";
+import type { Order } from "../../../order/order";
+import { useOpenOrders } from "../../../order/staff-orders";
+import { useOrderAnswer } from "../../../order/use-order-answer";
+import { callOperation } from "../../../platform/operations";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Button } from "../../../staff/kit/Button";
@@ -18,10 +21,11 @@ import {
 } from "../../../staff/orders/order-list";
 import { ordersToCsv } from "../../../staff/orders/orders-csv";
 import { SERVICE_CHOICES } from "../../../staff/orders/service-choices";
-import { ORDER_STAGES } from "../../../staff/orders/stages";
+import { hasFinished, ORDER_STAGES } from "../../../staff/orders/stages";
 import { useSectionAccess } from "../../../staff/section-access";
 import { Select } from "../../../widgets/Select";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { EXPORT, ExportOrdersButton } from "../ExportOrdersButton";
 import { RefundsDue } from "../refunds/RefundsDue";
 import { UnallocatedPayments } from "../unallocated-payments/UnallocatedPayments";
 import { BoardList } from "./BoardList";
@@ -29,12 +33,17 @@ import { BoardOrderDrawer } from "./BoardOrderDrawer";
 import { CodBanner } from "./CodBanner";
 import { BOARD_STAGES, StageDot, StageTabs } from "./StageTabs";
 
+/** For more finished orders, staff search or download a spreadsheet. */
+const MOST_SHOWN = 300;
+
+const NO_ORDERS: Order[] = [];
+
 const BOXES = ["", "money", "refunds"] as const;
 
 /** All orders by stage, from payment to delivery. */
 export function AdminOrdersPage() {
   const { canManage, isMaster } = useSectionAccess("marketplace");
-  const orders = useStaffOrders();
+  const orders = useOpenOrders();
   const { rows } = orders;
   const now = useNow();
   const [stage, setStage] = useAddressChoice("stage", BOARD_STAGES);
@@ -54,21 +63,38 @@ export function AdminOrdersPage() {
 
   const onBoard = useMemo(() => rows.filter(isOnBoard), [rows]);
   const toCall = useMemo(() => rows.filter(awaitsCodCall), [rows]);
-  const summary = useMemo(() => stageSummary(onBoard, now), [onBoard, now]);
   const reported = useMemo(() => onBoard.filter(isPaymentToCheck), [onBoard]);
   const isReported = only === "reported" && stage === "verify";
-  const shown = useMemo(
+  // Only the back end reads the thousands of finished orders.
+  const withFinished = useOrderAnswer("listBoard", {
+    stage,
+    q,
+    service,
+    count: hasFinished(stage) ? MOST_SHOWN : 0,
+  });
+  const summary = useMemo(
+    () => ({
+      ...stageSummary(onBoard, now),
+      done: withFinished.value?.summary.done,
+      closed: withFinished.value?.summary.closed,
+    }),
+    [onBoard, withFinished.value, now],
+  );
+  const ofOpen = useMemo(
     () =>
       isReported
         ? boardOrders(reported, "all", search, service).sort(oldestFirst)
         : boardOrders(onBoard, stage, search, service),
     [onBoard, reported, isReported, stage, service, search],
   );
+  const found = withFinished.value?.orders ?? NO_ORDERS;
+  const shown = hasFinished(stage) ? found : ofOpen;
+  const count = hasFinished(stage) ? (withFinished.value?.found ?? 0) : shown.length;
   useEffect(() => orderSearch.prepare(rows), [rows]);
 
-  const open = (openId && onBoard.find(({ id }) => id === openId)) || null;
+  const chosen = useV4Order(openId).value;
+  const open = onBoard.find(({ id }) => id === openId) ?? chosen;
   const next = open && nextInQueue(open, shown, stage);
-  const isPassedOn = open !== null && rows.some(({ secondChanceOf }) => secondChanceOf === open.id);
   const close = useCallback(() => setOpenId(""), [setOpenId]);
   const line = ORDER_STAGES.find(({ key }) => key === stage);
   const fileName = `zemora-${stage}-${new Date(now).toISOString().slice(0, 10)}.csv`;
@@ -84,16 +110,19 @@ export function AdminOrdersPage() {
         title="Payments & Fulfilment"
         subtitle="Work every order stage by stage — check the payment, pack, ship with tracking, deliver. The oldest order is always at the top."
         actions={
-          <Button
-            disabled={shown.length === 0 || !orders.isWhole}
-            onClick={() => downloadCsv(fileName, ordersToCsv(shown))}
-          >
-            Export ({shown.length})
-          </Button>
+          <ExportOrdersButton
+            fileName={fileName}
+            count={count}
+            load={async () =>
+              hasFinished(stage)
+                ? callOperation("listBoardAsCsv", { stage, q, service }, EXPORT)
+                : { ok: true, data: ordersToCsv(shown) }
+            }
+          />
         }
       />
       <WhenLoaded of={orders} failure="Could not load orders." skeleton={<LoadingQueue />}>
-        <StageTabs value={stage} onChange={setStage} summary={summary} total={onBoard.length} />
+        <StageTabs value={stage} onChange={setStage} summary={summary} />
         <div className="flex flex-wrap items-center gap-2">
           <p className="min-w-0 grow basis-72 max-sm:line-clamp-1">
             <StageDot stage={stage} />{" "}
@@ -133,7 +162,7 @@ export function AdminOrdersPage() {
         </div>
         <BoardList
           shown={shown}
-          isWhole={orders.isWhole}
+          isWhole={!hasFinished(stage) || withFinished.isCurrent}
           stage={stage}
           view={`${stage} ${service} ${search} ${isReported}`}
           now={now}
@@ -149,7 +178,6 @@ export function AdminOrdersPage() {
       </WhenLoaded>
       <BoardOrderDrawer
         order={open}
-        isPassedOn={isPassedOn}
         now={now}
         canManage={canManage}
         next={next}

@@ -29,8 +29,6 @@ import { TimerBadge } from "./TimerBadge";
 
 type BoardOrderDrawerProps = {
   order: Order | null;
-  /** True when the lot has already been offered to the next bidder. */
-  isPassedOn: boolean;
   now: number;
   canManage: boolean;
   /** The next order in the list, and the number waiting there. */
@@ -75,20 +73,13 @@ export function BoardOrderDrawer({ order, next, onOpen, onClose, ...rest }: Boar
   );
 }
 
-type DrawerContentProps = Pick<BoardOrderDrawerProps, "isPassedOn" | "now" | "canManage"> & {
+type DrawerContentProps = Pick<BoardOrderDrawerProps, "now" | "canManage"> & {
   order: Order;
   courier: string;
   onCourier: (name: string) => void;
 };
 
-function DrawerContent({
-  order,
-  courier,
-  onCourier,
-  isPassedOn,
-  now,
-  canManage,
-}: DrawerContentProps) {
+function DrawerContent({ order, courier, onCourier, now, canManage }: DrawerContentProps) {
   const { busy, run } = useBusy();
   const [running, setRunning] = useState("");
   const [message, setMessage] = useState<DeskMessage | null>(null);
@@ -143,7 +134,7 @@ function DrawerContent({
           <ParcelForm order={order} work={work} courier={courier} onCourier={onCourier} />
         )}
       <JapanDeskLink order={order} />
-      {canManage && <DrawerMoves order={order} isPassedOn={isPassedOn} work={work} />}
+      {canManage && <DrawerMoves order={order} work={work} />}
       <DrawerFacts order={order} />
     </div>
   );

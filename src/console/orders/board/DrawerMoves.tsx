@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { formatTakaRounded } from "../../../lib/money";
+import { useIsPassedOn } from "../../../order/live-orders";
 import type { Order } from "../../../order/order";
 import { refundableByHandBdt } from "../../../order/order-money";
 import { isPaymentBeingChecked } from "../../../order/payable-orders";
@@ -54,12 +55,11 @@ function offerLabel(order: Order, isPassedOn: boolean): string {
 
 type DrawerMovesProps = {
   order: Order;
-  isPassedOn: boolean;
   work: DrawerWork;
 };
 
 /** Buttons for every possible next status. Those that end the order ask first. */
-export function DrawerMoves({ order, isPassedOn, work }: DrawerMovesProps) {
+export function DrawerMoves({ order, work }: DrawerMovesProps) {
   const [asked, setAsked] = useState<{ question: Question; of: OrderStatus } | null>(null);
   const { busy, running, move, offer } = work;
   // Drop the question if the status has changed meanwhile, for example because a payment arrived.
@@ -69,6 +69,7 @@ export function DrawerMoves({ order, isPassedOn, work }: DrawerMovesProps) {
   const next = nextOrderStep(order);
   // Paid orders from Japan are moved on at their own desks.
   const moves = order.kind === "proxy" && !isUnpaid ? [] : orderMoves(order);
+  const isPassedOn = useIsPassedOn(order);
   const offerText = offerLabel(order, isPassedOn);
 
   function answerYes() {

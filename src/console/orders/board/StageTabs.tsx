@@ -1,5 +1,6 @@
 import { ChevronRight } from "lucide-react";
 import { formatTakaRounded } from "../../../lib/money";
+import { sumOf } from "../../../lib/numbers";
 import type { OrderPhase } from "../../../order/status";
 import type { StageSum } from "../../../staff/orders/order-list";
 import { ORDER_STAGES } from "../../../staff/orders/stages";
@@ -31,12 +32,17 @@ const SMALL: readonly BoardStage[] = ["done", "closed", "all"];
 type StageTabsProps = {
   value: BoardStage;
   onChange: (stage: BoardStage) => void;
-  summary: Record<OrderPhase, StageSum>;
-  total: number;
+  /** A stage without sums is still being counted. */
+  summary: Record<OrderPhase, StageSum | undefined>;
+};
+
+const countAll = (summary: StageTabsProps["summary"]): number | undefined => {
+  const sums = Object.values(summary).filter((sum) => sum !== undefined);
+  return sums.length === ORDER_STAGES.length ? sumOf(sums, ({ count }) => count) : undefined;
 };
 
 /** Stages of an order from left to right, with the number of orders in each. */
-export const StageTabs = ({ value, onChange, summary, total }: StageTabsProps) => (
+export const StageTabs = ({ value, onChange, summary }: StageTabsProps) => (
   <div
     role="tablist"
     aria-label="Order stages"
@@ -44,8 +50,11 @@ export const StageTabs = ({ value, onChange, summary, total }: StageTabsProps) =
     className="zm-admin-scroll -mx-1 flex gap-4 overflow-x-auto p-1 xl:grid xl:grid-flow-col xl:grid-cols-[repeat(5,minmax(8rem,1fr))_auto] xl:grid-rows-3 xl:gap-y-1"
   >
     {TABS.map(({ key, label }) => {
-      const { count, late, valueBdt } =
-        key === "all" ? { count: total, late: 0, valueBdt: 0 } : summary[key];
+      const {
+        count,
+        late = 0,
+        valueBdt = 0,
+      } = key === "all" ? { count: countAll(summary) } : (summary[key] ?? {});
       const isSmall = SMALL.includes(key);
       const selected = key === value;
       return (
@@ -71,7 +80,7 @@ export const StageTabs = ({ value, onChange, summary, total }: StageTabsProps) =
             <span
               className={`font-extrabold text-console-heading text-xl tabular-nums ${isSmall ? "xl:text-sm" : ""}`}
             >
-              {count}
+              {count ?? "…"}
             </span>
             {!isSmall && late > 0 && (
               <span className="whitespace-nowrap rounded-full bg-[#FEE2E2] px-2 font-bold text-[#991B1B] text-[11px]">

@@ -1,14 +1,17 @@
 import { useDeferredValue, useMemo, useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { parseTypedTaka } from "../../../lib/typed-numbers";
+import { uniqueById } from "../../../lib/unique-by-id";
 import { type IncomingPayment, unallocatedBdt } from "../../../order/incoming-payment";
 import type { Order } from "../../../order/order";
 import { toCollectBdt } from "../../../order/order-money";
 import { orderShortRef } from "../../../order/order-ref";
 import { placingProblem } from "../../../order/place-payment";
+import { useOrderAnswer } from "../../../order/use-order-answer";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { ordersOfAllTimes } from "../../../staff/orders/order-filters";
 import { orderSearch } from "../../../staff/orders/order-list";
 import { TextField } from "../../../widgets/TextField";
 import { allocationPreview } from "./allocation-preview";
@@ -22,7 +25,7 @@ function findOrders(orders: readonly Order[], q: string): Order[] {
   const sumBdt = parseTypedTaka(q) ?? 0;
   const isOfSum = (order: Order) =>
     sumBdt > 0 && [toCollectBdt(order), order.totalBdt].includes(sumBdt);
-  return orders.filter((order) => isFound(order) || isOfSum(order)).slice(0, SHOWN);
+  return orders.filter((order) => isFound(order) || isOfSum(order));
 }
 
 type OrderChoiceProps = {
@@ -38,7 +41,11 @@ export function OrderChoice({ payment, orders, busy, onChoose, onClose }: OrderC
   const [q, setQ] = useState("");
   const [chosenId, setChosenId] = useState("");
   const search = useDeferredValue(q).trim();
-  const found = useMemo(() => (search ? findOrders(orders, search) : []), [orders, search]);
+  const finished = useOrderAnswer("listOrders", search ? ordersOfAllTimes(search) : null).value;
+  const found = useMemo(() => {
+    const ofOpen = search ? findOrders(orders, search) : [];
+    return uniqueById([...ofOpen, ...(finished?.orders ?? [])]).slice(0, SHOWN);
+  }, [orders, search, finished]);
   const chosen = found.find(({ id }) => id === chosenId);
   return (
     <form

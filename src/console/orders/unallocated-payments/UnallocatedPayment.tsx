@@ -2,13 +2,16 @@ import { useMemo, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { timeAgo } from "../../../lib/time-text";
+import { uniqueById } from "../../../lib/unique-by-id";
 import { type IncomingPayment, unallocatedBdt } from "../../../order/incoming-payment";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import { paymentMethodKeyLabel } from "../../../order/payments";
+import { useOrderAnswer } from "../../../order/use-order-answer";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
+import { ordersOfAllTimes } from "../../../staff/orders/order-filters";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { adminOrderAction } from "../rules/admin-order-action";
 import { allocationPreview } from "./allocation-preview";
@@ -33,7 +36,12 @@ export function UnallocatedPayment(props: UnallocatedPaymentProps) {
   const { id, channel, trxId, sender, atMs, amountBdt, placedBdt, orderIds } = payment;
   const leftBdt = unallocatedBdt(payment);
   const places = orderIds.map(orderShortRef).join(", ");
-  const fitting = useMemo(() => suggestOrder(payment, orders), [payment, orders]);
+  // The money may also belong to a finished order of the same customer.
+  const ofSender = useOrderAnswer("listOrders", sender ? ordersOfAllTimes(sender) : null).value;
+  const fitting = useMemo(
+    () => suggestOrder(payment, uniqueById([...orders, ...(ofSender?.orders ?? [])])),
+    [payment, orders, ofSender],
+  );
   const [open, setOpen] = useState<"order" | "back" | null>(null);
   const { busy, run } = useBusy();
 
