@@ -1,4 +1,4 @@
-import { collection } from "firebase/firestore";
+import { collection, or, query, where } from "firebase/firestore";
 import { useCallback, useMemo } from "react";
 import { record, text } from "../lib/record-table";
 import { db } from "../platform/handles";
@@ -12,9 +12,6 @@ type Person = {
   email: string;
   phone: string;
   whatsapp: string;
-  isSeller: boolean;
-  /** Has applied to become a seller and is waiting for a decision. */
-  isApplying: boolean;
 };
 
 export type People = ReadonlyMap<string, Person>;
@@ -23,8 +20,7 @@ export type People = ReadonlyMap<string, Person>;
 const OLDER_NAME = record({ displayName: text() });
 
 function toPerson(uid: string, data: unknown): Person {
-  const { fullName, email, phone, whatsapp, isSellerApproved, sellerApplicationStatus } =
-    PROFILE(data);
+  const { fullName, email, phone, whatsapp } = PROFILE(data);
   const name = fullName || OLDER_NAME(data).displayName || email.split("@", 1)[0] || "";
   return {
     uid,
@@ -32,17 +28,24 @@ function toPerson(uid: string, data: unknown): Person {
     email,
     phone,
     whatsapp,
-    isSeller: isSellerApproved,
-    isApplying: sellerApplicationStatus === "pending",
   };
 }
 
-/** All users by id, for staff. */
-export function useAdminPeople(): LiveState & { people: People } {
+const SELLERS = query(
+  collection(db, "v4Users"),
+  or(
+    where("isSellerApproved", "==", true),
+    // Also those who may no longer sell: their orders stay.
+    where("sellerApplicationStatus", "in", ["approved", "rejected"]),
+  ),
+);
+
+/** All sellers by id, for staff. */
+export function useSellers(): LiveState & { people: People } {
   const { rows, ...state } = useLiveQuery(
-    collection(db, "v4Users"),
+    SELLERS,
     (profile) => toPerson(profile.id, profile.data()),
-    { tag: "[admin ops] people failed:" },
+    { tag: "[admin ops] sellers failed:" },
   );
   const people = useMemo(() => new Map(rows.map((person) => [person.uid, person])), [rows]);
   return { people, ...state };
@@ -53,6 +56,6 @@ export const sellerNameIn = (people: People, sellerId: string): string =>
   people.get(sellerId)?.name || (sellerId ? `Seller ${sellerId.slice(0, 6)}` : "—");
 
 export function useSellerNames(): (sellerId: string) => string {
-  const { people } = useAdminPeople();
+  const { people } = useSellers();
   return useCallback((sellerId) => sellerNameIn(people, sellerId), [people]);
 }

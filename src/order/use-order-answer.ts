@@ -1,4 +1,5 @@
 import { useEffect, useReducer, useRef, useState } from "react";
+import { useNow } from "../lib/hooks";
 import { reuseEqual } from "../lib/reuse-equal";
 import { SECOND_MS } from "../lib/time";
 import type { Operations } from "../operations";
@@ -27,7 +28,8 @@ type OrderAnswer<N extends Name> = LiveState & {
 
 /**
  * What an operation says about all orders, finished ones too. It is asked again when an open order
- * changes: finished orders don't change before they are open again. Null asks nothing.
+ * changes, since finished ones don't change before they are open again, and each minute for the
+ * rest. Null asks nothing.
  */
 export function useOrderAnswer<N extends Name>(
   name: N,
@@ -36,6 +38,7 @@ export function useOrderAnswer<N extends Name>(
   const isWanted = request !== null;
   const { rows: open, loading: isOpening } = useOpenOrders(isWanted);
   const isAsked = isWanted && !isOpening;
+  const minute = useNow();
   const wanted = JSON.stringify(request);
   const [attempt, retry] = useReducer((count: number) => count + 1, 0);
   const [answer, setAnswer] = useState<Answer<N> | null>(null);
@@ -61,7 +64,7 @@ export function useOrderAnswer<N extends Name>(
     const rest = isTyping ? TYPING_MS : Math.max(0, atMs + PAUSE_MS - Date.now());
     const timer = setTimeout(ask, rest);
     return () => clearTimeout(timer);
-  }, [isAsked, name, wanted, open, attempt]);
+  }, [isAsked, name, wanted, open, attempt, minute]);
 
   const value = (isWanted && answer?.value) || null;
   return {

@@ -14,10 +14,10 @@ export type CouponAbuse = SingleSellerBuyers & { couponsBdt: number };
 export function findCouponAbuse(
   owed: readonly SellerBalance[],
   orders: readonly Order[],
-): ReadonlyMap<string, CouponAbuse> {
+): CouponAbuse[] {
   const byBuyer = groupBy(orders, ({ buyerId }) => buyerId);
   const orderOf = new Map(orders.map((order) => [order.id, order]));
-  const shops = owed.flatMap(({ sellerId, unpaidOrders }) => {
+  return owed.flatMap(({ sellerId, unpaidOrders }) => {
     const withCoupon = unpaidOrders
       .flatMap(({ id }) => orderOf.get(id) ?? [])
       .filter(({ zemoraDiscountBdt }) => zemoraDiscountBdt > 0);
@@ -29,5 +29,4 @@ export function findCouponAbuse(
     const areMost = withCoupon.length > unpaidOrders.length / 2;
     return areMost && found?.sellerId === sellerId ? [{ ...found, couponsBdt }] : [];
   });
-  return new Map(shops.map((shop) => [shop.sellerId, shop]));
 }

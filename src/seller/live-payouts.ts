@@ -4,7 +4,7 @@ import { useNow } from "../lib/hooks";
 import { documentOf } from "../lib/record-table";
 import { HOUR_MS, newestFirst } from "../lib/time";
 import type { HeldSale } from "../order/seller-money";
-import { useStaffOrders } from "../order/staff-orders";
+import { useOpenOrders } from "../order/staff-orders";
 import { db } from "../platform/handles";
 import { combineStates, type LiveList, type LiveState, useLiveQuery } from "../platform/live";
 import { PAYOUT, type SellerPayout } from "./payout";
@@ -30,8 +30,6 @@ export const useV4PayoutsForSeller = (
     { tag: "[v4 payouts] useV4PayoutsForSeller failed:", sort: newestFirst },
   );
 
-const NO_BALANCES: SellerBalance[] = [];
-
 type SellerBalances = LiveState & {
   balances: SellerBalance[];
   held: HeldSale[];
@@ -40,12 +38,11 @@ type SellerBalances = LiveState & {
 };
 
 /**
- * The balances between Zemora and its sellers, for staff. Older orders are added when they have
- * loaded; see `whole`. Without the payouts there are no balances, because settled orders would
- * look unpaid.
+ * The balances between Zemora and its sellers, for staff. An order stays open until its seller is
+ * paid. Without the payouts there are no balances, because settled orders would look unpaid.
  */
-export function useStaffBalances(listening = true): SellerBalances & { whole: LiveState } {
-  const { whole, ...orders } = useStaffOrders(listening);
+export function useSellerBalances(listening = true): SellerBalances {
+  const orders = useOpenOrders(listening);
   const payouts = useAdminAllV4Payouts(listening);
   const state = combineStates(orders, payouts);
   const isThere = listening && !state.loading && !state.failed;
@@ -57,13 +54,5 @@ export function useStaffBalances(listening = true): SellerBalances & { whole: Li
       held: heldSales(orders.rows, payouts.rows, now),
     };
   }, [isThere, orders.rows, payouts.rows, now]);
-  return { ...state, ...sums, payouts, whole };
-}
-
-/** The same, but empty until all orders have loaded. */
-export function useSellerBalances(listening = true): SellerBalances {
-  const { whole, balances, held, payouts, ...first } = useStaffBalances(listening);
-  const state = combineStates(first, whole);
-  const isThere = !state.loading && !state.failed;
-  return { ...state, balances: isThere ? balances : NO_BALANCES, held, payouts };
+  return { ...state, ...sums, payouts };
 }

@@ -30,8 +30,3 @@ export function topSellers(
     .sort((a, b) => b.owedBdt - a.owedBdt || b.totalBdt - a.totalBdt)
     .slice(0, MOST_SELLERS);
 }
-
-export function countByStatus(rows: readonly { status: string }[]): (status: string) => number {
-  const states = groupBy(rows, ({ status }) => status);
-  return (status) => states.get(status)?.length ?? 0;
-}

@@ -29,3 +29,36 @@ export const findCatalogProblems = (
     )
     .sort((a, b) => a.updatedAt - b.updatedAt),
 });
+
+/** What staff read of a product with a problem. */
+export type ListedProduct = Pick<
+  ShopProduct,
+  "id" | "title" | "sellerId" | "soldCount" | "stock" | "updatedAt" | "createdAt"
+>;
+
+export type ListedProblems = Record<
+  keyof CatalogProblems,
+  { found: number; products: ListedProduct[] }
+>;
+
+const MOST_LISTED = 50;
+
+const listed = (products: readonly ShopProduct[]): ListedProblems[keyof ListedProblems] => ({
+  found: products.length,
+  products: products
+    .slice(0, MOST_LISTED)
+    .map(({ id, title, sellerId, soldCount, stock, updatedAt, createdAt }) => ({
+      ...{ id, title, sellerId, soldCount, stock, updatedAt, createdAt },
+    })),
+});
+
+/** The first problems of each kind, and the number of all. */
+export const listProblems = ({
+  outOfStock,
+  lowStock,
+  stuckReview,
+}: CatalogProblems): ListedProblems => ({
+  outOfStock: listed(outOfStock),
+  lowStock: listed(lowStock),
+  stuckReview: listed(stuckReview),
+});

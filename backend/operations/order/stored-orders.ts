@@ -5,7 +5,7 @@ import { orderMoney } from "../../../src/order/order-money";
 import { DELIVERED_ORDER_STATUSES, isAt, type OrderStatus } from "../../../src/order/status";
 import type { Filter } from "../../platform/query";
 import { type Plain, Time } from "../../platform/values";
-import type { Batch, Store, StoredChange } from "../../store";
+import type { Batch, Store, StoredChange, StoredRow } from "../../store";
 
 export const ORDERS = "v4Orders";
 
@@ -21,14 +21,21 @@ export const findOrders = ({ find }: Pick<Store, "find">, ...where: Filter[]): O
 
 const readBefore = new WeakMap<Plain, Order>();
 
-/** Every order, newest first. Each is read anew only after a change: all of them take a second. */
+/** Reads an order only once until it changes, because reading all of them takes a second. */
+function readOnce({ id, data }: StoredRow): Order {
+  const order = readBefore.get(data) ?? toOrder(id, data);
+  readBefore.set(data, order);
+  return order;
+}
+
+/** Every order, newest first. */
 export const allOrders = ({ find }: Pick<Store, "find">): Order[] =>
-  find({ collection: ORDERS })
-    .map(({ id, data }) => {
-      const order = readBefore.get(data) ?? toOrder(id, data);
-      readBefore.set(data, order);
-      return order;
-    })
+  find({ collection: ORDERS }).map(readOnce).sort(newestFirst);
+
+/** The orders that aren't finished, newest first. */
+export const openOrders = ({ find }: Pick<Store, "find">, now: number): Order[] =>
+  find({ collection: ORDERS, where: [{ field: "openUntilMs", op: ">", value: now }] })
+    .map(readOnce)
     .sort(newestFirst);
 
 /**

@@ -1,16 +1,9 @@
-import { useMemo } from "react";
-import { useAdminPeople } from "../../../account/live-people";
+import { useSellers } from "../../../account/live-people";
 import { useAddressChoice } from "../../../base/address-choices";
 import { useNow } from "../../../lib/hooks";
 import { sumOf } from "../../../lib/numbers";
-import { useStaffOrders } from "../../../order/staff-orders";
-import {
-  computeSellerHealth,
-  LATE_SHIP_DAYS,
-  type SellerHealth,
-} from "../../../seller/seller-health";
-import { findCatalogProblems } from "../../../shop/catalog-problems";
-import { useAdminProducts } from "../../../shop/live-products";
+import { useOrderAnswer } from "../../../order/use-order-answer";
+import { LATE_SHIP_DAYS, type SellerHealth } from "../../../seller/seller-health";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
@@ -18,7 +11,6 @@ import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { StatTile } from "../../../staff/kit/StatTile";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { OlderOrdersNotice } from "../../orders/rules/OlderOrdersNotice";
 import { CatalogProblemList } from "./CatalogProblemList";
 import { SELLER_HEALTH_STYLES } from "./health-styles";
 import { SellerHealthCard } from "./SellerHealthCard";
@@ -27,16 +19,11 @@ const TABS = ["sellers", "catalog"] as const;
 
 /** Sellers who serve buyers badly, and products that can't be sold. */
 export function AdminSellerHealthPage() {
-  const { whole, ...orders } = useStaffOrders();
-  const products = useAdminProducts();
-  const people = useAdminPeople();
+  const { value, ...state } = useOrderAnswer("sellerHealth", {});
+  const { sellers = [], problems } = value ?? {};
+  const people = useSellers();
   const now = useNow();
   const [tab, setTab] = useAddressChoice("tab", TABS);
-  const sellers = useMemo(
-    () => computeSellerHealth(orders.rows, products.rows, now),
-    [orders.rows, products.rows, now],
-  );
-  const problems = useMemo(() => findCatalogProblems(products.rows, now), [products.rows, now]);
 
   const count = (wanted: SellerHealth): number =>
     sellers.filter(({ status }) => status === wanted).length;
@@ -48,10 +35,9 @@ export function AdminSellerHealthPage() {
       <AdminPageHeader
         title="Seller Health"
         subtitle={`How each seller is doing against Zemora targets: cancellations under 5%, late shipping under 10% (ship within ${LATE_SHIP_DAYS} days of payment), returns under 10%.`}
-        actions={<OlderOrdersNotice whole={whole} />}
       />
       <WhenLoaded
-        of={[orders, products, people]}
+        of={[state, people]}
         failure="Could not load how the sellers do."
         skeleton={<LoadingQueue />}
       >
@@ -79,11 +65,11 @@ export function AdminSellerHealthPage() {
             {
               key: "catalog",
               label: "Catalog problems",
-              count: sumOf(Object.values(problems), ({ length }) => length),
+              count: problems && sumOf(Object.values(problems), ({ found }) => found),
             },
           ]}
         />
-        {tab === "catalog" && (
+        {tab === "catalog" && problems && (
           <CatalogProblemList problems={problems} people={people.people} now={now} />
         )}
         {tab === "sellers" && sellers.length === 0 && (

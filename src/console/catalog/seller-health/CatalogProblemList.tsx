@@ -3,42 +3,39 @@ import { type People, sellerNameIn } from "../../../account/live-people";
 import { consolePaths, shopPaths } from "../../../base/paths";
 import { roundHalfUp } from "../../../lib/money";
 import { DAY_MS } from "../../../lib/time";
-import type { CatalogProblems as Problems } from "../../../shop/catalog-problems";
-import type { ShopProduct } from "../../../shop/shop-product";
+import type { ListedProduct, ListedProblems as Problems } from "../../../shop/catalog-problems";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, BLUE, RED } from "../../../staff/kit/pill-colors";
 
-const MOST_SHOWN = 50;
-
 type CatalogProblemListProps = { problems: Problems; people: People; now: number };
 
 /** Products with problems that prevent a sale. */
 export function CatalogProblemList({ problems, people, now }: CatalogProblemListProps) {
-  const sellerOf = ({ sellerId }: ShopProduct) => sellerNameIn(people, sellerId);
-  const daysSince = ({ updatedAt, createdAt }: ShopProduct) =>
+  const sellerOf = ({ sellerId }: ListedProduct) => sellerNameIn(people, sellerId);
+  const daysSince = ({ updatedAt, createdAt }: ListedProduct) =>
     roundHalfUp((now - (updatedAt || createdAt)) / DAY_MS);
   return (
     <div className="grid items-start gap-4 lg:grid-cols-3">
       <ProblemCard
         title="Out of stock"
         tone={RED}
-        products={problems.outOfStock}
+        {...problems.outOfStock}
         linkTo={({ id }) => shopPaths.product(id)}
         note={(product) => `${sellerOf(product)} · ${product.soldCount} sold`}
       />
       <ProblemCard
         title="Low stock"
         tone={AMBER}
-        products={problems.lowStock}
+        {...problems.lowStock}
         linkTo={({ id }) => shopPaths.product(id)}
         note={(product) => `${product.stock} left · ${sellerOf(product)}`}
       />
       <ProblemCard
         title="Waiting review 2+ days"
         tone={BLUE}
-        products={problems.stuckReview}
+        {...problems.stuckReview}
         linkTo={() => consolePaths.shopProducts}
         note={(product) => `${sellerOf(product)} · ${daysSince(product)} days`}
       />
@@ -49,19 +46,20 @@ export function CatalogProblemList({ problems, people, now }: CatalogProblemList
 type ProblemCardProps = {
   title: string;
   tone: { bg: string; color: string };
-  products: readonly ShopProduct[];
-  linkTo: (product: ShopProduct) => string;
-  note: (product: ShopProduct) => string;
+  found: number;
+  products: readonly ListedProduct[];
+  linkTo: (product: ListedProduct) => string;
+  note: (product: ListedProduct) => string;
 };
 
-const ProblemCard = ({ title, tone, products, linkTo, note }: ProblemCardProps) => (
+const ProblemCard = ({ title, tone, found, products, linkTo, note }: ProblemCardProps) => (
   <AdminCard className="overflow-hidden">
     <h2 className="flex items-center justify-between gap-3 px-4 py-3 text-base text-console-heading">
-      {title} <Pill label={String(products.length)} {...tone} />
+      {title} <Pill label={String(found)} {...tone} />
     </h2>
     {products.length === 0 && <EmptyState text="Nothing here." />}
     <ul className="divide-y divide-line border-line border-t empty:hidden">
-      {products.slice(0, MOST_SHOWN).map((product) => (
+      {products.map((product) => (
         <li key={product.id}>
           <Link
             to={linkTo(product)}

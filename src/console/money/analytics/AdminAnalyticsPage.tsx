@@ -1,33 +1,17 @@
-import { useMemo } from "react";
 import { Link } from "react-router";
-import { useAdminPeople } from "../../../account/live-people";
-import type { AuctionListing } from "../../../auction/auction-listing";
-import { useAdminAuctionListings } from "../../../auction/live-lots";
 import { consolePaths } from "../../../base/paths";
-import { useStaffOrders } from "../../../order/staff-orders";
-import { isAt, PAID_ORDER_STATUSES } from "../../../order/status";
-import { useStaffBalances } from "../../../seller/live-payouts";
-import { countByStatus } from "../../../seller/order-totals";
-import { computeOutstandingPayouts } from "../../../seller/seller-balance";
-import { useAdminProducts } from "../../../shop/live-products";
-import type { ShopProduct } from "../../../shop/shop-product";
+import { useOrderAnswer } from "../../../order/use-order-answer";
+import type { MarketFigures } from "../../../seller/market-figures";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { OlderOrdersNotice } from "../../orders/rules/OlderOrdersNotice";
 import { FigureCard, FigureSection } from "./FigureSection";
 import { Revenue, Volume } from "./OrderFigures";
 import { SellerFigures } from "./SellerFigures";
 
 export function AdminAnalyticsPage() {
-  const { rows: orders } = useStaffOrders();
-  const { whole, balances, ...money } = useStaffBalances();
-  const { people, ...peopleState } = useAdminPeople();
-  const products = useAdminProducts();
-  const lots = useAdminAuctionListings();
-  const paid = useMemo(() => orders.filter((order) => isAt(PAID_ORDER_STATUSES, order)), [orders]);
-  const owed = useMemo(() => computeOutstandingPayouts(balances), [balances]);
+  const { value: figures, ...state } = useOrderAnswer("marketFigures", {});
   return (
     <AdminFrame
       title="Analytics"
@@ -45,53 +29,47 @@ export function AdminAnalyticsPage() {
             page — an order still awaiting confirmation or cancelled contributes ৳0 here.
           </>
         }
-        actions={<OlderOrdersNotice whole={whole} />}
       />
       <WhenLoaded
-        of={[money, peopleState, products, lots]}
+        of={state}
         failure="Could not load the figures."
         skeleton={<LoadingQueue text="Loading…" />}
       >
-        <Revenue paid={paid} owed={owed} />
-        <Volume orders={orders} paid={paid} />
-        <SellerFigures people={people} paid={paid} owed={owed} />
-        <CatalogFigures products={products.rows} lots={lots.rows} />
+        {figures && (
+          <>
+            <Revenue figures={figures} />
+            <Volume figures={figures} />
+            <SellerFigures figures={figures} />
+            <CatalogFigures figures={figures} />
+          </>
+        )}
       </WhenLoaded>
     </AdminFrame>
   );
 }
 
-type CatalogFiguresProps = {
-  products: readonly ShopProduct[];
-  lots: readonly AuctionListing[];
-};
-
-function CatalogFigures({ products, lots }: CatalogFiguresProps) {
-  const productsAt = countByStatus(products);
-  const lotsAt = countByStatus(lots);
-  return (
-    <FigureSection title="Catalog">
-      <div className="grid items-start gap-2 md:grid-cols-2">
-        <FigureCard
-          title="Zem Shop products"
-          figures={[
-            ["Pending review", productsAt("pending_review")],
-            ["Active", productsAt("active")],
-            ["Sold out", productsAt("sold_out")],
-            ["Delisted", productsAt("delisted")],
-          ]}
-        />
-        <FigureCard
-          title="Zem Auction listings"
-          figures={[
-            ["Draft", lotsAt("draft")],
-            ["Pending review", lotsAt("pending_review")],
-            ["Open for bidding", lotsAt("open")],
-            ["Sold", lotsAt("sold")],
-            ["Expired, unsold", lotsAt("expired_unsold")],
-          ]}
-        />
-      </div>
-    </FigureSection>
-  );
-}
+const CatalogFigures = ({ figures: { products, lots } }: { figures: MarketFigures }) => (
+  <FigureSection title="Catalog">
+    <div className="grid items-start gap-2 md:grid-cols-2">
+      <FigureCard
+        title="Zem Shop products"
+        figures={[
+          ["Pending review", products.pending_review ?? 0],
+          ["Active", products.active ?? 0],
+          ["Sold out", products.sold_out ?? 0],
+          ["Delisted", products.delisted ?? 0],
+        ]}
+      />
+      <FigureCard
+        title="Zem Auction listings"
+        figures={[
+          ["Draft", lots.draft ?? 0],
+          ["Pending review", lots.pending_review ?? 0],
+          ["Open for bidding", lots.open ?? 0],
+          ["Sold", lots.sold ?? 0],
+          ["Expired, unsold", lots.expired_unsold ?? 0],
+        ]}
+      />
+    </div>
+  </FigureSection>
+);

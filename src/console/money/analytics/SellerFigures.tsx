@@ -1,34 +1,22 @@
 import { Link } from "react-router";
-import type { People } from "../../../account/live-people";
+import { useSellers } from "../../../account/live-people";
 import { consolePaths } from "../../../base/paths";
 import { formatTaka as taka } from "../../../lib/money";
 import { formatNumber } from "../../../lib/numbers";
-import type { Order } from "../../../order/order";
-import { topSellers } from "../../../seller/order-totals";
-import type { SellerBalance } from "../../../seller/seller-balance";
+import type { MarketFigures } from "../../../seller/market-figures";
 import { StatTile } from "../../../staff/kit/StatTile";
 import { Table } from "../../../widgets/Table";
 import { FigureSection } from "./FigureSection";
 
-type SellerFiguresProps = {
-  people: People;
-  paid: readonly Order[];
-  owed: readonly SellerBalance[];
-};
-
-export function SellerFigures({ people, paid, owed }: SellerFiguresProps) {
-  const everybody = [...people.values()];
-  const applying = everybody.filter(({ isApplying }) => isApplying).length;
+export function SellerFigures({ figures }: { figures: MarketFigures }) {
+  const { applying, topSellers: top } = figures;
+  const { people } = useSellers();
   const applications = <StatTile label="Pending applications" value={applying} />;
-  const sellers = topSellers(paid, owed);
   return (
     <FigureSection title="Sellers">
       <div className="grid grid-cols-2 gap-2 lg:grid-cols-3">
-        <StatTile label="Total accounts" value={formatNumber(everybody.length)} />
-        <StatTile
-          label="Approved sellers"
-          value={everybody.filter(({ isSeller }) => isSeller).length}
-        />
+        <StatTile label="Total accounts" value={formatNumber(figures.accounts)} />
+        <StatTile label="Approved sellers" value={figures.sellers} />
         {applying > 0 ? (
           <Link to={consolePaths.sellerApplications} className="rounded-2xl hover:brightness-95">
             {applications}
@@ -37,9 +25,9 @@ export function SellerFigures({ people, paid, owed }: SellerFiguresProps) {
           applications
         )}
       </div>
-      {sellers.length > 0 && (
+      {top.length > 0 && (
         <Table
-          rows={sellers}
+          rows={top}
           rowKey={({ sellerId }) => sellerId}
           empty=""
           columns={[

@@ -34,7 +34,7 @@ beforeEach(() => {
     for (const { id } of payouts()) batch.delete(`v4Payouts/${id}`);
   });
   backend.documents.setAll([
-    ["v4Users/tanvir", { fullName: "Tanvir Ahmed" }],
+    ["v4Users/tanvir", { fullName: "Tanvir Ahmed", isSellerApproved: true }],
     order("lamp"),
     order("cup", { payChoice: "cod" }),
     order("fan", { status: "shipped" }),

@@ -1,8 +1,7 @@
 import { useMemo } from "react";
 import { useSellerNames } from "../../../account/live-people";
-import { useStaffOrders } from "../../../order/staff-orders";
-import { findCouponAbuse } from "../../../seller/coupon-abuse";
-import { useStaffBalances } from "../../../seller/live-payouts";
+import { useOrderAnswer } from "../../../order/use-order-answer";
+import { useSellerBalances } from "../../../seller/live-payouts";
 import { PAYOUT_WORKING_DAYS } from "../../../seller/payout";
 import { computeOutstandingPayouts } from "../../../seller/seller-balance";
 import { withOpenBalance } from "../../../seller/settling";
@@ -14,26 +13,19 @@ import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { OlderOrdersNotice } from "../../orders/rules/OlderOrdersNotice";
 import { HeldSales } from "./HeldSales";
 import { PayoutHistory } from "./PayoutHistory";
 import { SellerPayoutCard } from "./SellerPayoutCard";
 
 /** Owners record payouts to sellers. */
 export function AdminSellerPayoutsPage() {
-  const { whole, ...sellers } = useStaffBalances();
+  const sellers = useSellerBalances();
   const { balances, held, payouts } = sellers;
-  const isWhole = !whole.loading && !whole.failed;
   const settling = useSettling("payout", payouts.rows);
   const owed = useMemo(() => computeOutstandingPayouts(balances), [balances]);
   const rows = withOpenBalance(owed, settling.open);
   const sellerName = useSellerNames();
-  const { rows: orders } = useStaffOrders();
-  // A buyer with one seller this month may have had others earlier.
-  const couponShops = useMemo(
-    () => findCouponAbuse(isWhole ? owed : [], orders),
-    [isWhole, owed, orders],
-  );
+  const suspicious = useOrderAnswer("suspiciousCoupons", {}).value;
   const [message, report] = useDeskMessage();
   return (
     <AdminFrame
@@ -44,14 +36,13 @@ export function AdminSellerPayoutsPage() {
       <AdminPageHeader
         title="Seller Payouts"
         subtitle={`Every seller who is owed money for delivered orders that can’t be returned any more. Sellers are promised their money within ${PAYOUT_WORKING_DAYS} working days. Cash on Delivery fees the seller owes Zemora are already subtracted. Recording a payout means Zemora has already sent the seller their full balance manually (bKash/bank transfer) — this only creates Zemora's own record of it, it never moves money itself.`}
-        actions={<OlderOrdersNotice whole={whole} />}
       />
       <DeskNotice message={message} onClose={() => report(null)} />
       <WhenLoaded
         of={sellers}
         failure="Could not work out what sellers are owed."
         skeleton={<LoadingQueue />}
-        isEmpty={rows.length === 0 && isWhole}
+        isEmpty={rows.length === 0}
         empty={<EmptyCard text="No seller currently has an outstanding balance." />}
       >
         <CardList
@@ -61,11 +52,11 @@ export function AdminSellerPayoutsPage() {
             <SellerPayoutCard
               balance={balance}
               name={sellerName(balance.sellerId)}
-              coupons={couponShops.get(balance.sellerId)}
+              coupons={suspicious?.find(({ sellerId }) => sellerId === balance.sellerId)}
               settling={settling}
               payouts={payouts.rows}
               report={report}
-              isWhole={isWhole}
+              isChecked={suspicious !== null}
             />
           )}
         />

@@ -34,13 +34,13 @@ type SellerPayoutCardProps = {
   settling: OpenSettling;
   payouts: readonly SellerPayout[];
   report: Report;
-  /** False until the seller's older orders have loaded: the balance isn't final before. */
-  isWhole: boolean;
+  /** False until it is known whether the coupons look like fake orders. */
+  isChecked: boolean;
 };
 
 /** A seller's balance, with the form to record a payout. */
 export function SellerPayoutCard(props: SellerPayoutCardProps) {
-  const { balance, name, coupons, settling, payouts, report, isWhole } = props;
+  const { balance, name, coupons, settling, payouts, report, isChecked } = props;
   const { sellerId } = balance;
   const open = settling.open?.sellerId === sellerId ? settling.open : null;
   const isMissed = open !== null && isSettledMeanwhile(open, payouts);
@@ -77,7 +77,7 @@ export function SellerPayoutCard(props: SellerPayoutCardProps) {
           busy={busy}
           busyText="Working…"
           look={BUTTON_SECONDARY_CLASS}
-          disabled={!(isWhole || open)}
+          disabled={!(isChecked || open)}
           aria-expanded={open !== null}
           onClick={() => (open ? settling.close() : settling.begin(balance))}
         >

@@ -30,7 +30,7 @@ const order = (id: string, status: string, more: Plain = {}) =>
 
 beforeEach(() => {
   set("adminUsers/sadia", { status: "active", permissions: ALL_MANAGE_PERMISSIONS });
-  set("v4Users/rafi", { fullName: "Rafi's shop" });
+  set("v4Users/rafi", { fullName: "Rafi's shop", isSellerApproved: true });
   order("unpaid", "awaiting_bkash_confirmation", { subtotalBdt: 820, deliveryFeeBdt: 80 });
   order("cash", "awaiting_bkash_confirmation", { paymentMethod: "cod" });
   order("kettle", "in_transit");

@@ -62,7 +62,7 @@ beforeEach(() => {
   const delivered = { status: "delivered", sellerPayoutBdt: 800 };
   backend.documents.setAll([
     staffMay(ALL_MANAGE_PERMISSIONS),
-    ["v4Users/tanvir", { fullName: "Tanvir" }],
+    ["v4Users/tanvir", { fullName: "Tanvir", isSellerApproved: true }],
     ["v4SellerProducts/lamp", { stock: 0, soldCount: 1, status: "sold_out" }],
     ["v4CodCalls/lamp", { calls: [noAnswer(9), noAnswer(5)] }],
     order("lamp"),

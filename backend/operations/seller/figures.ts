@@ -1,0 +1,53 @@
+import { PROFILE } from "../../../src/account/profile";
+import { asText } from "../../../src/lib/records";
+import { findCouponAbuse } from "../../../src/seller/coupon-abuse";
+import { marketFigures } from "../../../src/seller/market-figures";
+import type { SellerOperations } from "../../../src/seller/operations";
+import { PAYOUT } from "../../../src/seller/payout";
+import { computeOutstandingPayouts, sellerBalances } from "../../../src/seller/seller-balance";
+import { computeSellerHealth } from "../../../src/seller/seller-health";
+import { findCatalogProblems, listProblems } from "../../../src/shop/catalog-problems";
+import { toShopProduct } from "../../../src/shop/shop-product";
+import type { Handlers, OperationContext } from "../handlers";
+import { allOrders, openOrders } from "../order/stored-orders";
+import { requireViewer } from "../staff-call";
+import { PAYOUTS } from "./settle-orders";
+
+/** What staff pages show of the whole business. Only the result goes to the browser. */
+function readBusiness({ caller, store, now }: OperationContext) {
+  requireViewer(caller, "marketplace", "see the sellers");
+  const payouts = store.find({ collection: PAYOUTS }).map(({ data }) => PAYOUT(data));
+  return {
+    orders: allOrders(store),
+    balances: sellerBalances(openOrders(store, now), payouts),
+    products: store
+      .find({ collection: "v4SellerProducts" })
+      .map(({ id, data }) => toShopProduct(id, data)),
+  };
+}
+
+type Figures = Pick<SellerOperations, "sellerHealth" | "marketFigures" | "suspiciousCoupons">;
+
+export const sellerFigures: Handlers<Figures> = {
+  sellerHealth(_nothing, context) {
+    const { orders, products } = readBusiness(context);
+    return {
+      sellers: computeSellerHealth(orders, products, context.now),
+      problems: listProblems(findCatalogProblems(products, context.now)),
+    };
+  },
+
+  marketFigures: (_nothing, context) =>
+    marketFigures({
+      ...readBusiness(context),
+      profiles: context.store.find({ collection: "v4Users" }).map(({ data }) => PROFILE(data)),
+      lots: context.store
+        .find({ collection: "v4AuctionListings" })
+        .map(({ data }) => ({ status: asText(data.status) })),
+    }),
+
+  suspiciousCoupons(_nothing, context) {
+    const { orders, balances } = readBusiness(context);
+    return findCouponAbuse(computeOutstandingPayouts(balances), orders);
+  },
+};
