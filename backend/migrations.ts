@@ -2,6 +2,7 @@ import { backfillBengali } from "./operations/account/backfill-bengali";
 import { backfillLotEnds } from "./operations/auction/close-lots";
 import { backfillQuotationPayments } from "./operations/older/quotation-payments";
 import { backfillAllocations } from "./operations/order/backfill-allocations";
+import { backfillLastCalls } from "./operations/order/cod-desk";
 import { backfillOpenUntil } from "./operations/order/open-until";
 import { backfillTrackingKeys } from "./operations/order/tracking-keys";
 import { backfillAskingTimes } from "./operations/picks/price-watch";
@@ -28,6 +29,7 @@ export const migrations: Migration[] = [
   { id: "006-bengali-notices", run: backfillBengali },
   { id: "007-open-orders", run: backfillOpenUntil },
   { id: "008-purchase-costs", run: backfillPurchaseCosts },
+  { id: "009-last-cod-calls", run: backfillLastCalls },
 ];
 
 /** Runs the migrations that this data hasn't had, and returns their ids. */

@@ -8,7 +8,6 @@ import {
   useLiveDocument,
   useLiveQuery,
 } from "../platform/live";
-import { sharedLiveList } from "../platform/shared-live-list";
 import { type Order, type OrderKind, toOrder } from "./order";
 import {
   ORDER_STAFF_NOTES,
@@ -86,9 +85,3 @@ export const useOrderStaffNotes = (orderId: string): LiveDocument<OrderStaffNote
     (document) => ORDER_STAFF_NOTES(document.data()),
     { tag: "[v4 orders] the staff's notes could not be read:" },
   );
-
-export const useAdminV4Orders = sharedLiveList(collection(db, ORDERS), readOrder, {
-  tag: "[v4 orders] useAdminV4Orders failed:",
-  sort: newestFirst,
-  isPrivate: true,
-});

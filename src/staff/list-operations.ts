@@ -1,5 +1,10 @@
+import type { CodBuyerFlag } from "../order/cod/cod-buyer-flags";
+import type { CodCheckout, CodStage } from "../order/cod/cod-checkout";
 import type { Order } from "../order/order";
 import type { OrderPhase } from "../order/status";
+import type { CustomerCounts, CustomerTab } from "./customers/customer-list";
+import type { CustomerSummary } from "./customers/customer-summary";
+import type { WinbackCandidate } from "./customers/winback";
 import type { Filters } from "./orders/order-filters";
 import type { OrderGroup, StageSum } from "./orders/order-list";
 import type { ServiceChoice } from "./orders/service-choices";
@@ -10,6 +15,8 @@ type FoundOrders = {
   /** The number of all that match. */
   found: number;
 };
+
+export type CustomerFilters = { tab: CustomerTab; q: string };
 
 type BoardFilters = { stage: OrderPhase | "all"; q: string; service: ServiceChoice };
 
@@ -28,4 +35,32 @@ export type StaffListOperations = {
 
   /** The same orders as a spreadsheet. */
   listBoardAsCsv: (filters: BoardFilters) => string;
+
+  /**
+   * Everybody who has placed an order: the first `count` who match, and counts of all customers.
+   * `markedAtMs` only tells a new question from an earlier one: when the team last wrote to
+   * somebody to win them back.
+   */
+  listCustomers: (filters: CustomerFilters & { count: number; markedAtMs: number }) => {
+    customers: CustomerSummary[];
+    /** Only for its own tab. */
+    winback: WinbackCandidate[];
+    counts: CustomerCounts;
+  };
+
+  /** The same customers as a spreadsheet. */
+  listCustomersAsCsv: (filters: CustomerFilters) => string;
+
+  /** A customer's orders, newest first; see `customerKey`. */
+  ordersOfCustomer: (customer: { key: string }) => Order[];
+
+  /**
+   * What the Cash on Delivery desk needs of finished orders: the checkouts of a stage without
+   * calls to make, counts of all, and what to know about each buyer, by the key of the checkout.
+   */
+  codHistory: (filters: { stage: CodStage | null; q: string }) => {
+    checkouts: CodCheckout[];
+    counts: Record<CodStage, number>;
+    flags: Record<string, CodBuyerFlag[]>;
+  };
 };

@@ -21,7 +21,7 @@ import { Time } from "../../platform/values";
 import { logActivity } from "../../staff-activity";
 import { staffNameOf } from "../../staff-name";
 import { countStaffWork } from "../../staff-work";
-import type { Batch } from "../../store";
+import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { requireManager } from "../staff-call";
 import { putStockBack } from "./put-stock-back";
@@ -45,7 +45,11 @@ const callsPath = (key: string): string => `${COD_CALLS_COLLECTION}/${key}`;
 
 function writeCall(batch: Batch, { key, note, by, context }: Desk, outcome: CallOutcome): void {
   const calls = asList(batch.get(callsPath(key))?.calls);
-  batch.set(callsPath(key), { calls: [...calls, { atMs: context.now, outcome, by, note }] });
+  const { now } = context;
+  batch.set(callsPath(key), {
+    calls: [...calls, { atMs: now, outcome, by, note }],
+    lastCallMs: now,
+  });
 }
 
 function logWork(batch: Batch, { waiting, context }: Desk, action: ActivityAction, did: string) {
@@ -145,4 +149,14 @@ export function decideCod(
     else cancel(batch, desk, decision.reason);
   });
   return { ok: true };
+}
+
+/** Adds the time of the last call to older records. */
+export function backfillLastCalls(store: Store): void {
+  store.write((batch) => {
+    for (const { path, data } of store.find({ collection: COD_CALLS_COLLECTION })) {
+      const { calls } = COD_CALLS(data);
+      batch.update(path, { lastCallMs: Math.max(0, ...calls.map(({ atMs }) => atMs)) });
+    }
+  });
 }

@@ -1,5 +1,23 @@
 import { asText } from "../../../src/lib/records";
+import { toMillis } from "../../../src/lib/time";
+import { codBuyerFlags, otherOrdersFinder } from "../../../src/order/cod/cod-buyer-flags";
+import { COD_CALLS, COD_CALLS_COLLECTION } from "../../../src/order/cod/cod-calls";
+import {
+  countCodStages,
+  groupCodCheckouts,
+  isOpenCodCheckout,
+  OPEN_COD_STAGES,
+} from "../../../src/order/cod/cod-checkout";
+import { filterCodCheckouts } from "../../../src/order/cod/cod-list";
 import type { Order } from "../../../src/order/order";
+import {
+  countCustomers,
+  customerSearch,
+  customersToShow,
+} from "../../../src/staff/customers/customer-list";
+import { summarizeCustomers } from "../../../src/staff/customers/customer-summary";
+import { customersCsv } from "../../../src/staff/customers/customers-csv";
+import { customerKey, findWinbackCustomers } from "../../../src/staff/customers/winback";
 import type { StaffListOperations } from "../../../src/staff/list-operations";
 import { isOnBoard } from "../../../src/staff/orders/on-board";
 import { type Filters, ordersToShow } from "../../../src/staff/orders/order-filters";
@@ -8,6 +26,9 @@ import { ordersToCsv } from "../../../src/staff/orders/orders-csv";
 import type { Handlers, OperationContext } from "../handlers";
 import { allOrders } from "../order/stored-orders";
 import { requireViewer } from "../staff-call";
+
+/** For more finished checkouts, staff search. */
+const MOST_CHECKOUTS = 100;
 
 function ordersFor({ caller, store }: OperationContext): Order[] {
   requireViewer(caller, "marketplace", "see orders");
@@ -23,6 +44,12 @@ function listBoard({ stage, q, service }: Board, context: OperationContext) {
   const onBoard = ordersFor(context).filter(isOnBoard);
   return { onBoard, found: boardOrders(onBoard, stage, asText(q), service) };
 }
+
+/** When each customer last received a message to win them back. */
+const winbackMarks = ({ store }: OperationContext): Map<string, number> =>
+  new Map(
+    store.find({ collection: "winbackMarks" }).map(({ id, data }) => [id, toMillis(data.at)]),
+  );
 
 /** Lists and sums of all records, finished ones too. Browsers get only what a page shows. */
 export const staffLists: Handlers<StaffListOperations> = {
@@ -40,4 +67,39 @@ export const staffLists: Handlers<StaffListOperations> = {
   },
 
   listBoardAsCsv: (filters, context) => ordersToCsv(listBoard(filters, context).found),
+
+  listCustomers({ tab, q, count }, context) {
+    const orders = ordersFor(context);
+    const customers = summarizeCustomers(orders);
+    const winback = findWinbackCustomers(orders, winbackMarks(context), context.now);
+    return {
+      customers: customersToShow(customers, { tab, q: asText(q) }).slice(0, count),
+      winback: tab === "winback" ? winback.filter(customerSearch(asText(q))) : [],
+      counts: countCustomers(customers, winback.filter(({ due }) => due).length),
+    };
+  },
+
+  listCustomersAsCsv: ({ tab, q }, context) =>
+    customersCsv(customersToShow(summarizeCustomers(ordersFor(context)), { tab, q: asText(q) })),
+
+  ordersOfCustomer: ({ key }, context) =>
+    ordersFor(context).filter((order) => customerKey(order) === key),
+
+  codHistory({ stage, q }, context) {
+    const orders = ordersFor(context).filter(({ kind }) => kind === "shop");
+    const calls = context.store
+      .find({ collection: COD_CALLS_COLLECTION })
+      .map(({ id, data }) => [id, COD_CALLS(data).calls] as const);
+    const all = groupCodCheckouts(orders, new Map(calls));
+    const checkouts =
+      stage && !OPEN_COD_STAGES.includes(stage)
+        ? filterCodCheckouts(all, stage, asText(q)).slice(0, MOST_CHECKOUTS)
+        : [];
+    const otherOrdersOf = otherOrdersFinder(orders);
+    const flags = [...all.filter(isOpenCodCheckout), ...checkouts].map((checkout) => [
+      checkout.key,
+      codBuyerFlags(checkout, otherOrdersOf(checkout)),
+    ]);
+    return { checkouts, counts: countCodStages(all), flags: Object.fromEntries(flags) };
+  },
 };

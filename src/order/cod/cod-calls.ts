@@ -27,7 +27,11 @@ export const COD_CALLS_COLLECTION = "v4CodCalls";
  * The calls that staff made about a checkout, by its key. They are stored apart from its orders,
  * which buyer and sellers may read.
  */
-export const COD_CALLS = record({ calls: list(COD_CALL) });
+export const COD_CALLS = record({
+  calls: list(COD_CALL),
+  /** When the last call was made, so that staff pages read only the recent ones. */
+  lastCallMs: number(),
+});
 
 export const countNoAnswer = (calls: readonly CodCall[]): number =>
   calls.filter(({ outcome }) => outcome === "no_answer").length;

@@ -1,6 +1,6 @@
 import { digitsOf, localDigits } from "../../lib/phone";
 import { comparable } from "../../lib/words";
-import type { CustomerSegment, CustomerSummary } from "./customer-summary";
+import type { CustomerSummary } from "./customer-summary";
 
 export const CUSTOMER_TABS = ["all", "vip", "repeat", "new", "risky", "winback"] as const;
 
@@ -20,7 +20,30 @@ export function customerSearch(
     (digits.length >= LEAST_DIGITS && digitsOf(phone).includes(digits));
 }
 
-export const countSegment = (
+/** The customers of a tab whose name or number was typed. */
+export const customersToShow = (
   customers: readonly CustomerSummary[],
-  segment: CustomerSegment,
-): number => customers.filter((customer) => customer.segment === segment).length;
+  { tab, q }: { tab: CustomerTab; q: string },
+): CustomerSummary[] => {
+  const matches = customerSearch(q);
+  return customers.filter(
+    (customer) => (tab === "all" || customer.segment === tab) && matches(customer),
+  );
+};
+
+export const countCustomers = (customers: readonly CustomerSummary[], toWinBack: number) => {
+  const count = (is: (customer: CustomerSummary) => boolean) => customers.filter(is).length;
+  return {
+    all: customers.length,
+    vip: count(({ segment }) => segment === "vip"),
+    repeat: count(({ segment }) => segment === "repeat"),
+    new: count(({ segment }) => segment === "new"),
+    risky: count(({ segment }) => segment === "risky"),
+    winback: toWinBack,
+    paying: count(({ paidOrders }) => paidOrders > 0),
+    /** Those who have paid for two orders. */
+    back: count(({ paidOrders }) => paidOrders >= 2),
+  } satisfies Record<CustomerTab, number> & Record<string, number>;
+};
+
+export type CustomerCounts = ReturnType<typeof countCustomers>;

@@ -1,62 +1,53 @@
-import { useDeferredValue, useMemo } from "react";
 import { useAddressChoices, useAddressText } from "../../../base/address-choices";
 import { useNow } from "../../../lib/hooks";
 import { roundHalfUp } from "../../../lib/money";
-import { useStaffOrders } from "../../../order/staff-orders";
+import { useOrderAnswer } from "../../../order/use-order-answer";
+import { callOperation } from "../../../platform/operations";
 import {
   CUSTOMER_TABS,
+  type CustomerCounts,
   type CustomerTab,
-  countSegment,
-  customerSearch,
 } from "../../../staff/customers/customer-list";
-import {
-  type CustomerSummary,
-  summarizeCustomers,
-} from "../../../staff/customers/customer-summary";
-import { customersCsv } from "../../../staff/customers/customers-csv";
-import { findWinbackCustomers } from "../../../staff/customers/winback";
+import { summarizeCustomers } from "../../../staff/customers/customer-summary";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { CsvButton } from "../../../staff/kit/CsvButton";
+import { EXPORT, ExportButton } from "../../../staff/kit/ExportButton";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { StatTile } from "../../../staff/kit/StatTile";
 import { useSectionAccess } from "../../../staff/section-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { OlderOrdersNotice } from "../../orders/rules/OlderOrdersNotice";
 import { CustomerDrawer } from "./CustomerDrawer";
-import { CustomerTable } from "./CustomerTable";
-import { useWinbackMarks } from "./live-winback";
+import { CustomerTable, MOST_SHOWN } from "./CustomerTable";
+import { useLatestWinback } from "./live-winback";
 import { PhoneLookup } from "./PhoneLookup";
 import { SEGMENT_STYLES } from "./segments";
 import { WinbackList } from "./WinbackList";
 
-const SEGMENTS = ["vip", "repeat", "new", "risky"] as const;
+const TAB_LABELS: Record<CustomerTab, string> = {
+  all: "All",
+  vip: SEGMENT_STYLES.vip.label,
+  repeat: SEGMENT_STYLES.repeat.label,
+  new: SEGMENT_STYLES.new.label,
+  risky: SEGMENT_STYLES.risky.label,
+  winback: "Win back",
+};
 
 /** Everybody who has placed an order. */
 export function AdminCustomersPage() {
   const { canManage } = useSectionAccess("marketplace");
-  const { whole, ...orders } = useStaffOrders();
-  const { marks, ...markState } = useWinbackMarks();
+  const { markedAtMs, ...markState } = useLatestWinback();
   const now = useNow();
   const [{ tab, q }, choose] = useAddressChoices(
     { tab: "all" as CustomerTab, q: "" },
     { tab: CUSTOMER_TABS },
   );
   const [openKey, setOpenKey] = useAddressText("c");
-
-  const customers = useMemo(() => summarizeCustomers(orders.rows), [orders.rows]);
-  const winback = useMemo(
-    () => findWinbackCustomers(orders.rows, marks, now),
-    [orders.rows, marks, now],
-  );
-  // Typing stays fast; the list follows a moment later.
-  const matches = customerSearch(useDeferredValue(q));
-  const shown = customers.filter(
-    (customer) => (tab === "all" || customer.segment === tab) && matches(customer),
-  );
-  const open = customers.find(({ key }) => key === openKey);
+  const list = useOrderAnswer("listCustomers", { tab, q, count: MOST_SHOWN, markedAtMs });
+  const chosen = useOrderAnswer("ordersOfCustomer", openKey ? { key: openKey } : null);
+  const orders = (chosen.isCurrent && chosen.value) || [];
+  const [open] = summarizeCustomers(orders);
 
   return (
     <AdminFrame title="Customers">
@@ -64,76 +55,59 @@ export function AdminCustomersPage() {
         title="Customers"
         subtitle="Everyone who has placed an order, with what they spent and when they last bought. Use it to thank VIPs, chase unpaid orders and spot risky buyers."
         actions={
-          <>
-            <OlderOrdersNotice whole={whole} />
-            <CsvButton
-              file="zemora-customers.csv"
-              csv={() => customersCsv(shown)}
-              disabled={!orders.isWhole || shown.length === 0}
-            >
-              Export CSV
-            </CsvButton>
-          </>
+          <ExportButton
+            fileName="zemora-customers.csv"
+            disabled={!list.value?.customers.length}
+            load={() => callOperation("listCustomersAsCsv", { tab, q }, EXPORT)}
+          >
+            Export CSV
+          </ExportButton>
         }
       />
       <PhoneLookup />
-      <WhenLoaded of={orders} failure="Could not load orders." skeleton={<LoadingQueue />}>
-        <CustomerTiles customers={customers} />
-        <QueueSearch
-          label="Search customers"
-          placeholder="Search name or phone…"
-          q={q}
-          onQ={(text) => choose({ q: text })}
-        />
-        <SegmentedTabs
-          label="Customers"
-          value={tab}
-          onChange={(next) => choose({ tab: next })}
-          options={[
-            { key: "all", label: "All", count: customers.length },
-            ...SEGMENTS.map((key) => ({
-              key,
-              label: SEGMENT_STYLES[key].label,
-              count: countSegment(customers, key),
-            })),
-            {
-              key: "winback",
-              label: "Win back",
-              count:
-                markState.loading || markState.failed
-                  ? undefined
-                  : winback.filter(({ due }) => due).length,
-            },
-          ]}
-        />
-        {tab === "winback" ? (
-          <WhenLoaded of={markState} failure="Could not load who has been messaged already.">
-            <WinbackList customers={winback.filter(matches)} now={now} canMark={canManage} />
-          </WhenLoaded>
-        ) : (
-          <CustomerTable customers={shown} now={now} onOpen={setOpenKey} />
+      <WhenLoaded of={list} failure="Could not load orders." skeleton={<LoadingQueue />}>
+        {list.value && (
+          <>
+            <CustomerTiles counts={list.value.counts} />
+            <QueueSearch
+              label="Search customers"
+              placeholder="Search name or phone…"
+              q={q}
+              onQ={(text) => choose({ q: text })}
+            />
+            <SegmentedTabs
+              label="Customers"
+              value={tab}
+              onChange={(next) => choose({ tab: next })}
+              options={CUSTOMER_TABS.map((key) => ({
+                key,
+                label: TAB_LABELS[key],
+                count: list.value?.counts[key],
+              }))}
+            />
+            {tab === "winback" ? (
+              <WhenLoaded of={markState} failure="Could not load who has been messaged already.">
+                <WinbackList customers={list.value.winback} now={now} canMark={canManage} />
+              </WhenLoaded>
+            ) : (
+              <CustomerTable customers={list.value.customers} now={now} onOpen={setOpenKey} />
+            )}
+          </>
         )}
       </WhenLoaded>
       {open && (
-        <CustomerDrawer
-          customer={open}
-          orders={orders.rows}
-          now={now}
-          onClose={() => setOpenKey("")}
-        />
+        <CustomerDrawer customer={open} orders={orders} now={now} onClose={() => setOpenKey("")} />
       )}
     </AdminFrame>
   );
 }
 
-function CustomerTiles({ customers }: { customers: readonly CustomerSummary[] }) {
-  const paying = customers.filter(({ paidOrders }) => paidOrders > 0).length;
-  const back = customers.filter(({ paidOrders }) => paidOrders >= 2).length;
-  const percent = customers.length > 0 ? roundHalfUp((back / customers.length) * 100) : 0;
+function CustomerTiles({ counts }: { counts: CustomerCounts }) {
+  const percent = counts.all > 0 ? roundHalfUp((counts.back / counts.all) * 100) : 0;
   return (
     <div className="grid grid-cols-2 gap-2 lg:grid-cols-4">
-      <StatTile label="Customers" value={customers.length} note="Bought or tried to buy" />
-      <StatTile label="Paying customers" value={paying} />
+      <StatTile label="Customers" value={counts.all} note="Bought or tried to buy" />
+      <StatTile label="Paying customers" value={counts.paying} />
       <StatTile
         label="Repeat rate"
         value={`${percent}%`}
@@ -142,7 +116,7 @@ function CustomerTiles({ customers }: { customers: readonly CustomerSummary[] })
       />
       <StatTile
         label="VIP"
-        value={countSegment(customers, "vip")}
+        value={counts.vip}
         note="5+ orders or ৳50,000+"
         color={SEGMENT_STYLES.vip.color}
       />

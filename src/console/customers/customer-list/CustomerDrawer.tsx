@@ -6,7 +6,6 @@ import { formatDateTime, timeAgo } from "../../../lib/time-text";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import type { CustomerSummary } from "../../../staff/customers/customer-summary";
-import { customerKey } from "../../../staff/customers/winback";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
@@ -19,7 +18,7 @@ import { SEGMENT_STYLES } from "./segments";
 
 type CustomerDrawerProps = {
   customer: CustomerSummary;
-  /** Orders of all customers, newest first. */
+  /** Newest first. */
   orders: readonly Order[];
   now: number;
   onClose: () => void;
@@ -58,20 +57,18 @@ export function CustomerDrawer({ customer, orders, now, onClose }: CustomerDrawe
         />
       </div>
       <ul className="-mx-4 divide-y divide-line">
-        {orders
-          .filter((order) => customerKey(order) === key)
-          .map((order) => (
-            <RecordRow
-              key={order.id}
-              to={consolePaths.order(order.id)}
-              title={order.itemTitle}
-              facts={[orderShortRef(order.id), timeAgo(order.createdAt, now)]}
-            >
-              <KindPill kind={serviceOf(order)} />
-              <b>{formatTakaRounded(order.totalBdt)}</b>
-              <Pill {...orderStatusStyle(order.status)} />
-            </RecordRow>
-          ))}
+        {orders.map((order) => (
+          <RecordRow
+            key={order.id}
+            to={consolePaths.order(order.id)}
+            title={order.itemTitle}
+            facts={[orderShortRef(order.id), timeAgo(order.createdAt, now)]}
+          >
+            <KindPill kind={serviceOf(order)} />
+            <b>{formatTakaRounded(order.totalBdt)}</b>
+            <Pill {...orderStatusStyle(order.status)} />
+          </RecordRow>
+        ))}
       </ul>
     </AdminDrawer>
   );

@@ -8,7 +8,7 @@ import { Table } from "../../../widgets/Table";
 import { SEGMENT_STYLES } from "./segments";
 
 /** For more rows, staff search or download a spreadsheet. */
-const MOST_SHOWN = 300;
+export const MOST_SHOWN = 300;
 
 type CustomerTableProps = {
   customers: readonly CustomerSummary[];
@@ -19,7 +19,7 @@ type CustomerTableProps = {
 export const CustomerTable = ({ customers, now, onOpen }: CustomerTableProps) => (
   <>
     <Table
-      rows={customers.slice(0, MOST_SHOWN)}
+      rows={customers}
       rowKey={({ key }) => key}
       empty="No customers yet."
       onOpen={({ key }) => onOpen(key)}
@@ -53,7 +53,7 @@ export const CustomerTable = ({ customers, now, onOpen }: CustomerTableProps) =>
         { cell: WhatsAppIcon },
       ]}
     />
-    {customers.length > MOST_SHOWN && (
+    {customers.length === MOST_SHOWN && (
       <p className="text-center text-console-muted">
         Showing the first {MOST_SHOWN} — search, or export CSV for all.
       </p>

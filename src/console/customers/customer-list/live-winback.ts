@@ -1,5 +1,4 @@
-import { collection, doc, serverTimestamp } from "firebase/firestore";
-import { useMemo } from "react";
+import { collection, doc, limit, orderBy, query, serverTimestamp } from "firebase/firestore";
 import { attempt, Refused, type Result } from "../../../lib/result";
 import { toMillisOrNull } from "../../../lib/time";
 import { auth, db } from "../../../platform/handles";
@@ -11,16 +10,17 @@ export const FAILED = "Could not do that. Check your connection and try again.";
 
 const MARKS = "winbackMarks";
 
-/** When each customer last received a win-back message, by `winbackMarkId`. */
-export function useWinbackMarks(): LiveState & { marks: ReadonlyMap<string, number> } {
+const LATEST = query(collection(db, MARKS), orderBy("at", "desc"), limit(1));
+
+/** When the team last wrote to somebody to win them back; 0 for never. */
+export function useLatestWinback(): LiveState & { markedAtMs: number } {
   const { rows, ...state } = useLiveQuery(
-    collection(db, MARKS),
+    LATEST,
     // A mark that was just written has no server time yet.
-    (mark) => ({ id: mark.id, at: toMillisOrNull(mark.data()?.at) ?? Date.now() }),
+    (mark) => toMillisOrNull(mark.data().at) ?? Date.now(),
     { tag: "[admin ops] win back marks failed:" },
   );
-  const marks = useMemo(() => new Map(rows.map(({ id, at }) => [id, at])), [rows]);
-  return { marks, ...state };
+  return { markedAtMs: rows[0] ?? 0, ...state };
 }
 
 /** Records that somebody on the team has sent the message. */

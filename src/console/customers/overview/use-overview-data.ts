@@ -4,7 +4,7 @@ import { AGENT_STATS, toAgentDayStats, toAgentDayThread } from "../../../chat/in
 import { AGENT_FOLLOWUPS, toAgentFollowup } from "../../../chat/inbox/followup";
 import { useInboxThreads } from "../../../chat/inbox/live-inbox";
 import { SUPPORT_TICKETS, toSupportTicket } from "../../../chat/support/support-ticket";
-import { useAdminV4Orders } from "../../../order/live-orders";
+import { useOrdersSince } from "../../../order/staff-orders";
 import { db } from "../../../platform/handles";
 import { useLiveQuery } from "../../../platform/live";
 import type { DayThreads } from "./overview-figures";
@@ -36,7 +36,7 @@ export function useOverviewData(days: Days) {
       tag: `${TAG} tickets could not be read:`,
     }),
     threads: useInboxThreads(),
-    orders: useAdminV4Orders(),
+    orders: useOrdersSince(start, end),
   };
 }
 

@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { Plain } from "../../../../backend/platform/values";
+import { pressReady } from "../../../../backend/testing/press-ready";
 import { openDesk, signInOwner, signInSadia } from "../../../../backend/testing/staff";
 import { PAYOUT } from "../../../seller/payout";
 import { AdminSellerPayoutsPage } from "./AdminSellerPayoutsPage";
@@ -49,6 +50,7 @@ async function open() {
 }
 
 const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
+const begin = () => pressReady(screen.getByRole("button", { name: "Record payout" }));
 const card = () =>
   within(screen.getByRole("heading", { name: "Seller tanvir" }).closest("section") as HTMLElement);
 
@@ -56,7 +58,7 @@ test("an owner writes down exactly what the panel has shown since it was opened"
   await open();
   expect(card().getByText(/^Earned ৳900 − Zemora fee/)).toBeDefined();
   expect(screen.getByText("No payouts recorded yet.")).toBeDefined();
-  await press("Record payout");
+  await begin();
   write(order("fan"));
   await card().findByText("৳1,700");
   await userEvent.type(screen.getByLabelText(/^Note/), "9KE2P40TRQ");
@@ -84,7 +86,7 @@ test("an owner is asked to look at customers whom coupons alone may have made", 
 
 test("whoever comes second learns of it, though the balance has gone", async () => {
   await open();
-  await press("Record payout");
+  await begin();
   write(["v4Payouts/first", { sellerId: "tanvir", orderIds: ["lamp", "cup"], amountBdt: 800 }]);
   expect((await screen.findByRole("alert")).textContent).toMatch(/^Somebody has settled/);
   const confirm = screen.getByRole<HTMLButtonElement>("button", { name: "Confirm payout sent" });
@@ -97,7 +99,7 @@ test("whoever comes second learns of it, though the balance has gone", async () 
 
 test("a lost answer leaves the payout as it is, and no button to pay again", async () => {
   await open();
-  await press("Record payout");
+  await begin();
   vi.spyOn(globalThis, "fetch").mockImplementationOnce(async (...request) => {
     vi.mocked(fetch).mockRestore();
     await fetch(...request);

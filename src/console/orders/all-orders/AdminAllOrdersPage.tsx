@@ -9,12 +9,12 @@ import { useOrderAnswer } from "../../../order/use-order-answer";
 import { callOperation } from "../../../platform/operations";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { EXPORT, ExportButton } from "../../../staff/kit/ExportButton";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { ALLOWED_ORDER_FILTERS, DEFAULT_ORDER_FILTERS } from "../../../staff/orders/order-filters";
 import { useSectionAccess } from "../../../staff/section-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { EXPORT, ExportOrdersButton } from "../ExportOrdersButton";
 import { OrderBulkBar } from "./OrderBulkBar";
 import { OrderFilters } from "./OrderFilters";
 import { OrderSummaryDrawer } from "./OrderSummaryDrawer";
@@ -56,11 +56,13 @@ export function AdminAllOrdersPage() {
         title="All Orders"
         subtitle="Every Zem Shop, Zem Proxy and Zem Auction order in one place. Click an order for the details, packing slip and buyer contact."
         actions={
-          <ExportOrdersButton
+          <ExportButton
             fileName={`zemora-orders-${today}.csv`}
-            count={found}
+            disabled={found === 0}
             load={() => callOperation("listOrdersAsCsv", filters, EXPORT)}
-          />
+          >
+            Export CSV ({found})
+          </ExportButton>
         }
       />
       <OrderFilters filters={filters} onChange={change} />

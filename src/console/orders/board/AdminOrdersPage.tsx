@@ -10,6 +10,7 @@ import { callOperation } from "../../../platform/operations";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Button } from "../../../staff/kit/Button";
+import { EXPORT, ExportButton } from "../../../staff/kit/ExportButton";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { awaitsCodCall, isOnBoard, isPaymentToCheck } from "../../../staff/orders/on-board";
@@ -25,7 +26,6 @@ import { hasFinished, ORDER_STAGES } from "../../../staff/orders/stages";
 import { useSectionAccess } from "../../../staff/section-access";
 import { Select } from "../../../widgets/Select";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { EXPORT, ExportOrdersButton } from "../ExportOrdersButton";
 import { RefundsDue } from "../refunds/RefundsDue";
 import { UnallocatedPayments } from "../unallocated-payments/UnallocatedPayments";
 import { BoardList } from "./BoardList";
@@ -110,15 +110,17 @@ export function AdminOrdersPage() {
         title="Payments & Fulfilment"
         subtitle="Work every order stage by stage — check the payment, pack, ship with tracking, deliver. The oldest order is always at the top."
         actions={
-          <ExportOrdersButton
+          <ExportButton
             fileName={fileName}
-            count={count}
+            disabled={count === 0}
             load={async () =>
               hasFinished(stage)
                 ? callOperation("listBoardAsCsv", { stage, q, service }, EXPORT)
                 : { ok: true, data: ordersToCsv(shown) }
             }
-          />
+          >
+            Export CSV ({count})
+          </ExportButton>
         }
       />
       <WhenLoaded of={orders} failure="Could not load orders." skeleton={<LoadingQueue />}>

@@ -64,7 +64,7 @@ beforeEach(() => {
     staffMay(ALL_MANAGE_PERMISSIONS),
     ["v4Users/tanvir", { fullName: "Tanvir", isSellerApproved: true }],
     ["v4SellerProducts/lamp", { stock: 0, soldCount: 1, status: "sold_out" }],
-    ["v4CodCalls/lamp", { calls: [noAnswer(9), noAnswer(5)] }],
+    ["v4CodCalls/lamp", { calls: [noAnswer(9), noAnswer(5)], lastCallMs: Date.now() }],
     order("lamp"),
     order("cup", { buyerPhone: "0171" }),
     order("tea", { sellerId: "farzana", ...delivered }),

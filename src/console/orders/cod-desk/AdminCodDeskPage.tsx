@@ -33,13 +33,14 @@ const EMPTY: Partial<Record<CodStage, string>> = {
 };
 
 /** The most urgent stage that has work. */
-const openingStage = (counts: Record<CodStage, number>): CodStage =>
+const openingStage = (
+  counts: Pick<Record<CodStage, number>, "give_up" | "to_call" | "retry">,
+): CodStage =>
   (["give_up", "to_call", "retry"] as const).find((stage) => counts[stage] > 0) ?? "to_call";
 
 /** Staff call every Cash on Delivery buyer before sellers pack the order. */
 export function AdminCodDeskPage() {
   const { canManage, isMaster } = useSectionAccess("marketplace");
-  const { checkouts, counts, otherOrdersOf, fees, calling, counting } = useCodDesk();
   const sellerName = useSellerNames();
   const now = useNow();
   const [opening, setOpening] = useState<CodStage | null>(null);
@@ -47,14 +48,22 @@ export function AdminCodDeskPage() {
   const { filter: picked, held, search } = view;
   const [message, setMessage] = useDeskMessage();
 
+  const wanted = picked || opening || "to_call";
+  const { checkouts, history, counts, fees, calling, counting } = useCodDesk(
+    wanted === "fees" ? null : wanted,
+    search,
+  );
+
   // Choose the tab only once, so that it doesn't change while staff work.
   if (!opening && !calling.loading && !calling.failed) setOpening(openingStage(counts));
   const tab = picked || opening || "to_call";
   const stage = COD_STAGES.find(({ key }) => key === tab);
-  const shown = useMemo(
+  const isFinished = stage !== undefined && !OPEN_COD_STAGES.includes(stage.key);
+  const open = useMemo(
     () => (tab === "fees" ? [] : filterCodCheckouts(checkouts, tab, search, held)),
     [checkouts, tab, search, held],
   );
+  const shown = isFinished ? (history.value?.checkouts ?? []) : open;
 
   return (
     <AdminFrame title="COD call desk">
@@ -87,9 +96,7 @@ export function AdminCodDeskPage() {
           ...COD_STAGES.map(({ key, label }) => ({
             key,
             label,
-            count: (OPEN_COD_STAGES.includes(key) ? calling : counting).loading
-              ? undefined
-              : counts[key],
+            count: calling.loading ? undefined : counts[key],
           })),
           {
             key: "fees",
@@ -112,7 +119,7 @@ export function AdminCodDeskPage() {
       <DeskNotice message={message} onClose={() => setMessage(null)} />
       {stage ? (
         <WhenLoaded
-          of={calling}
+          of={isFinished ? [calling, { ...history, loading: !history.isCurrent }] : calling}
           failure="Could not load the orders."
           skeleton={<LoadingQueue />}
           isEmpty={shown.length === 0}
@@ -121,7 +128,7 @@ export function AdminCodDeskPage() {
           <CodCards
             key={tab}
             shown={shown}
-            otherOrdersOf={otherOrdersOf}
+            flags={history.value?.flags}
             sellerName={sellerName}
             now={now}
             canManage={canManage}

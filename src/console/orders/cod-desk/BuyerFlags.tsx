@@ -1,7 +1,5 @@
 import { Info, TriangleAlert } from "lucide-react";
-import { type CodBuyerFlag, codBuyerFlags } from "../../../order/cod/cod-buyer-flags";
-import type { CodCheckout } from "../../../order/cod/cod-checkout";
-import type { Order } from "../../../order/order";
+import type { CodBuyerFlag } from "../../../order/cod/cod-buyer-flags";
 
 const FLAG_TONE_STYLES: Record<CodBuyerFlag["tone"], string> = {
   info: "border-[#BFDBFE] bg-[#EFF6FF] text-[#1E40AF]",
@@ -9,11 +7,9 @@ const FLAG_TONE_STYLES: Record<CodBuyerFlag["tone"], string> = {
   bad: "border-[#FECACA] bg-[#FEF2F2] text-[#B91C1C]",
 };
 
-type BuyerFlagsProps = { checkout: CodCheckout; otherOrders: Order[] | null };
-
-export const BuyerFlags = ({ checkout, otherOrders }: BuyerFlagsProps) => (
+export const BuyerFlags = ({ flags }: { flags: readonly CodBuyerFlag[] }) => (
   <ul className="flex flex-wrap gap-2 empty:hidden">
-    {codBuyerFlags(checkout, otherOrders).map(({ tone, text }) => {
+    {flags.map(({ tone, text }) => {
       const Icon = tone === "info" ? Info : TriangleAlert;
       return (
         <li

@@ -4,13 +4,13 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
 import { ownValue } from "../../../lib/records";
 import { formatDateTime, timeAgo } from "../../../lib/time-text";
+import type { CodBuyerFlag } from "../../../order/cod/cod-buyer-flags";
 import { CALL_OUTCOME_LABELS, COD_CANCEL_REASONS } from "../../../order/cod/cod-calls";
 import {
   type CodCheckout,
   type CodSeller,
   isOpenCodCheckout,
 } from "../../../order/cod/cod-checkout";
-import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import { CopyButton } from "../../../staff/kit/CopyButton";
 import type { Report } from "../../../staff/kit/DeskNotice";
@@ -19,8 +19,7 @@ import { CodCardActions, type WorkOnCheckout } from "./CodCardActions";
 
 type CodCallCardProps = WorkOnCheckout & {
   checkout: CodCheckout;
-  /** The buyer's other orders; null until they have loaded. */
-  otherOrders: Order[] | null;
+  flags: readonly CodBuyerFlag[];
   sellerName: (sellerId: string) => string;
   now: number;
   canManage: boolean;
@@ -28,7 +27,7 @@ type CodCallCardProps = WorkOnCheckout & {
 };
 
 /** A buyer to call, with a script and the possible outcomes. */
-export function CodCallCard({ checkout, otherOrders, sellerName, now, ...rest }: CodCallCardProps) {
+export function CodCallCard({ checkout, flags, sellerName, now, ...rest }: CodCallCardProps) {
   const { orders, buyerName, buyerAddress, createdAt, stage, sellers } = checkout;
   return (
     <article
@@ -52,7 +51,7 @@ export function CodCallCard({ checkout, otherOrders, sellerName, now, ...rest }:
             isOneOfMany={sellers.length > 1}
           />
         ))}
-        <BuyerFlags checkout={checkout} otherOrders={otherOrders} />
+        <BuyerFlags flags={flags} />
         <Calls calls={checkout.calls} />
       </div>
       <div className="grid grid-cols-1 content-start gap-3">

@@ -1,16 +1,17 @@
 import { type ComponentProps, memo } from "react";
+import { type CodBuyerFlag, codBuyerFlags } from "../../../order/cod/cod-buyer-flags";
 import type { CodCheckout } from "../../../order/cod/cod-checkout";
-import type { Order } from "../../../order/order";
 import { CardList } from "../../../staff/kit/CardList";
 import { CodCallCard } from "./CodCallCard";
 
 type CodCardsProps = {
   shown: CodCheckout[];
-  otherOrdersOf: ((checkout: CodCheckout) => Order[]) | null;
-} & Omit<ComponentProps<typeof CodCallCard>, "checkout" | "otherOrders">;
+  /** What to know about each buyer, by the key of the checkout. */
+  flags: Record<string, CodBuyerFlag[]> | undefined;
+} & Omit<ComponentProps<typeof CodCallCard>, "checkout" | "flags">;
 
 /** Memoized, so that typing in the search stays fast. */
-export const CodCards = memo(function CodCards({ shown, otherOrdersOf, ...rest }: CodCardsProps) {
+export const CodCards = memo(function CodCards({ shown, flags, ...rest }: CodCardsProps) {
   return (
     <CardList
       rows={shown}
@@ -18,7 +19,8 @@ export const CodCards = memo(function CodCards({ shown, otherOrdersOf, ...rest }
       card={(checkout) => (
         <CodCallCard
           checkout={checkout}
-          otherOrders={otherOrdersOf?.(checkout) ?? null}
+          // Until the buyer's other orders are known, only what the checkout itself tells.
+          flags={flags?.[checkout.key] ?? codBuyerFlags(checkout, null)}
           {...rest}
         />
       )}

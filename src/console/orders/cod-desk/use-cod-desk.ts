@@ -1,32 +1,33 @@
 import { useMemo } from "react";
-import { otherOrdersFinder } from "../../../order/cod/cod-buyer-flags";
-import { countCodStages, groupCodCheckouts } from "../../../order/cod/cod-checkout";
+import { type CodStage, countCodStages, groupCodCheckouts } from "../../../order/cod/cod-checkout";
 import { useCodCalls } from "../../../order/cod/live-cod-calls";
-import { useStaffOrders } from "../../../order/staff-orders";
+import { useOpenOrders } from "../../../order/staff-orders";
+import { useOrderAnswer } from "../../../order/use-order-answer";
 import { combineStates } from "../../../platform/live";
 import { useSellerBalances } from "../../../seller/live-payouts";
 import { sellerCodFeesOwed } from "../../../seller/seller-balance";
 
-export function useCodDesk() {
-  const orders = useStaffOrders();
+/** The desk's records, with those finished checkouts of the stage that match the search. */
+export function useCodDesk(stage: CodStage | null, q: string) {
+  const orders = useOpenOrders();
   const called = useCodCalls();
   const counting = useSellerBalances();
-  const { rows, isWhole } = orders;
-  const shopOrders = useMemo(() => rows.filter(({ kind }) => kind === "shop"), [rows]);
+  const history = useOrderAnswer("codHistory", { stage, q });
   const checkouts = useMemo(
-    () => groupCodCheckouts(shopOrders, called.calls),
-    [shopOrders, called.calls],
+    () =>
+      groupCodCheckouts(
+        orders.rows.filter(({ kind }) => kind === "shop"),
+        called.calls,
+      ),
+    [orders.rows, called.calls],
   );
+  const { confirmed, cancelled } = history.value?.counts ?? {};
   return {
     checkouts,
-    counts: useMemo(() => countCodStages(checkouts), [checkouts]),
-    /**
-     * Null until all orders have loaded: without the older ones, a regular buyer looks like a new
-     * one.
-     */
-    otherOrdersOf: useMemo(
-      () => (isWhole ? otherOrdersFinder(shopOrders) : null),
-      [shopOrders, isWhole],
+    history,
+    counts: useMemo(
+      () => ({ ...countCodStages(checkouts), confirmed, cancelled }),
+      [checkouts, confirmed, cancelled],
     ),
     fees: useMemo(() => sellerCodFeesOwed(counting.balances), [counting.balances]),
     /** Loading states of the checkouts and of the fees. */

@@ -1,34 +1,35 @@
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import { downloadCsv } from "../../lib/download";
 import type { Result } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
 import type { CallOptions } from "../../platform/operations";
-import { ActionButton } from "../../staff/kit/ActionButton";
 import { Problem } from "../../widgets/FormError";
+import { ActionButton } from "./ActionButton";
 
-/** How to call the operation for it. */
+/** How to ask the back end for a spreadsheet. */
 export const EXPORT: CallOptions = { fallback: "Could not export. Try again.", isRead: true };
 
-type ExportOrdersButtonProps = {
+type ExportButtonProps = {
   fileName: string;
-  count: number;
-  /** Asks the back end, because a page shows only the newest orders. */
   load: () => Promise<Result<string>>;
+  disabled: boolean;
+  children: ReactNode;
 };
 
-export function ExportOrdersButton({ fileName, count, load }: ExportOrdersButtonProps) {
+/** Downloads a spreadsheet that the back end makes, because a page has only the newest rows. */
+export function ExportButton({ fileName, load, disabled, children }: ExportButtonProps) {
   const [problem, setProblem] = useState<Sentence>("");
   return (
     <>
       <ActionButton
-        disabled={count === 0}
+        disabled={disabled}
         onClick={async () => {
           const csv = await load();
           setProblem(csv.ok ? "" : csv.reason);
           if (csv.ok) downloadCsv(fileName, csv.data);
         }}
       >
-        Export CSV ({count})
+        {children}
       </ActionButton>
       <Problem text={problem} />
     </>
