@@ -42,7 +42,6 @@ type SharedListOptions<T> = {
 /** A hook, with functions to use the list outside of components. */
 type SharedList<T> = ((listening?: boolean) => LiveList<T>) & {
   find: (id: string) => T | undefined;
-  isThere: () => boolean;
 };
 
 /**
@@ -192,6 +191,5 @@ export function sharedLiveList<T extends { id: string }>(
   const shared = { get, subscribe };
   return Object.assign((listening = true) => useStore(listening ? shared : unasked), {
     find: (id: string) => get().rows.find((row) => row.id === id),
-    isThere: () => isOpen && !state.get().loading,
   });
 }
