@@ -61,7 +61,7 @@ export function AdminSellerPayoutsPage() {
           )}
         />
       </WhenLoaded>
-      {isWhole && <HeldSales sales={held} sellerName={sellerName} />}
+      <HeldSales sales={held} sellerName={sellerName} />
       <h2 className="mt-2 text-base text-console-heading">Payout history</h2>
       <WhenLoaded of={payouts} failure="Could not load the payouts.">
         <PayoutHistory payouts={payouts.rows} sellerName={sellerName} />
