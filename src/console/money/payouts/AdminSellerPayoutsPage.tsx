@@ -61,7 +61,7 @@ export function AdminSellerPayoutsPage() {
           )}
         />
       </WhenLoaded>
-      <HeldSales sales={held} sellerName={sellerName} />
+      {!sellers.loading && !sellers.failed && <HeldSales sales={held} sellerName={sellerName} />}
       <h2 className="mt-2 text-base text-console-heading">Payout history</h2>
       <WhenLoaded of={payouts} failure="Could not load the payouts.">
         <PayoutHistory payouts={payouts.rows} sellerName={sellerName} />
