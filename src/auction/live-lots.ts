@@ -76,10 +76,6 @@ export const useAdminPendingAuctionListings = (listening = true): LiveList<Aucti
     sort: oldestFirst,
   });
 
-/** All lots, for staff. */
-export const useAdminAuctionListings = (): LiveList<AuctionListing> =>
-  useLiveQuery(lotsWith(), readLot, tagOf("useAdminAuctionListings"));
-
 /** The titles of lots that other records refer to. */
 export const useAuctionListingsById = documentsById(LOTS, readLot);
 

@@ -74,10 +74,6 @@ export const useSellerV4ShopProducts = (
     { tag: "[v4 shop] useSellerV4ShopProducts failed:", sort: newestFirst },
   );
 
-/** Every product of every seller, for staff. */
-export const useAdminProducts = (): LiveList<ShopProduct> =>
-  useLiveQuery(collection(db, PRODUCTS), readProduct, { tag: "[admin ops] products failed:" });
-
 /** Products waiting for review, oldest first. */
 export const useAdminPendingV4ShopProducts = (listening = true): LiveList<ShopProduct> =>
   useLiveQuery(

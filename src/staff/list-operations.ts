@@ -16,7 +16,7 @@ type FoundOrders = {
   found: number;
 };
 
-export type CustomerFilters = { tab: CustomerTab; q: string };
+type CustomerFilters = { tab: CustomerTab; q: string };
 
 type BoardFilters = { stage: OrderPhase | "all"; q: string; service: ServiceChoice };
 

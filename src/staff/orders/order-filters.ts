@@ -50,7 +50,7 @@ export const ALLOWED_ORDER_FILTERS = {
 };
 
 /** Start of the selected period. */
-export const firstMoment = (days: Filters["days"], now: number): number =>
+const firstMoment = (days: Filters["days"], now: number): number =>
   days === "all" ? 0 : now - Number(days) * DAY_MS;
 
 /** The filtered orders, and the number of them in each group. */
