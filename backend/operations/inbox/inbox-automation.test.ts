@@ -351,3 +351,15 @@ test("typing another person's phone number on the website reveals none of their 
   setStatus(id, "delivered");
   expect(news()).toBe(1);
 });
+
+test("typing another person's phone number on Messenger reveals none of their orders", async () => {
+  const [id = ""] = await order(inbox);
+  inbox.write("t", "My number is 01711-000001, where is my order?", { name: "Mina Rahman" });
+  expect(inbox.thread("t")).toMatchObject({ phoneKey: null, suggestedPhone: "8801711000001" });
+  const news = () => inbox.store.find({ collection: "agentNews" }).length;
+  setStatus(id, "shipped");
+  expect(news()).toBe(0);
+  await inbox.ask("sadia", "thread", { threadId: "t", phone: "01711000001" });
+  setStatus(id, "delivered");
+  expect(news()).toBe(1);
+});

@@ -8,10 +8,10 @@ import { anyPhrase, plainText } from "../zemu/phrases";
 import { copyToTicket } from "./copy-to-ticket";
 import { bookFollowup, endPendingFollowups } from "./follow-ups";
 import { gatherOrder } from "./gather-order";
-import { linkTypedPhone } from "./link-typed-phone";
 import { storedMemory, updateMemory } from "./memory";
 import type { ReceivedMessage } from "./received-message";
 import { addEvent, findThread, isRecentMessage, threadPath } from "./thread-store";
+import { suggestTypedPhone } from "./typed-phone";
 
 /** The language of a message, or null if it is unclear. */
 function languageOf(text: string): InboxThread["lang"] | null {
@@ -80,7 +80,7 @@ const OF_CUSTOMERS = [
   updateLanguage,
   skipFollowups,
   updateOptOut,
-  linkTypedPhone,
+  suggestTypedPhone,
   updateCity,
   bookQuestion,
   gatherOrder,

@@ -4,7 +4,7 @@ import { hostOf } from "../../../src/lib/links";
 import { latinDigits } from "../../../src/lib/numbers";
 import { shopLabel, shopOf } from "../../japan/shops";
 import { anyPhrase, plainText } from "../zemu/phrases";
-import { findPhone } from "./link-typed-phone";
+import { findPhone } from "./typed-phone";
 
 const LINK = /https?:\/\/[^\s<>"')]+/gi;
 const EMAIL = /[\w.+-]+@[\w-]+(?:\.[\w-]+)+/;

@@ -155,7 +155,7 @@ export const toInboxThread = documentOf(
     snoozeUntil: positiveOrNull,
     assignedTo: textOrNull,
     assignedName: textOrNull,
-    /** A phone number that the customer has typed, but that belongs to another customer. */
+    /** A phone number that the customer has typed. The team decides whether it is theirs. */
     suggestedPhone: textOrNull,
     /** True when the customer doesn't want follow-ups. */
     optOut: flag,
@@ -196,6 +196,15 @@ export const isWithCustomer = (
   channel !== "web" ||
   (customer.uid !== "" && uid === customer.uid) ||
   orderIds.includes(customer.orderId);
+
+/** True when a visitor of the website has typed the number, so that it can be anybody's. */
+export const isPhoneUnconfirmed = ({
+  channel,
+  uid,
+  phoneKey,
+  orderIds,
+}: Pick<InboxThread, "channel" | "uid" | "phoneKey" | "orderIds">): boolean =>
+  channel === "web" && uid === null && phoneKey !== null && orderIds.length === 0;
 
 export const needsAttention = ({ pending, attention }: InboxThread): boolean =>
   pending !== null || attention;

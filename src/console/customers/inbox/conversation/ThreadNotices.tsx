@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../../base/paths";
-import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
+import { type InboxThread, isPhoneUnconfirmed } from "../../../../chat/inbox/inbox-thread";
 import { displayPhoneFromKey } from "../../../../chat/inbox/order-draft-handoff";
 import { ThreadButton } from "./ThreadButton";
 import type { ThreadActions } from "./use-thread-actions";
@@ -25,8 +25,14 @@ export function ThreadNotices({ thread, canManage, actions }: ThreadNoticesProps
             </ThreadButton>
           }
         >
-          They typed <b>{displayPhoneFromKey(suggestedPhone)}</b>, which belongs to a customer with
-          another name. Link only if it's the same person (not ordering for a friend).
+          <b>{displayPhoneFromKey(suggestedPhone)}</b> is typed by a visitor, not confirmed. Link
+          only if it's the same person (not ordering for a friend).
+        </Line>
+      )}
+      {isPhoneUnconfirmed(thread) && (
+        <Line>
+          <b>{displayPhoneFromKey(phoneKey)}</b> is typed by a visitor, not confirmed. Its orders
+          can be somebody else's: tell and change nothing about them here.
         </Line>
       )}
       {optOut && (
