@@ -34,19 +34,12 @@ test("three things of two sellers are packed, sent and delivered, and one of the
   const call = owner.getByRole("article").filter({ hasText: PEOPLE.otherCustomer.name });
   await call.getByRole("button", { name: "Confirmed by phone" }).click();
 
-  // Mouse and wax go into one parcel. The courier collects the cash for both at once.
+  // Mouse and wax are one parcel at each step, and the courier collects the cash for both at once.
   await pack(seller, "One parcel = COD ৳3,550.");
-  await expect(seller.getByText(/Then set COD to ৳3,550 for the parcel/)).toBeVisible();
+  await expect(seller.getByText("Cash-on-delivery amount set to ৳3,550")).toBeVisible();
   await seller.getByLabel("Consignment / tracking no.").fill("SF-20990");
   await ship(seller);
-  await openOrder(seller, "pack", /Car Wax/);
-  await pack(seller);
-  await expect(seller.getByText("Cash-on-delivery amount set to ৳1,950")).toBeVisible();
-  await expect(seller.getByText("৳3,550")).toHaveCount(0);
-  await seller.getByRole("button", { name: "Same parcel — use its number" }).click();
-  await ship(seller);
-  await deliver(seller);
-  await openOrder(seller, "transit", new RegExp(`Mouse.*${PEOPLE.otherCustomer.name}`));
+  await openOrder(seller, "transit", new RegExp(`Mouse.*Wax.*${PEOPLE.otherCustomer.name}`));
   await deliver(seller);
 
   await signIn(soapSeller, PEOPLE.beautySeller.email);

@@ -84,7 +84,7 @@ function documentsOf(sale: Sale, place: number): [string, Plain][] {
   const id = sampleId(`japan sale ${title}`);
   const { userId, recipientName, phone, street, district } = SHOPPERS[place] ?? {};
   const at = Date.now() - daysAgo * DAY_MS;
-  const lot = { id, title, category: "Antiques & Collectibles", sellerId };
+  const lot = { id, title, category: "Antiques & Collectibles", sellerId, shipDays: "3-7" };
   const input = auctionOrderInput(lot, { bidderId: String(userId), amountBdt });
   const fields = newOrderFields(input, id, null, at);
   const japan = {

@@ -14,7 +14,13 @@ export const winnersOrderId = (lotId: string, passedOverIds: readonly string[]):
 
 /** The order of a won lot. The buyer adds the delivery address later. */
 export const auctionOrderInput = (
-  { id, title, category, sellerId }: Pick<AuctionListing, "id" | "title" | "category" | "sellerId">,
+  {
+    id,
+    title,
+    category,
+    sellerId,
+    shipDays,
+  }: Pick<AuctionListing, "id" | "title" | "category" | "sellerId" | "shipDays">,
   { bidderId, amountBdt }: { bidderId: string; amountBdt: number },
 ): OrderInput => ({
   kind: "auction",
@@ -28,6 +34,7 @@ export const auctionOrderInput = (
   quantity: 1,
   unitPriceBdt: amountBdt,
   subtotalBdt: amountBdt,
+  shipDays,
 });
 
 /**

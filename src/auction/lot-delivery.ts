@@ -13,6 +13,10 @@ export type ShipDays = keyof typeof SHIP_DAYS;
 export const shipDaysLabel = (stored: string): string =>
   ownValue<string>(SHIP_DAYS, stored) ?? SHIP_DAYS["2-3"];
 
+/** The latest of these days. */
+export const shipsWithinDays = (stored: string): number =>
+  Number((ownValue(SHIP_DAYS, stored) ? stored : "2-3").split("-")[1]);
+
 /** The delivery cost of a lot from Japan; null when staff have to find it out. */
 export const japanLotDeliveryBdt = (
   pricing: MasterPricingConfig,

@@ -169,6 +169,8 @@ export const ORDER = record({
   unitPriceBdt: taka,
 
   sellerId: text(),
+  /** For lots: the days from payment to shipping that the buyer has read, such as "2-3". */
+  shipDays: text(),
   japanSale: orNull(JAPAN_SALE),
   /** Set until staff enter the delivery cost from Japan. */
   japanDeliveryPending: flag,

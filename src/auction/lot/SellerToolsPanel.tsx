@@ -7,6 +7,7 @@ import { TextArea } from "../../widgets/TextArea";
 import type { AuctionBid } from "../auction-bid";
 import type { AuctionListing } from "../auction-listing";
 import { JapanOfficeBox } from "../JapanOfficeBox";
+import { shipsWithinDays } from "../lot-delivery";
 import { BidderTools } from "./BidderTools";
 import { type SellerToolState, useSellerTool } from "./use-seller-tool";
 
@@ -23,7 +24,9 @@ export function SellerToolsPanel({ lot, bids }: SellerToolsPanelProps) {
         Seller tools <span className="font-normal text-muted text-sm">only you see this</span>
       </h2>
       {lot.location === "Japan" && (
-        <JapanOfficeBox intro="Item in Japan: when it sells and the winner has paid, send it within 8 days to the Zemora Japan office, at your cost, with a tracking number. You are paid in yen once Zemora Japan has checked it." />
+        <JapanOfficeBox
+          intro={`Item in Japan: when it sells and the winner has paid, send it within ${shipsWithinDays(lot.shipDays)} days to the Zemora Japan office, at your cost, with a tracking number. You are paid in yen once Zemora Japan has checked it.`}
+        />
       )}
       <NoteForm lot={lot} tool={tool} />
       {isOpen && bids.length > 0 && <BidderTools lot={lot} bids={bids} tool={tool} />}

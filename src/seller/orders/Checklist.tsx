@@ -1,9 +1,16 @@
-import type { ChecklistItem, Ticks } from "./checklists";
+import { buttonClass } from "../../widgets/button-class";
+import { type ChecklistItem, isAllTicked, type Ticks } from "./checklists";
 
-type ChecklistProps = { label: string; list: readonly ChecklistItem[]; ticks: Ticks };
+type ChecklistProps = {
+  label: string;
+  list: readonly ChecklistItem[];
+  ticks: Ticks;
+  /** Lets sellers who know the steps tick them in one go. */
+  hasTickAll?: boolean;
+};
 
 /** A checklist with full-width rows, easy to tap while packing. */
-export const Checklist = ({ label, list, ticks }: ChecklistProps) => (
+export const Checklist = ({ label, list, ticks, hasTickAll = false }: ChecklistProps) => (
   <fieldset className="grid grid-cols-1 gap-2">
     <legend className="sr-only">{label}</legend>
     {list.map(({ key, label: text, help }) => (
@@ -23,5 +30,16 @@ export const Checklist = ({ label, list, ticks }: ChecklistProps) => (
         </span>
       </label>
     ))}
+    {hasTickAll && !isAllTicked(list, ticks) && (
+      <button
+        type="button"
+        onClick={() => {
+          for (const { key } of list) if (!ticks.has(key)) ticks.toggle(key);
+        }}
+        className={buttonClass("plain")}
+      >
+        All {list.length} are done
+      </button>
+    )}
   </fieldset>
 );

@@ -2,7 +2,8 @@ import { Check, MessageCircle } from "lucide-react";
 import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { accountPaths, withQuery } from "../../base/paths";
-import { formatDateTime, formatWeekdayTime } from "../../lib/time-text";
+import { formatShortDate } from "../../lib/dhaka-dates";
+import { formatDateTime } from "../../lib/time-text";
 import type { Order } from "../../order/order";
 import { orderShortRef } from "../../order/order-ref";
 import { isCodOrder } from "../../order/payment-methods";
@@ -38,7 +39,7 @@ export function OrderHead({ order, now, printButton }: OrderHeadProps) {
         {countdown && (
           <>
             {" · ship by "}
-            <b className="text-ink">{formatWeekdayTime(shipByDeadline(order))}</b>
+            <b className="text-ink">{formatShortDate(shipByDeadline(order))}</b>
           </>
         )}
       </p>

@@ -111,6 +111,42 @@ test("what is brought by hand needs no number, and a new sum of cash a new tick"
   expect(stored().tracking).toMatchObject({ trackingNumber: "HAND-DELIVERY" });
 });
 
+test("orders of one checkout move together, but for what the seller sends separately", async () => {
+  const together = { ...BAG, checkoutGroupId: "three", paymentMethod: "cod", status: "confirmed" };
+  const statusOf = (id: string) => backend.store.get(`v4Orders/${id}`)?.status;
+  backend.store.write((batch) => {
+    batch.set("v4Orders/strap", { ...together, itemTitle: "Strap (Red)", variantLabel: "Red" });
+    batch.set("v4Orders/tripod", { ...together, itemTitle: "Tripod", status: "processing" });
+  });
+  const { stored } = open("lens", { ...together, itemTitle: "Lens" });
+  await heading("One parcel with 3 orders");
+  expect(screen.getAllByText("৳6,150").length).toBeGreaterThan(1);
+  const [strap] = screen.getAllByRole("button", { name: "Send separately" });
+  if (strap) await userEvent.click(strap);
+  await heading("One parcel with 2 orders");
+  await press("Start packing");
+  await heading("Pack the order");
+  await press("All 6 are done");
+  await press(/^Packed/);
+  await heading("Hand the parcel to the courier");
+  expect([stored().status, statusOf("tripod"), statusOf("strap")]).toEqual([
+    "ready_to_ship",
+    "ready_to_ship",
+    "confirmed",
+  ]);
+  await userEvent.click(screen.getByRole("checkbox", { name: /amount set to ৳4,100/ }));
+  await userEvent.click(screen.getByRole("checkbox", { name: /^Booked/ }));
+  await userEvent.click(screen.getByRole("checkbox", { name: /^Kept/ }));
+  await userEvent.type(screen.getByLabelText("Consignment / tracking no."), "SF-90");
+  await press(/^Mark shipped/);
+  await heading("On the way to the buyer");
+  expect(backend.store.get("v4Orders/tripod")).toMatchObject({
+    status: "shipped",
+    tracking: { trackingNumber: "SF-90" },
+  });
+  expect(statusOf("strap")).toBe("confirmed");
+});
+
 test("goes into the parcel that staff have sent already, whose courier they left out", async () => {
   const sent = { status: "shipped", tracking: { carrierName: "", trackingNumber: "ZL-9" } };
   const together = { ...BAG, checkoutGroupId: "both", paidBdt: 2_050 };
@@ -132,17 +168,17 @@ test("a lot from Japan goes to the office there, which then pays its seller", as
     japanSale: { sellerNetJpy: 13_171, payout: "" },
   });
   await heading(/^Do not ship yet/);
-  expect(screen.queryByText(/send it within 8 days/)).toBeNull();
+  expect(screen.queryByText(/send it by .* to the Zemora Japan office/)).toBeNull();
   change({ status: "ready_to_ship" });
   await heading("Hand the parcel to the courier");
-  expect(screen.getByText(/send it within 8 days/)).toBeDefined();
+  expect(screen.getByText(/send it by .* to the Zemora Japan office/)).toBeDefined();
   expect(screen.queryByText(/Road 5|cash-on-delivery/i)).toBeNull();
   expect(await screen.findByText(/^You haven’t added one yet/)).toBeDefined();
   await tickAll();
   await userEvent.type(screen.getByLabelText("Consignment / tracking no."), "4829-1337-0164");
   await press(/^Mark shipped/);
   await heading("On the way to the Zemora Japan office");
-  expect(screen.queryByText(/send it within 8 days/)).toBeNull();
+  expect(screen.queryByText(/send it by .* to the Zemora Japan office/)).toBeNull();
   expect(stored().tracking).toMatchObject({ carrierName: "Yamato (Kuroneko)" });
   change({ "japanSale.payout": "checked" });
   await heading("Checked by the Zemora Japan office");

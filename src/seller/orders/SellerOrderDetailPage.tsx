@@ -3,6 +3,7 @@ import { useParams } from "react-router";
 import { JapanOfficeBox } from "../../auction/JapanOfficeBox";
 import { sellerPaths } from "../../base/paths";
 import { SellerFrame } from "../../frame/seller/SellerFrame";
+import { formatShortDate } from "../../lib/dhaka-dates";
 import { formatYenRounded } from "../../lib/money";
 import { useV4Order } from "../../order/live-orders";
 import type { Order } from "../../order/order";
@@ -12,7 +13,7 @@ import { useAuthUser } from "../../platform/session";
 import { Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { BuyerRatingPanel } from "./BuyerRatingPanel";
-import { SHIP_TO_OFFICE_DAYS } from "./fulfilment";
+import { shipByDeadline } from "./fulfilment";
 import { SellerOrderWorkspace } from "./SellerOrderWorkspace";
 
 const OrderLayoutPreview = lazy(async () => ({
@@ -62,7 +63,7 @@ const OwnOrder = ({ order }: { order: Order }) => (
   <div className="grid grid-cols-1 gap-5">
     {order.japanSale && isAt(ORDER_STATUSES_TO_SHIP, order) && (
       <JapanOfficeBox
-        intro={`Item in Japan: send it within ${SHIP_TO_OFFICE_DAYS} days to the Zemora Japan office, at your cost, with a tracking number. You get ${formatYenRounded(order.japanSale.sellerNetJpy)} once Zemora Japan has checked it.`}
+        intro={`Item in Japan: send it by ${formatShortDate(shipByDeadline(order))} to the Zemora Japan office, at your cost, with a tracking number. You get ${formatYenRounded(order.japanSale.sellerNetJpy)} once Zemora Japan has checked it.`}
       />
     )}
     <SellerOrderWorkspace order={order} />

@@ -2,30 +2,32 @@ import { ChevronRight, LockKeyhole, Package, Truck } from "lucide-react";
 import { Link } from "react-router";
 import { sellerPaths } from "../../base/paths";
 import { formatTakaRounded as taka } from "../../lib/money";
-import type { Order } from "../../order/order";
+import { sumOf } from "../../lib/numbers";
 import { orderShortRef } from "../../order/order-ref";
 import { ENDED_ORDER_STATUSES, isAt, ORDER_STATUSES_TO_SHIP } from "../../order/status";
 import { buttonClass } from "../../widgets/button-class";
 import { shortAddress } from "./buyer-contact";
 import { isBuyerShown, shipByCountdown } from "./fulfilment";
-import { codSummary, earningText } from "./parcel";
+import { ItemName } from "./ItemName";
+import { codSummary, earningText, leastAdvanced, type Parcel } from "./parcel";
 import { SellerChip, ShipByChip } from "./SellerChip";
 import { sellerStatusLook } from "./status-words";
 
-type SellerOrderRowProps = { order: Order; photo: string | undefined; now: number };
+type SellerOrderRowProps = { parcel: Parcel; photo: string | undefined; now: number };
 
-/** An order in the seller's list, with its next action. */
-export function SellerOrderRow({ order, photo, now }: SellerOrderRowProps) {
-  const { id, itemTitle, variantLabel, status } = order;
+/** A parcel in the seller's list, with its next action. */
+export function SellerOrderRow({ parcel, photo, now }: SellerOrderRowProps) {
+  const order = leastAdvanced(parcel);
+  const { id, status } = order;
   const look = sellerStatusLook(order);
   const countdown = shipByCountdown(order, now);
-  const collectBdt = codSummary(order)?.collectBdt ?? 0;
+  const collectBdt = codSummary(...parcel)?.collectBdt ?? 0;
   return (
     <Link
       to={sellerPaths.order(id)}
       className={`flex items-center gap-3 rounded-card border bg-white p-3 hover:bg-alt sm:gap-4 ${countdown?.level === "late" ? "border-live" : "border-line"}`}
     >
-      <Photo photo={photo} quantity={order.quantity} />
+      <Photo photo={photo} quantity={sumOf(parcel, ({ quantity }) => quantity)} />
       <span className="grid min-w-0 grow gap-1">
         <span className="flex flex-wrap items-center gap-1.5">
           <b className="text-sm">{orderShortRef(id)}</b>
@@ -33,10 +35,10 @@ export function SellerOrderRow({ order, photo, now }: SellerOrderRowProps) {
           {collectBdt > 0 && <SellerChip tone="dark">COD · collect {taka(collectBdt)}</SellerChip>}
           {countdown && <ShipByChip countdown={countdown} />}
         </span>
-        <span className="wrap-anywhere line-clamp-2 font-semibold">
-          {[itemTitle, variantLabel].filter(Boolean).join(" · ")}
-        </span>
-        <BuyerLine order={order} />
+        {parcel.map((each) => (
+          <ItemName key={each.id} order={each} />
+        ))}
+        <BuyerLine parcel={parcel} />
       </span>
       <span
         className={`shrink-0 max-md:hidden ${buttonClass(isAt(ORDER_STATUSES_TO_SHIP, order) ? "action" : "plain", "small")}`}
@@ -64,8 +66,9 @@ const Photo = ({ photo, quantity }: { photo: string | undefined; quantity: numbe
   </span>
 );
 
-function BuyerLine({ order }: { order: Order }) {
-  const { buyerName, buyerAddress, quantity, japanSale } = order;
+function BuyerLine({ parcel }: { parcel: Parcel }) {
+  const [order] = parcel;
+  const { buyerName, buyerAddress, japanSale } = order;
   const receiver = japanSale
     ? "To the Zemora Japan office"
     : [buyerName, shortAddress(buyerAddress)].filter(Boolean).join(" · ");
@@ -79,11 +82,11 @@ function BuyerLine({ order }: { order: Order }) {
           Buyer details after payment
         </>
       )}
-      {` · Qty ${quantity}`}
+      {` · Qty ${sumOf(parcel, ({ quantity }) => quantity)}`}
       {!isAt(ENDED_ORDER_STATUSES, order) && (
         <>
           {" · "}
-          <span className="font-semibold text-success">earning {earningText(order)}</span>
+          <span className="font-semibold text-success">earning {earningText(...parcel)}</span>
         </>
       )}
     </span>

@@ -3,30 +3,36 @@ import { useNow } from "../../lib/hooks";
 import { useOutcomeInView } from "../../lib/use-outcome-in-view";
 import { useMySellerV4Orders } from "../../order/live-orders";
 import type { Order } from "../../order/order";
-import { useV4ShopProduct } from "../../shop/live-products";
+import { isAt, ORDER_STATUSES_TO_SHIP } from "../../order/status";
 import { type ButtonSize, buttonClass } from "../../widgets/button-class";
 import { FormError } from "../../widgets/FormError";
 import { Notice } from "../../widgets/Notice";
 import { useV4SellerStore } from "../own-store";
+import { useFulfilChecklistTicks } from "./checklists";
 import { OrderHead } from "./OrderHead";
+import { ParcelBox } from "./ParcelBox";
 import { openPackingSlip } from "./packing-slip";
 import { HelpCard } from "./panels/HelpCard";
-import { ItemToSend } from "./panels/ItemToSend";
+import { ItemsToSend } from "./panels/ItemsToSend";
 import { OrderHistory } from "./panels/OrderHistory";
 import { ShipTo } from "./panels/ShipTo";
 import { YourMoney } from "./panels/YourMoney";
-import { parcelOf, parcelSiblings } from "./parcel";
+import { type Parcel, parcelOf, sentBefore } from "./parcel";
 import { NextStepCard } from "./steps/NextStepCard";
 import { type OrderMoves, useOrderMoves } from "./use-order-moves";
 
 /** The steps to pack and ship an order, designed for phones. */
 export function SellerOrderWorkspace({ order }: { order: Order }) {
-  const { kind, sellerId, itemId, checkoutGroupId } = order;
+  const { id, sellerId, checkoutGroupId } = order;
   const now = useNow();
-  const product = useV4ShopProduct(kind === "shop" ? itemId : null);
   const store = useV4SellerStore(sellerId);
   const orders = useMySellerV4Orders(checkoutGroupId && sellerId, "shop");
-  const moves = useOrderMoves(order);
+  const apart = useFulfilChecklistTicks(checkoutGroupId || id, "apart");
+  const [, ...others] = parcelOf(order, orders.rows);
+  const isToShip = isAt(ORDER_STATUSES_TO_SHIP, order);
+  const isApart = (other: Order) => isToShip && (apart.has(id) || apart.has(other.id));
+  const parcel: Parcel = [order, ...others.filter((other) => !isApart(other))];
+  const moves = useOrderMoves(parcel);
   const work = useOutcomeInView(moves.outcome);
   const storeName = store.value?.displayName ?? "";
   const printButton = (size: ButtonSize) => (
@@ -34,7 +40,7 @@ export function SellerOrderWorkspace({ order }: { order: Order }) {
       type="button"
       // The packing slip needs the store's name, and all items of the parcel.
       disabled={store.loading || orders.loading || orders.failed}
-      onClick={() => openPackingSlip(parcelOf(order, orders.rows), storeName, now)}
+      onClick={() => openPackingSlip(parcel, storeName, now)}
       className={buttonClass("plain", size)}
     >
       <Printer size={size === "small" ? 16 : 20} aria-hidden="true" />
@@ -48,17 +54,21 @@ export function SellerOrderWorkspace({ order }: { order: Order }) {
         <Outcome outcome={moves.outcome} />
         <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-[minmax(0,1fr)_22rem] lg:grid-rows-[auto_1fr]">
           <div className="grid grid-cols-1 gap-4">
+            {isToShip && others.length > 0 && !apart.has(id) && (
+              <ParcelBox parcel={parcel} others={others} apart={apart} />
+            )}
             <NextStepCard
               order={order}
+              parcel={parcel}
               moves={moves}
-              siblings={parcelSiblings(order, orders.rows)}
+              sent={moves.busy ? [] : sentBefore(order, orders.rows)}
               printButton={printButton("normal")}
             />
-            <ItemToSend order={order} photo={product.value?.images[0]} />
+            <ItemsToSend parcel={parcel} />
           </div>
           <div className="grid grid-cols-1 gap-4 lg:sticky lg:top-20 lg:row-span-2">
             <ShipTo order={order} storeName={storeName} />
-            <YourMoney order={order} />
+            <YourMoney parcel={parcel} />
             <HelpCard order={order} />
           </div>
           <OrderHistory order={order} />

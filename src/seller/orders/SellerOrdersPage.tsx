@@ -24,6 +24,7 @@ import {
   sellerOrderTab,
   shipByCountdown,
 } from "./fulfilment";
+import { leastAdvanced, type Parcel, parcelsOf } from "./parcel";
 import { SellerOrderRow } from "./SellerOrderRow";
 
 /** All orders of a seller, with those to pack and ship first. */
@@ -66,7 +67,10 @@ const TAB_KEYS = SELLER_ORDER_TABS.map(({ key }) => key);
 const FIRST_TABS: readonly SellerOrderTab[] = ["pack", "ship", "unpaid"];
 
 /** `wanted` must be in lower case. */
-function matches(order: Order, wanted: string): boolean {
+const matches = (parcel: Parcel, wanted: string): boolean =>
+  parcel.some((order) => isWanted(order, wanted));
+
+function isWanted(order: Order, wanted: string): boolean {
   const { id, itemTitle, buyerName } = order;
   const numbers = [id, orderRef(id), customerRef(order)].join(" ").toLowerCase();
   return (
@@ -80,9 +84,10 @@ type SellerOrdersListProps = { orders: readonly Order[]; products: readonly Shop
 
 function SellerOrdersList({ orders, products }: SellerOrdersListProps) {
   const now = useNow();
-  const byTab = groupBy(orders, sellerOrderTab);
-  const inTab = (key: SellerOrderTab): readonly Order[] => {
-    if (key === "all") return orders;
+  const parcels = parcelsOf(orders);
+  const byTab = groupBy(parcels, (parcel) => sellerOrderTab(leastAdvanced(parcel)));
+  const inTab = (key: SellerOrderTab): readonly Parcel[] => {
+    if (key === "all") return parcels;
     if (key === "todo") return [...inTab("pack"), ...inTab("ship")];
     return byTab.get(key) ?? [];
   };
@@ -95,12 +100,12 @@ function SellerOrdersList({ orders, products }: SellerOrdersListProps) {
   );
   const tab = chosen.tab || firstTab;
   const wanted = comparable(chosen.q.trim());
-  const found = inTab(tab).filter((order) => matches(order, wanted));
+  const found = inTab(tab).filter((parcel) => matches(parcel, wanted));
   const isToDo = tab === "todo" || tab === "pack" || tab === "ship";
-  const shown = isToDo ? found.sort(oldestFirst) : found;
+  const shown = isToDo ? found.sort(([a], [b]) => oldestFirst(a, b)) : found;
   const { drawn, end } = useIncrementalRows(`${tab} ${wanted}`, shown.length);
   const photos = new Map(products.map(({ id, images }) => [id, images[0]]));
-  const late = orders.filter((order) => shipByCountdown(order, now)?.level === "late").length;
+  const late = parcels.filter(([order]) => shipByCountdown(order, now)?.level === "late").length;
 
   return (
     <div className="mt-1 grid grid-cols-1 gap-3 sm:gap-4">
@@ -123,14 +128,14 @@ function SellerOrdersList({ orders, products }: SellerOrdersListProps) {
       {shown.length === 0 && (
         <NoOrders
           hasOrders={orders.length > 0}
-          elsewhere={wanted ? orders.filter((order) => matches(order, wanted)).length : null}
+          elsewhere={wanted ? parcels.filter((parcel) => matches(parcel, wanted)).length : null}
           onShowAll={() => choose({ tab: "all" })}
         />
       )}
       <ul className="grid grid-cols-1 gap-3">
-        {shown.slice(0, drawn).map((order) => (
-          <li key={order.id}>
-            <SellerOrderRow order={order} photo={photos.get(order.itemId)} now={now} />
+        {shown.slice(0, drawn).map((parcel) => (
+          <li key={parcel[0].id}>
+            <SellerOrderRow parcel={parcel} photo={photos.get(parcel[0].itemId)} now={now} />
           </li>
         ))}
       </ul>
@@ -174,8 +179,8 @@ function Head({ toPack, toShip, late }: HeadProps) {
       <p className="text-muted max-sm:text-sm">
         {toDo > 0 ? (
           <>
-            You have <b className="text-ink">{counted(toDo, "order")}</b> to pack and ship. Ship
-            each one within 3 days of payment.
+            You have <b className="text-ink">{counted(toDo, "order")}</b> to pack and ship. Buyers
+            were promised the days that you see here.
           </>
         ) : (
           "Nothing to ship right now. New paid orders appear here and you get an email and notification."

@@ -4,7 +4,7 @@ import { formatTakaRounded as taka } from "../../lib/money";
 import { asRecord } from "../../lib/records";
 import type { Order } from "../../order/order";
 import { isCodOrder } from "../../order/payment-methods";
-import { codSummary, parcelCashBdt } from "./parcel";
+import { codSummary, type Parcel } from "./parcel";
 
 export type ChecklistItem = { key: string; label: string; help: string };
 
@@ -69,40 +69,30 @@ const PAID_BY_SELLER: ChecklistItem = {
   help: "Not 着払い: the Zemora Japan office can’t take a parcel that is to be paid on arrival.",
 };
 
-function cashItem(order: Order, others: readonly Order[]): ChecklistItem {
-  if (order.japanSale) return PAID_BY_SELLER;
-  const cash = codSummary(order);
+function cashItem(parcel: Parcel): ChecklistItem {
+  if (parcel[0].japanSale) return PAID_BY_SELLER;
+  const cash = codSummary(...parcel);
   if (!cash) return PREPAID;
-  const parcel =
-    others.length > 0
-      ? ` With the buyer’s other items in one parcel: ${taka(parcelCashBdt([order, ...others]))}.`
-      : "";
   const sum = taka(cash.collectBdt);
-  const [kind, what] = isCodOrder(order)
+  const [kind, what] = parcel.every(isCodOrder)
     ? ["Cash on Delivery order", "the full order total"]
     : ["Partly paid order", "all that is still due"];
   return {
     // The sum is part of the key, so that a changed sum must be ticked again.
     key: `cod ${cash.collectBdt}`,
     label: `Cash-on-delivery amount set to ${sum}`,
-    help: `${kind}: the courier collects exactly ${sum} from the buyer — ${what}. Not more, not less.${parcel}`,
+    help: `${kind}: the courier collects exactly ${sum} from the buyer — ${what}. Not more, not less.`,
   };
 }
 
-/**
- * The checks for handing a parcel to the courier. `others` are orders that may be in the same
- * parcel.
- */
-export const handoverChecklistFor = (
-  order: Order,
-  others: readonly Order[],
-): readonly ChecklistItem[] => [
+/** The checks for handing a parcel to the courier. */
+export const handoverChecklistFor = (...parcel: Parcel): readonly ChecklistItem[] => [
   {
     key: "book",
     label: "Booked the courier",
     help: "Book a pickup in your courier app, or drop the parcel at their nearest point.",
   },
-  cashItem(order, others),
+  cashItem(parcel),
   {
     key: "receipt",
     label: "Kept the courier receipt",
@@ -112,8 +102,14 @@ export const handoverChecklistFor = (
 
 export type Ticks = { has: (key: string) => boolean; toggle: (key: string) => void };
 
-/** The ticks of an order's checklist, stored in this browser. */
-export function useFulfilChecklistTicks(orderId: string, step: "pack" | "handover"): Ticks {
+/**
+ * The ticks of an order's checklist, stored in this browser. "apart" has the orders of a checkout that
+ * the seller sends separately.
+ */
+export function useFulfilChecklistTicks(
+  orderId: string,
+  step: "pack" | "handover" | "apart",
+): Ticks {
   const place = `zm-fulfil-${orderId}-${step}`;
   const [ticked, setTicked] = useState(() => asRecord(readJson(localStore, place)));
   useEffect(() => void writeJson(localStore, place, ticked), [place, ticked]);

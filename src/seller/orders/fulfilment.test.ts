@@ -3,8 +3,9 @@ import { toOrder } from "../../order/order";
 import { fulfilmentStepIndex, sellerOrderTab, shipByCountdown } from "./fulfilment";
 
 const DAY = 86_400_000;
-const PAID_AT = 10 * DAY;
-const DUE = PAID_AT + 3 * DAY;
+/** A Sunday morning in Dhaka. */
+const PAID_AT = Date.parse("2027-01-03T10:00:00+06:00");
+const DUE = Date.parse("2027-01-04T23:59:59+06:00");
 
 const paid = (fields: Record<string, unknown> = {}) =>
   toOrder("o1", { status: "confirmed", paymentConfirmedAt: PAID_AT, createdAt: 1, ...fields });
@@ -17,16 +18,20 @@ const confirmedIn = {
   ],
 };
 
+const onThursday = { paymentConfirmedAt: PAID_AT + 4 * DAY };
+const lot = { kind: "auction", shipDays: "3-7" };
+
 test.each<[string, Record<string, unknown>, now: number, level: string, text: string]>([
-  ["three days are left", {}, PAID_AT, "ok", "3d 0h left to ship"],
-  ["a minute more than a day", {}, DUE - DAY - 60_000, "ok", "1d 0h left to ship"],
+  ["until the end of the next day", {}, PAID_AT, "ok", "1d 14h left to ship"],
   ["nearly a day", {}, DUE - DAY + 20_000, "soon", "1d 0h left to ship"],
   ["59 minutes", {}, DUE - 59 * 60_000, "soon", "59m left to ship"],
   ["the last moment", {}, DUE, "soon", "0m left to ship"],
   ["half a minute later", {}, DUE + 30_000, "late", "Late by 1m — ship today"],
+  ["no courier works on Fridays", onThursday, DUE + 4 * DAY, "ok", "1d 0h left to ship"],
   ["a history alone tells of the payment", confirmedIn, DUE, "soon", "0m left to ship"],
-  ["nothing does", { paymentConfirmedAt: 0 }, 1 + 3 * DAY, "soon", "0m left to ship"],
-  ["the office in Japan waits for it", { japanSale: {} }, DUE, "ok", "5d 0h left to ship"],
+  ["nothing does", { paymentConfirmedAt: 0, createdAt: PAID_AT }, DUE, "soon", "0m left to ship"],
+  ["a lot has its own days", lot, DUE, "ok", "6d 0h left to ship"],
+  ["a lot from before they were stored", { kind: "auction" }, DUE, "ok", "2d 0h left to ship"],
 ])("counts the time to ship: %s", (_when, fields, now, level, text) => {
   expect(shipByCountdown(paid(fields), now)).toEqual({ level, text });
 });

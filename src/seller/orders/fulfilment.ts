@@ -1,4 +1,6 @@
-import { DAY_MS, MINUTE_MS } from "../../lib/time";
+import { shipsWithinDays } from "../../auction/lot-delivery";
+import { DAY_MS, dhakaDayKey, endOfDhakaDay, MINUTE_MS } from "../../lib/time";
+import { estimateDelivery } from "../../order/delivery-estimate";
 import type { Order } from "../../order/order";
 import { confirmedAtOf } from "../../order/order-stage";
 import {
@@ -65,15 +67,18 @@ const STEP_OF: Partial<Record<OrderPhase, number>> = {
 export const fulfilmentStepIndex = (order: AtStatus): number =>
   STEP_OF[phaseOf(order) ?? "closed"] ?? -1;
 
-const SHIP_BY_DAYS = 3;
-
-/** For sales from Japan, which are sent to our office there. */
-export const SHIP_TO_OFFICE_DAYS = 8;
-
-/** The latest time to hand over the parcel. */
-export const shipByDeadline = (order: Order): number =>
-  (confirmedAtOf(order) || order.createdAt) +
-  (order.japanSale ? SHIP_TO_OFFICE_DAYS : SHIP_BY_DAYS) * DAY_MS;
+/**
+ * The latest time to hand over the parcel: the end of the day that its buyer was promised. Lots have
+ * the days that their seller has chosen.
+ */
+export function shipByDeadline(order: Order): number {
+  const paidAt = confirmedAtOf(order) || order.createdAt;
+  const day =
+    order.kind === "auction"
+      ? paidAt + shipsWithinDays(order.shipDays) * DAY_MS
+      : estimateDelivery(paidAt).shipBy;
+  return endOfDhakaDay(dhakaDayKey(day));
+}
 
 /** Such as "59m", "23h 59m" or "3d 0h". */
 function formatShipDuration(ms: number): string {

@@ -10,7 +10,7 @@ import { isCodOrder } from "../../order/payment-methods";
 import { OPERATOR_DETAILS } from "../../platform/operator";
 import { PRODUCT_DOMAIN } from "../../platform/settings";
 import { receiverOf } from "./buyer-contact";
-import { codSummary, parcelCashBdt } from "./parcel";
+import { codSummary, type Parcel } from "./parcel";
 
 /** The print window doesn't load the site's fonts, and not every system font has "৳". */
 const FONTS = [
@@ -83,18 +83,16 @@ function itemCell({ itemTitle, variantLabel }: Order): string {
 const itemRow = (order: Order): string =>
   `<tr><td>${itemCell(order)}</td><td class="count">${Math.max(1, order.quantity)}</td></tr>`;
 
-function paymentBox(parcel: readonly Order[]): string {
-  if (!parcel.some(codSummary)) {
+function paymentBox(parcel: Parcel): string {
+  const cash = codSummary(...parcel);
+  if (!cash) {
     return `<div class="pay">PREPAID TO ZEMORA — COURIER MUST NOT COLLECT CASH (COD ৳0)</div>`;
   }
   const deliveryBdt = sumOf(parcel.filter(isCodOrder), ({ deliveryFeeBdt }) => deliveryFeeBdt);
   const delivery = deliveryBdt ? ` (includes ${taka(deliveryBdt)} delivery)` : "";
-  return `<div class="pay cash">CASH ON DELIVERY — <span class="sum">COLLECT ${taka(parcelCashBdt(parcel))}</span>
+  return `<div class="pay cash">CASH ON DELIVERY — <span class="sum">COLLECT ${taka(cash.collectBdt)}</span>
 <div>Courier: collect exactly this amount from the buyer${delivery}.</div></div>`;
 }
-
-/** From `parcelOf`. */
-type Parcel = readonly [Order, ...Order[]];
 
 /** The packing slip of a parcel as a complete HTML document. */
 export function buildPackingSlipHtml(parcel: Parcel, storeName: string, now: number): string {

@@ -12,9 +12,9 @@ import { buildPackingSlipHtml } from "./packing-slip";
 import {
   cashSettlementText,
   codSummary,
-  parcelCashBdt,
+  leastAdvanced,
   parcelOf,
-  parcelSiblings,
+  parcelsOf,
   signed,
 } from "./parcel";
 
@@ -48,7 +48,7 @@ test.each<[string, Record<string, unknown>, ReturnType<typeof codSummary>]>([
   const order = sold(fields);
   expect(codSummary(order)).toEqual(cash);
   const sum = `৳${(cash?.collectBdt ?? 0).toLocaleString("en-US")}`;
-  expect(handoverChecklistFor(order, [])[1]?.label).toBe(`Cash-on-delivery amount set to ${sum}`);
+  expect(handoverChecklistFor(order)[1]?.label).toBe(`Cash-on-delivery amount set to ${sum}`);
   const slip = buildPackingSlipHtml([order], "Akiba", 0);
   expect(slip.includes(`COLLECT ${sum}`)).toBe(cash !== null);
   expect(slip.includes("MUST NOT COLLECT CASH (COD ৳0)")).toBe(cash === null);
@@ -71,23 +71,31 @@ test.each([
   expect(signed(amountBdt)).toBe(text);
 });
 
-test("a courier collects for one parcel what is still to be sent, and nothing twice", () => {
-  const own = sold({ ...cod, totalBdt: 2_000 });
-  const others = [
-    own,
-    sold({ ...cod, totalBdt: 1_200 }, "packing"),
+test("orders of one checkout are one parcel until they have left separately", () => {
+  const left = (trackingNumber: string) => ({ status: "shipped", tracking: { trackingNumber } });
+  const orders = [
+    sold({ ...cod, totalBdt: 2_000 }, "own"),
+    sold({ ...cod, ...left("SF-1") }, "sent"),
+    sold({ ...cod, totalBdt: 1_200 }, "packed"),
     sold({ ...cod, totalBdt: 850, status: "confirmed" }, "new"),
-    sold({ ...cod, status: "shipped" }, "on its way"),
-    sold({ ...cod, status: "delivered" }, "there"),
+    sold({ ...cod, ...left("SF-1") }, "sent too"),
+    sold({ ...cod, ...left("SF-2") }, "sent alone"),
     sold({ ...cod, status: "cancelled" }, "cancelled"),
     sold({ ...cod, checkoutGroupId: "another" }, "another buyer's"),
+    sold({ ...cod, kind: "auction", japanSale: {} }, "from Japan"),
   ];
-  const { toShip, sent } = parcelSiblings(own, others);
-  expect([toShip, sent].map((orders) => orders.map(({ id }) => id))).toEqual([
-    ["packing", "new"],
-    ["on its way"],
+  const parcels = parcelsOf(orders);
+  expect(parcels.map((parcel) => parcel.map(({ id }) => id))).toEqual([
+    ["own", "packed", "new"],
+    ["sent", "sent too"],
+    ["sent alone"],
+    ["cancelled"],
+    ["another buyer's"],
+    ["from Japan"],
   ]);
-  expect(parcelCashBdt([own, ...toShip])).toBe(4_050);
+  const [first] = parcels;
+  expect(first && codSummary(...first)?.collectBdt).toBe(4_050);
+  expect(first && leastAdvanced(first).id).toBe("new");
 });
 
 test("one slip lists all of a parcel, and tells the courier the whole sum", () => {
@@ -100,10 +108,6 @@ test("one slip lists all of a parcel, and tells the courier the whole sum", () =
     expect(slip).toContain(`<td>Kettle</td><td class="count">1</td>`);
     expect(slip).toContain(`<td>Cup</td><td class="count">2</td>`);
   }
-  const sent = (id: string, trackingNumber: string) =>
-    sold({ ...cod, status: "shipped", tracking: { trackingNumber } }, id);
-  const orders = [sent("a", "SF-1"), sent("b", "SF-1"), sent("c", "SF-2"), cup];
-  expect(parcelOf(sent("a", "SF-1"), orders).map(({ id }) => id)).toEqual(["a", "b"]);
 });
 
 test("the slip shows all that people typed as text", () => {

@@ -1,55 +1,77 @@
+import { groupBy } from "../../lib/group-by";
 import { formatTakaRounded, formatYenRounded, roundHalfUp } from "../../lib/money";
 import { sumOf } from "../../lib/numbers";
+import { oldestFirst } from "../../lib/time";
 import type { Order } from "../../order/order";
 import { isCodOrder } from "../../order/payment-methods";
 import { codCollectedBdtFor, isSentBySeller, sellerNetPayout } from "../../order/seller-money";
-import { isAt, ORDER_STATUSES_TO_SHIP, WITH_COURIER_STATUSES } from "../../order/status";
+import {
+  isAt,
+  ORDER_STATUSES,
+  ORDER_STATUSES_TO_SHIP,
+  WITH_COURIER_STATUSES,
+} from "../../order/status";
+
+/**
+ * Orders that travel together. Orders of one checkout are packed and shipped as one parcel, because the
+ * buyer pays delivery once.
+ */
+export type Parcel = readonly [Order, ...Order[]];
+
+/** The same for all orders of a parcel. */
+function parcelKey(order: Order): string {
+  const { id, checkoutGroupId, sellerId, tracking } = order;
+  if (!checkoutGroupId || !isSentBySeller(order)) return id;
+  const parcel = `${checkoutGroupId} ${sellerId}`;
+  if (isAt(ORDER_STATUSES_TO_SHIP, order)) return parcel;
+  const number = isAt(WITH_COURIER_STATUSES, order) && tracking?.trackingNumber;
+  return number ? `${parcel} ${number}` : id;
+}
+
+/** Groups a seller's orders by parcel. */
+export const parcelsOf = (orders: readonly Order[]): Parcel[] =>
+  [...groupBy(orders, parcelKey).values()].flatMap((group) => {
+    const [first, ...others] = group.sort(oldestFirst);
+    return first ? [[first, ...others]] : [];
+  });
+
+/** The order that the seller has to continue with first. */
+export const leastAdvanced = ([first, ...others]: Parcel): Order =>
+  others.reduce(
+    (least, order) =>
+      ORDER_STATUSES.indexOf(order.status) < ORDER_STATUSES.indexOf(least.status) ? order : least,
+    first,
+  );
+
+/** The order with all others in its parcel: one slip and one label are for all of them. */
+export const parcelOf = (order: Order, orders: readonly Order[]): Parcel => [
+  order,
+  ...orders.filter((other) => other.id !== order.id && parcelKey(other) === parcelKey(order)),
+];
+
+/** Orders of the same checkout that have already left, possibly in a parcel with this one. */
+export const sentBefore = (order: Order, orders: readonly Order[]): Order[] =>
+  orders.filter(
+    (other) =>
+      order.checkoutGroupId !== "" &&
+      other.checkoutGroupId === order.checkoutGroupId &&
+      other.sellerId === order.sellerId &&
+      isSentBySeller(other) &&
+      isAt(WITH_COURIER_STATUSES, other),
+  );
 
 /** The cash that the seller's courier collects, and the seller's share of it. */
 export type CodSummary = { collectBdt: number; earningBdt: number; owedToZemoraBdt: number };
 
-/** Null for an order that is fully paid before shipping. */
-export function codSummary(order: Order): CodSummary | null {
-  const collectBdt = codCollectedBdtFor(order);
-  if (!isCodOrder(order) && collectBdt === 0) return null;
+/** Null for a parcel that is fully paid before shipping. */
+export function codSummary(...parcel: Parcel): CodSummary | null {
+  const collectBdt = sumOf(parcel, codCollectedBdtFor);
+  if (!parcel.some(isCodOrder) && collectBdt === 0) return null;
   return {
     collectBdt,
-    earningBdt: roundHalfUp(order.sellerPayoutBdt),
-    owedToZemoraBdt: Math.max(0, -sellerNetPayout(order)),
+    earningBdt: sumOf(parcel, ({ sellerPayoutBdt }) => roundHalfUp(sellerPayoutBdt)),
+    owedToZemoraBdt: Math.max(0, -sumOf(parcel, sellerNetPayout)),
   };
-}
-
-/** Other orders of the same checkout from the same seller. */
-export type ParcelSiblings = {
-  /** Orders that can go into the same parcel. */
-  toShip: Order[];
-  /** Orders that were already shipped. */
-  sent: Order[];
-};
-
-export function parcelSiblings(order: Order, orders: readonly Order[]): ParcelSiblings {
-  const { id, checkoutGroupId, sellerId } = order;
-  const isShared = checkoutGroupId !== "" && isSentBySeller(order);
-  const others = orders.filter(
-    (other) =>
-      isShared &&
-      other.id !== id &&
-      other.checkoutGroupId === checkoutGroupId &&
-      other.sellerId === sellerId &&
-      isSentBySeller(other),
-  );
-  return {
-    toShip: others.filter((other) => isAt(ORDER_STATUSES_TO_SHIP, other)),
-    sent: others.filter((other) => isAt(WITH_COURIER_STATUSES, other)),
-  };
-}
-
-/** The order with all others in its parcel: one slip and one label are for all of them. */
-export function parcelOf(order: Order, orders: readonly Order[]): [Order, ...Order[]] {
-  const { toShip, sent } = parcelSiblings(order, orders);
-  if (isAt(ORDER_STATUSES_TO_SHIP, order)) return [order, ...toShip];
-  const number = order.tracking?.trackingNumber;
-  return [order, ...sent.filter(({ tracking }) => number && tracking?.trackingNumber === number)];
 }
 
 /** Such as "−৳100" or "+৳20". */
@@ -58,13 +80,11 @@ export function signed(amountBdt: number): string {
   return sign + formatTakaRounded(Math.abs(amountBdt));
 }
 
-/** The total cash for several orders in one parcel. */
-export const parcelCashBdt = (orders: readonly Order[]): number =>
-  sumOf(orders, codCollectedBdtFor);
-
 /** Sellers in Japan are paid in yen. */
-export const earningText = ({ japanSale, sellerPayoutBdt }: Order): string =>
-  japanSale ? formatYenRounded(japanSale.sellerNetJpy) : formatTakaRounded(sellerPayoutBdt);
+export const earningText = (...parcel: Parcel): string =>
+  parcel[0].japanSale
+    ? formatYenRounded(parcel[0].japanSale.sellerNetJpy)
+    : formatTakaRounded(sumOf(parcel, ({ sellerPayoutBdt }) => sellerPayoutBdt));
 
 /** Explains what seller and Zemora owe each other after the cash payment. */
 export function cashSettlementText({

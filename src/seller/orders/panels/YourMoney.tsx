@@ -1,4 +1,5 @@
 import { formatTakaRounded as taka } from "../../../lib/money";
+import { sumOf } from "../../../lib/numbers";
 import type { Order } from "../../../order/order";
 import { isCodOrder } from "../../../order/payment-methods";
 import { RETURN_WINDOW_DAYS } from "../../../order/return-window";
@@ -10,14 +11,22 @@ import {
 } from "../../../order/seller-money";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
 import { useV4PayoutsForSeller } from "../../live-payouts";
-import { type CodSummary, cashSettlementText, codSummary, earningText, signed } from "../parcel";
+import {
+  type CodSummary,
+  cashSettlementText,
+  codSummary,
+  earningText,
+  type Parcel,
+  signed,
+} from "../parcel";
 import { YenPayout } from "../YenPayout";
 import { OrderPanel } from "./OrderPanel";
 
 /** The buyer's price and the seller's share. */
-export function YourMoney({ order }: { order: Order }) {
+export function YourMoney({ parcel }: { parcel: Parcel }) {
+  const [order] = parcel;
   if (isAt(ENDED_ORDER_STATUSES, order)) return <NoMoney order={order} />;
-  return order.japanSale ? <YenEarning order={order} /> : <Earning order={order} />;
+  return order.japanSale ? <YenEarning order={order} /> : <Earning parcel={parcel} />;
 }
 
 const YenEarning = ({ order }: { order: Order }) => (
@@ -49,14 +58,17 @@ function NoMoney({ order }: { order: Order }) {
 }
 
 /** The same rows for prepaid and cash orders: together they are the earning. */
-function Earning({ order }: { order: Order }) {
-  const cash = codSummary(order);
-  const { subtotalBdt, discountBdt, deliveryFeeBdt, zemoraDiscountBdt, zemoraFeeBdt } = order;
+function Earning({ parcel }: { parcel: Parcel }) {
+  const cash = codSummary(...parcel);
+  const subtotalBdt = sumOf(parcel, (order) => order.subtotalBdt);
+  const discountBdt = sumOf(parcel, (order) => order.discountBdt);
+  const zemoraDiscountBdt = sumOf(parcel, (order) => order.zemoraDiscountBdt);
+  const deliveryFeeBdt = deliveryOf(parcel);
   const changeBdt =
-    soldForBdt(order) - (subtotalBdt - discountBdt + deliveryFeeBdt + zemoraDiscountBdt);
+    sumOf(parcel, soldForBdt) - (subtotalBdt - discountBdt + zemoraDiscountBdt + deliveryFeeBdt);
   return (
     <OrderPanel title="Your money">
-      {cash && <CashBox order={order} cash={cash} />}
+      {cash && <CashBox parcel={parcel} cash={cash} />}
       <dl className="never-covered grid gap-1.5">
         <MoneyRow label="Item price" amount={taka(subtotalBdt)} />
         {changeBdt !== 0 && <MoneyRow label="Price change" amount={signed(changeBdt)} />}
@@ -67,15 +79,21 @@ function Earning({ order }: { order: Order }) {
         {deliveryFeeBdt > 0 && (
           <MoneyRow label="Delivery (for your courier)" amount={signed(deliveryFeeBdt)} />
         )}
-        <MoneyRow label="Zemora fee" amount={signed(-zemoraFeeBdt)} />
-        <MoneyRow label="Your earning" amount={earningText(order)} isTotal />
+        <MoneyRow
+          label="Zemora fee"
+          amount={signed(-sumOf(parcel, (order) => order.zemoraFeeBdt))}
+        />
+        <MoneyRow label="Your earning" amount={earningText(...parcel)} isTotal />
       </dl>
       <p className="text-muted text-sm">
-        {cash ? <CashNote cash={cash} /> : <PrepaidNote order={order} />}
+        {cash ? <CashNote cash={cash} /> : <PrepaidNote parcel={parcel} />}
       </p>
     </OrderPanel>
   );
 }
+
+const deliveryOf = (parcel: Parcel): number =>
+  sumOf(parcel, ({ deliveryFeeBdt }) => deliveryFeeBdt);
 
 type MoneyRowProps = { label: string; amount: string; isTotal?: boolean };
 
@@ -88,13 +106,13 @@ const MoneyRow = ({ label, amount, isTotal = false }: MoneyRowProps) => (
   </div>
 );
 
-const CashBox = ({ order, cash }: { order: Order; cash: CodSummary }) => (
+const CashBox = ({ parcel, cash }: { parcel: Parcel; cash: CodSummary }) => (
   <div className="never-covered rounded-card bg-ink px-4 py-3 text-white">
     <p className="text-sm">Courier collects in cash</p>
     <p className="font-bold font-display text-xl tabular-nums">{taka(cash.collectBdt)}</p>
     <p className="text-sm">
-      {isCodOrder(order)
-        ? `The full order total${order.deliveryFeeBdt > 0 ? `, including ${taka(order.deliveryFeeBdt)} delivery` : ""}.`
+      {parcel.every(isCodOrder)
+        ? `The full order total${deliveryOf(parcel) > 0 ? `, including ${taka(deliveryOf(parcel))} delivery` : ""}.`
         : "The buyer has paid Zemora the rest."}
     </p>
   </div>
@@ -107,9 +125,11 @@ const CashNote = ({ cash }: { cash: CodSummary }) => (
   </>
 );
 
-function PrepaidNote({ order }: { order: Order }) {
-  const { totalBdt, walletAppliedBdt, deliveryFeeBdt } = order;
-  const isUnpaid = isAt(UNPAID_ORDER_STATUSES, order);
+function PrepaidNote({ parcel }: { parcel: Parcel }) {
+  const totalBdt = sumOf(parcel, (order) => order.totalBdt);
+  const walletAppliedBdt = sumOf(parcel, (order) => order.walletAppliedBdt);
+  const deliveryFeeBdt = deliveryOf(parcel);
+  const isUnpaid = isAt(UNPAID_ORDER_STATUSES, parcel[0]);
   return (
     <>
       The buyer {isUnpaid ? "pays" : "paid"} Zemora {taka(totalBdt)}

@@ -1,42 +1,37 @@
 import { Truck } from "lucide-react";
 import { formatTakaRounded as taka } from "../../../lib/money";
-import { counted } from "../../../lib/words";
+import { sumOf } from "../../../lib/numbers";
 import { isCodOrder } from "../../../order/payment-methods";
 import { Notice } from "../../../widgets/Notice";
 import { addressProblem } from "../buyer-contact";
 import { Checklist } from "../Checklist";
 import { handoverChecklistFor, isAllTicked, useFulfilChecklistTicks } from "../checklists";
-import { codSummary, parcelCashBdt } from "../parcel";
+import { codSummary } from "../parcel";
 import { ShipForm } from "./ShipForm";
 import { StepCard } from "./StepCard";
 import type { StepProps } from "./step-props";
 
 /** The order is packed, and the seller hands it to a courier. */
-export function HandOverStep({ order, moves, siblings }: StepProps) {
+export function HandOverStep({ order, parcel, moves, sent }: StepProps) {
   const ticks = useFulfilChecklistTicks(order.id, "handover");
-  const list = handoverChecklistFor(order, siblings.toShip);
+  const list = handoverChecklistFor(...parcel);
   // Shown here, because on phones the address is far below.
   const problem = addressProblem(order);
   return (
     <StepCard tone="violet" Icon={Truck} title="Hand the parcel to the courier">
       {problem && <Notice tone="warning">{problem}</Notice>}
-      <CodParcelInstruction order={order} siblings={siblings} />
+      <CodParcelInstruction parcel={parcel} />
       <Checklist label="Hand-over checklist" list={list} ticks={ticks} />
-      <ShipForm
-        order={order}
-        moves={moves}
-        sent={siblings.sent}
-        isChecked={isAllTicked(list, ticks)}
-      />
+      <ShipForm order={order} moves={moves} sent={sent} isChecked={isAllTicked(list, ticks)} />
     </StepCard>
   );
 }
 
 /** What the courier must collect from the buyer. */
-function CodParcelInstruction({ order, siblings }: Pick<StepProps, "order" | "siblings">) {
-  const cash = codSummary(order);
+function CodParcelInstruction({ parcel }: Pick<StepProps, "parcel">) {
+  const cash = codSummary(...parcel);
   // Couriers in Japan don't deliver to the buyer.
-  if (order.japanSale) return null;
+  if (parcel[0].japanSale) return null;
   if (!cash) {
     return (
       <p className="rounded-card border border-line bg-white px-3 py-2.5">
@@ -45,26 +40,17 @@ function CodParcelInstruction({ order, siblings }: Pick<StepProps, "order" | "si
       </p>
     );
   }
-  const { deliveryFeeBdt } = order;
-  const others = siblings.toShip.length;
+  const deliveryBdt = sumOf(parcel, ({ deliveryFeeBdt }) => deliveryFeeBdt);
   return (
     <div className="never-covered rounded-card bg-ink px-4 py-3 text-white">
       <p className="text-sm">Cash on Delivery — set COD to</p>
       <p className="font-bold font-display text-2xl tabular-nums">{taka(cash.collectBdt)}</p>
       <p className="text-sm">
         Exactly this amount — not more, not less.{" "}
-        {isCodOrder(order)
-          ? `It is the buyer’s full total${deliveryFeeBdt > 0 ? ` including ${taka(deliveryFeeBdt)} delivery` : ""}.`
+        {parcel.every(isCodOrder)
+          ? `It is the buyer’s full total${deliveryBdt > 0 ? ` including ${taka(deliveryBdt)} delivery` : ""}.`
           : "The buyer has paid Zemora the rest."}
       </p>
-      {others > 0 && (
-        <p className="mt-2 border-white/30 border-t pt-2 text-sm">
-          Sending this with the buyer’s other {others === 1 ? "item" : counted(others, "item")} in{" "}
-          <b>one parcel</b>? Then set COD to{" "}
-          <b>{taka(parcelCashBdt([order, ...siblings.toShip]))}</b> for the parcel and mark every
-          order shipped with the same tracking number.
-        </p>
-      )}
     </div>
   );
 }

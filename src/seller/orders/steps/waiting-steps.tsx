@@ -1,5 +1,6 @@
 import { BadgeCheck, Hourglass } from "lucide-react";
 import { CONTACT_INFO } from "../../../base/contact-info";
+import { formatShortDate } from "../../../lib/dhaka-dates";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { formatWeekdayTime } from "../../../lib/time-text";
 import { auctionPaymentDueAt } from "../../../order/delivery-details";
@@ -56,10 +57,10 @@ export function UnpaidStep({ order }: StepProps) {
 }
 
 /** The seller can start packing. */
-export function ConfirmedStep({ order, moves }: StepProps) {
+export function ConfirmedStep({ order, parcel, moves }: StepProps) {
   const isCod = isCodOrder(order);
-  const cash = codSummary(order);
-  const shipBy = <b>{formatWeekdayTime(shipByDeadline(order))}</b>;
+  const cash = codSummary(...parcel);
+  const shipBy = <b>{formatShortDate(shipByDeadline(order))}</b>;
   return (
     <StepCard
       tone="green"

@@ -1,13 +1,24 @@
 import { Package } from "lucide-react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
+import { useV4ShopProduct } from "../../../shop/live-products";
+import type { Parcel } from "../parcel";
 import { OrderPanel } from "./OrderPanel";
 
-export function ItemToSend({ order, photo }: { order: Order; photo: string | undefined }) {
-  const { itemTitle, variantLabel, quantity, unitPriceBdt, category } = order;
+export const ItemsToSend = ({ parcel }: { parcel: Parcel }) => (
+  <OrderPanel title={parcel.length > 1 ? "Items to send" : "Item to send"}>
+    {parcel.map((order) => (
+      <Item key={order.id} order={order} />
+    ))}
+  </OrderPanel>
+);
+
+function Item({ order }: { order: Order }) {
+  const { kind, itemId, itemTitle, variantLabel, quantity, unitPriceBdt, category } = order;
+  const photo = useV4ShopProduct(kind === "shop" ? itemId : null).value?.images[0];
   const isSeveral = quantity > 1;
   return (
-    <OrderPanel title="Item to send">
+    <>
       <div className="flex gap-4">
         <span className="flex size-24 shrink-0 items-center justify-center rounded-card bg-image-surface text-muted">
           {photo ? (
@@ -34,6 +45,6 @@ export function ItemToSend({ order, photo }: { order: Order; photo: string | und
           Send {quantity} pieces — count them before you seal the box.
         </p>
       )}
-    </OrderPanel>
+    </>
   );
 }
