@@ -2,7 +2,7 @@ import { sendAnswer, sendQuestion } from "../shop/change-questions";
 import { type SellerQuestions, useQuestionsAbout } from "../shop/live-questions";
 import type { QuestionBoard } from "../shop/question-board";
 
-const LOT_QUESTIONS: QuestionBoard = {
+export const LOT_QUESTIONS: QuestionBoard = {
   collection: "v4AuctionQuestions",
   subject: "listingId",
   tag: "[v4 auction Q&A]",

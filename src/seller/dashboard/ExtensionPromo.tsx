@@ -7,11 +7,11 @@ import { LogoMark } from "../../base/Logo";
 import { affiliatePaths } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";
 
-/** Introduces the browser extension that copies listings from other sites. */
+/** Introduces the browser extension that copies listings from other sites. Phones can't use it. */
 export function ExtensionPromo() {
   const version = useLatestVersion(PRODUCT_EXTENSION);
   return (
-    <section className="mt-6 flex flex-wrap items-start gap-4 rounded-card bg-[#5b21b6] p-4 text-white md:p-6">
+    <section className="mt-6 flex flex-wrap max-md:hidden items-start gap-4 rounded-card bg-[#5b21b6] p-4 text-white md:p-6">
       <LogoMark size={48} className="shrink-0" />
       <div className="min-w-0 grow basis-72">
         <h2 className="flex flex-wrap items-center gap-2 text-lg">

@@ -53,6 +53,20 @@ test("a seller's day begins with nothing, and every figure follows what happens"
   expect(screen.getByText("1 order waiting to ship →")).toBeDefined();
   expect(screen.getAllByText("৳3,000")).toHaveLength(4);
 
+  backend.store.write((batch) => {
+    const asked = { sellerId: "tanvir", askerId: "mina", answered: false };
+    batch.set("v4ProductQuestions/q", { ...asked, productId: "Lamp", createdAt: 20 });
+    batch.set("v4AuctionQuestions/q", { ...asked, listingId: "fan", createdAt: 10 });
+    batch.set("v4Notifications/n", { userId: "tanvir", title: "Asked", link: "/seller/returns" });
+  });
+  await waitFor(() => tile("Questions to answer").getByText("2"));
+  const pathOf = (name: RegExp) => {
+    const { pathname, hash } = screen.getByRole<HTMLAnchorElement>("link", { name });
+    return pathname + hash;
+  };
+  expect(pathOf(/^Questions to answer/)).toBe("/rudezizuze/items/fan#lot-questions");
+  expect(pathOf(/^Asked/)).toBe("/seller/returns");
+
   await userEvent.click(screen.getByRole("button", { name: "Show as table" }));
   expect(screen.getAllByRole("row")).toHaveLength(31);
 });

@@ -21,6 +21,7 @@ import { ExtensionPromo } from "./ExtensionPromo";
 import { SellerNotifications } from "./SellerNotifications";
 import { SellerSalesPanel } from "./SellerSalesPanel";
 import { ToDoTiles } from "./ToDoTiles";
+import { useOpenQuestions } from "./use-open-questions";
 
 /** The seller's start page, with open tasks and sales. */
 export const SellerDashboardPage = () => (
@@ -41,6 +42,7 @@ function Dashboard() {
   const orders = useMySellerV4Orders(uid);
   const returns = useSellerV4Returns(uid);
   const chats = useMyV4Chats(uid);
+  const questions = useOpenQuestions(uid);
   const notifications = useV4Notifications(uid);
   // Looks at orders too, because some sellers only sell at auctions.
   const isNew = [products, orders].every((of) => !of.loading && !of.failed && !of.rows.length);
@@ -49,11 +51,12 @@ function Dashboard() {
       <h1 className="text-xl md:text-2xl">Seller Center</h1>
       <p className="mt-1 min-h-6 text-muted">{!products.loading && countLine(products.rows)}</p>
       {isNew ? <FirstProduct /> : <QuickActions />}
-      <WhenLoaded of={[products, orders, returns, chats]} skeleton={<TileSkeletons />}>
+      <WhenLoaded of={[products, orders, returns, chats, questions]} skeleton={<TileSkeletons />}>
         <ToDoTiles
           products={products.rows}
           orders={orders.rows}
           returns={returns.rows}
+          questions={questions}
           unread={uid ? countUnreadChats(chats.rows, uid) : 0}
         />
       </WhenLoaded>
@@ -119,8 +122,8 @@ function QuickActions() {
 }
 
 const TileSkeletons = () => (
-  <div className="mt-6 grid grid-cols-2 gap-3 md:grid-cols-3 lg:grid-cols-6">
-    {["a", "b", "c", "d", "e", "f"].map((key) => (
+  <div className="mt-6 grid grid-cols-2 gap-3 md:grid-cols-3 lg:grid-cols-7">
+    {["a", "b", "c", "d", "e", "f", "g"].map((key) => (
       <Skeleton key={key} className="h-28" />
     ))}
   </div>

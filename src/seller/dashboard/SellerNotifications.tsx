@@ -1,3 +1,4 @@
+import { Link } from "react-router";
 import type { AppNotification } from "../../account/notification";
 import { notificationTitle } from "../../account/notification-kinds";
 import { countUnreadNotifications, markV4NotificationRead } from "../../account/notifications";
@@ -30,7 +31,19 @@ export function SellerNotifications({ all }: { all: readonly AppNotification[] }
             className={`flex flex-wrap items-center justify-between gap-2 border-line border-t px-4 py-3 text-sm first:border-t-0 ${notification.read ? "bg-white" : "bg-info-tint"}`}
           >
             <div className="wrap-anywhere min-w-0 grow basis-60">
-              <p className="font-semibold">{say(notificationTitle(notification))}</p>
+              <p className="font-semibold">
+                {notification.link ? (
+                  <Link
+                    to={notification.link}
+                    onClick={() => notification.read || markV4NotificationRead(notification.id)}
+                    className="underline hover:no-underline"
+                  >
+                    {say(notificationTitle(notification))}
+                  </Link>
+                ) : (
+                  say(notificationTitle(notification))
+                )}
+              </p>
               <p>{say(storedSentence(notification.body, notification.bodyBn))}</p>
             </div>
             {!notification.read && (

@@ -6,6 +6,7 @@ import { isAt, ORDER_STATUSES_TO_SHIP, UNPAID_ORDER_STATUSES } from "../../order
 import type { ShopProduct } from "../../shop/shop-product";
 import type { StockFilter } from "../inventory/find-stock";
 import type { SellerOrderTab } from "../orders/fulfilment";
+import { parcelsOf } from "../orders/parcel";
 import { SELLER_DRAFTS } from "../product-list";
 import { lowOnStock, outOfStock } from "./stock-alerts";
 
@@ -13,18 +14,19 @@ export type ToDo = {
   orders: readonly Order[];
   returns: readonly ReturnRequest[];
   products: readonly ShopProduct[];
+  questions: { count: number; answerAt: string };
   unread: number;
 };
 
 type Tile = { label: string; count: number; hint: string; to: string; isUrgent?: boolean };
 
-function tilesOf({ orders, returns, products, unread }: ToDo): Tile[] {
+function tilesOf({ orders, returns, products, questions, unread }: ToDo): Tile[] {
   const out = outOfStock(products).length;
   const low = lowOnStock(products).length;
   return [
     {
       label: "Orders to ship",
-      count: orders.filter((order) => isAt(ORDER_STATUSES_TO_SHIP, order)).length,
+      count: parcelsOf(orders.filter((order) => isAt(ORDER_STATUSES_TO_SHIP, order))).length,
       hint: "Paid — pack and ship these",
       to: withQuery(sellerPaths.orders, { tab: "todo" satisfies SellerOrderTab }),
       isUrgent: true,
@@ -34,6 +36,13 @@ function tilesOf({ orders, returns, products, unread }: ToDo): Tile[] {
       count: returns.filter(({ status }) => status === "requested").length,
       hint: "Answer within 3 days",
       to: sellerPaths.returns,
+      isUrgent: true,
+    },
+    {
+      label: "Questions to answer",
+      count: questions.count,
+      hint: "Buyers ask before they buy",
+      to: questions.answerAt || sellerPaths.products,
       isUrgent: true,
     },
     {
@@ -68,7 +77,7 @@ function tilesOf({ orders, returns, products, unread }: ToDo): Tile[] {
 export const ToDoTiles = (toDo: ToDo) => (
   <section className="mt-6">
     <h2 className="mb-3 text-lg">To do</h2>
-    <ul className="grid grid-cols-2 gap-3 md:grid-cols-3 lg:grid-cols-6">
+    <ul className="grid grid-cols-2 gap-3 md:grid-cols-3 lg:grid-cols-7">
       {tilesOf(toDo).map(({ label, count, hint, to, isUrgent }) => (
         <li key={label} className="flex">
           <Link
