@@ -5,7 +5,7 @@ import {
   checkKycDocument,
   EMPTY_KYC_FORM,
   KYC_PDF_MAX_BYTES,
-  normalizeBdMobile,
+  normalizeMobile,
   validateKycForm,
 } from "./seller-kyc";
 
@@ -15,9 +15,12 @@ test.each([
   ["০১৭১২৩৪৫৬৭৮", "01712345678"],
   ["01212345678", null],
   ["+88001712345678", null],
+  ["+81 90-1234-5678", "+819012345678"],
+  ["080 1234 5678", "+818012345678"],
+  ["03-1234-5678", null],
   ["", null],
 ])("the mobile number %j is %j", (typed, number) => {
-  expect(normalizeBdMobile(typed)).toBe(number);
+  expect(normalizeMobile(typed)).toBe(number);
 });
 
 const photo = new File(["x"], "nid.jpg", { type: "image/jpeg" });

@@ -29,7 +29,7 @@ export const SELLER_KYC = record({
   legalName: text(2_000),
   /** Digits only. */
   nidNumber: text(17),
-  /** "01" followed by nine digits. */
+  /** "01" followed by nine digits, or "+81" and ten digits in Japan. */
   phone: text(20),
   whatsapp: text(20),
   businessDistrict: text(2_000),
@@ -87,10 +87,16 @@ export type KycDocumentFiles = {
   tradeLicence: File | null;
 };
 
-/** The 11 digits of a Bangladeshi mobile number in any format; null for any other text. */
-export function normalizeBdMobile(phone: string): string | null {
-  const digits = digitsOf(phone).replace(/^88/, "");
-  const local = /^1\d{9}$/.test(digits) ? `0${digits}` : digits;
+/**
+ * The 11 digits of a Bangladeshi mobile number, or a Japanese one like "+819012345678", in any format;
+ * null for any other text.
+ */
+export function normalizeMobile(phone: string): string | null {
+  const digits = digitsOf(phone);
+  const inJapan = /^(?:81)?0?([6-9]0\d{8})$/.exec(digits)?.[1];
+  if (inJapan) return `+81${inJapan}`;
+  const own = digits.replace(/^88/, "");
+  const local = /^1\d{9}$/.test(own) ? `0${own}` : own;
   return /^01[3-9]\d{8}$/.test(local) ? local : null;
 }
 
@@ -147,10 +153,10 @@ const IDENTITY_CHECKS: Check[] = [
   },
   {
     field: "phone",
-    fails: ({ phone }) => normalizeBdMobile(phone) === null,
+    fails: ({ phone }) => normalizeMobile(phone) === null,
     message: {
-      en: "Enter a Bangladeshi mobile number, e.g. 01712-345678.",
-      bn: "বাংলাদেশি মোবাইল নম্বর লিখুন, যেমন 01712-345678।",
+      en: "Enter a mobile number in Bangladesh, e.g. 01712-345678, or in Japan, e.g. 090-1234-5678.",
+      bn: "বাংলাদেশের মোবাইল নম্বর লিখুন, যেমন 01712-345678, অথবা জাপানের, যেমন 090-1234-5678।",
     },
   },
   {
@@ -243,7 +249,7 @@ type StoredPaths = Pick<SellerKyc, "nidFrontPath" | "nidBackPath" | "tradeLicenc
 
 /** The stored record, without its time. */
 export function buildSellerKycRecord(uid: string, form: SellerKycForm, paths: StoredPaths) {
-  const phone = normalizeBdMobile(form.phone) ?? digitsOf(form.phone);
+  const phone = normalizeMobile(form.phone) ?? digitsOf(form.phone);
   return {
     uid,
     legalName: form.legalName.trim(),

@@ -5,7 +5,7 @@ import { readablePhone } from "../../lib/phone";
 import type { Bilingual } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
-import { normalizeBdMobile, validateKycForm } from "../seller-kyc";
+import { normalizeMobile, validateKycForm } from "../seller-kyc";
 import { type Answers, applicationOf, type StepKey } from "./application-steps";
 
 const WHY: Bilingual = { en: "Why we ask", bn: "কেন জানতে চাই" };
@@ -68,7 +68,7 @@ function checklistOf(answers: Answers): ChecklistItem[] {
     },
     {
       label: { en: "A Bangladeshi mobile number", bn: "বাংলাদেশি মোবাইল নম্বর" },
-      isDone: normalizeBdMobile(kyc.phone) !== null,
+      isDone: normalizeMobile(kyc.phone) !== null,
     },
     {
       label: { en: "Business and stock address", bn: "ব্যবসা ও পণ্য রাখার ঠিকানা" },

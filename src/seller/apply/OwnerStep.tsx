@@ -61,7 +61,8 @@ export function OwnerStep({ form, isSignedIn }: { form: ApplicationState; isSign
           label={t("Mobile number", "মোবাইল নম্বর")}
           optional={false}
           hint={t("Zemora calls this number to verify you.", "যাচাই করতে Zemora এই নম্বরে ফোন করবে।")}
-          before="+88"
+          // Sellers in Japan have another country code.
+          before={/^(\+|0?[6-9]|81)/.test(kyc.phone.trim()) ? undefined : "+88"}
           placeholder="01712-345678"
           type="tel"
           autoComplete="tel"

@@ -1,7 +1,7 @@
 import { type Lang, useLang } from "../../base/lang";
 import { Checkbox } from "../../widgets/Checkbox";
 import { SELLER_ACCURACY_DECLARATION } from "../seller-application";
-import { effectiveStockLocation, normalizeBdMobile } from "../seller-kyc";
+import { effectiveStockLocation, normalizeMobile } from "../seller-kyc";
 import { type Answers, applicationOf } from "./application-steps";
 import type { ApplicationState } from "./use-application";
 
@@ -43,7 +43,7 @@ function summaryOf(answers: Answers, { t, named, place }: Lang): { title: string
       rows: [
         [t("Name (NID)", "নাম (NID)"), kyc.legalName],
         [t("NID number", "NID নম্বর"), kyc.nidNumber],
-        [t("Mobile", "মোবাইল"), normalizeBdMobile(kyc.phone) ?? kyc.phone],
+        [t("Mobile", "মোবাইল"), normalizeMobile(kyc.phone) ?? kyc.phone],
         ["WhatsApp", kyc.whatsapp || t("Same as mobile", "মোবাইল নম্বরই")],
         [
           t("NID photos", "NID-র ছবি"),

@@ -1,3 +1,4 @@
+import { JP_PREFECTURES } from "../../auction/prefectures";
 import { useLang } from "../../base/lang";
 import { BANGLADESH_DISTRICTS } from "../../lib/districts";
 import type { Sentence } from "../../lib/sentence";
@@ -13,17 +14,20 @@ type DistrictSelectProps = {
   onChange: (district: string) => void;
 };
 
+const PREFECTURES = JP_PREFECTURES.map((name) => `${name}, Japan`);
+
+/** The districts of Bangladesh, then the prefectures of Japan. */
 function DistrictSelect({ value, error, onChange }: DistrictSelectProps) {
   const { t, place } = useLang();
   return (
     <Select
-      label={t("District", "জেলা")}
+      label={t("District, or prefecture in Japan", "জেলা, অথবা জাপানের প্রিফেকচার")}
       optional={false}
       error={error}
       value={value}
       options={[
         ["", t("Choose district", "জেলা বেছে নিন")],
-        ...BANGLADESH_DISTRICTS.map((name) => [name, place(name)] as const),
+        ...[...BANGLADESH_DISTRICTS, ...PREFECTURES].map((name) => [name, place(name)] as const),
       ]}
       onChange={onChange}
     />
@@ -47,7 +51,7 @@ export function SellerAddressStep({ form }: { form: ApplicationState }) {
             onChange={(businessDistrict) => setKyc({ businessDistrict })}
           />
           <TextField
-            label={t("Area / thana", "এলাকা / থানা")}
+            label={t("Area / thana, or city", "এলাকা / থানা, বা শহর")}
             optional={false}
             placeholder={t("e.g. Vavidu", "যেমন ভাভিদু")}
             value={kyc.businessArea}
@@ -95,7 +99,7 @@ export function SellerAddressStep({ form }: { form: ApplicationState }) {
                 onChange={(stockDistrict) => setKyc({ stockDistrict })}
               />
               <TextField
-                label={t("Area / thana", "এলাকা / থানা")}
+                label={t("Area / thana, or city", "এলাকা / থানা, বা শহর")}
                 optional={false}
                 placeholder={t("e.g. Mirpur", "যেমন মিরপুর")}
                 value={kyc.stockArea}

@@ -18,7 +18,7 @@ import { FormError } from "../../widgets/FormError";
 import { Notice } from "../../widgets/Notice";
 import { SignInLink } from "../../widgets/SignInLink";
 import { WhenOffline } from "../../widgets/WhenOffline";
-import { normalizeBdMobile } from "../seller-kyc";
+import { normalizeMobile } from "../seller-kyc";
 import { type KycSubmitProgress, submitV4SellerApplication } from "../submit-application";
 import { ApplicationHelpPanel } from "./ApplicationHelpPanel";
 import { ApplicationSent } from "./ApplicationSent";
@@ -84,7 +84,7 @@ export function SellerApplicationWizard({
   useEffect(() => {
     if (hasArrived) finishArrived();
   }, [hasArrived]);
-  if (form.isSent) return <ApplicationSent phone={normalizeBdMobile(phone) ?? phone} />;
+  if (form.isSent) return <ApplicationSent phone={normalizeMobile(phone) ?? phone} />;
 
   const submit = () =>
     run(async () => {
