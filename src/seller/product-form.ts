@@ -64,8 +64,8 @@ export const parseQuantity = parseWholeNumber;
 
 /** Whether the form has input that would be lost. */
 export function productFormHasEntries(form: ProductForm): boolean {
-  // The subcategory is ignored, because it is never set without its department.
-  const { handling, imageCount, accuracyDeclared, subcategory, ...texts } = form;
+  // The subcategory is never set without its department, and the district is filled in.
+  const { handling, imageCount, accuracyDeclared, subcategory, district, ...texts } = form;
   return (
     accuracyDeclared ||
     imageCount > 0 ||

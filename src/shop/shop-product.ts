@@ -15,7 +15,12 @@ import { asList, asRecord, asTexts, isRecord } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
 import { MAX_LISTING_PHOTOS } from "../platform/stored-files";
 import { normalizeSale } from "../pricing/sale";
-import { DEFAULT_LOW_STOCK_THRESHOLD, MAX_VARIANTS, type ShopVariant } from "./variants";
+import {
+  DEFAULT_LOW_STOCK_THRESHOLD,
+  lowestPrice,
+  MAX_VARIANTS,
+  type ShopVariant,
+} from "./variants";
 
 const STATUS = oneOf("delisted", "draft", "pending_review", "active", "sold_out");
 
@@ -86,7 +91,7 @@ const TEXTS = Object.fromEntries(
 /** The content that a seller enters, which staff must approve before the sale. */
 export const PRODUCT_CONTENT = record({
   ...TEXTS,
-  /** The lowest price, if there are options. */
+  /** The lowest price, if there are options. When reading, sold-out options don't count. */
   priceBdt: taka,
   /** The total stock of all options, if there are any. */
   stock: pieces,
@@ -132,6 +137,7 @@ export type ShopProduct = ReadBy<typeof SHOP_PRODUCT>;
 export function toShopProduct(id: string, data: Record<string, unknown>): ShopProduct {
   const product = SHOP_PRODUCT(data);
   product.id = id;
+  if (product.variants.length > 0) product.priceBdt = lowestPrice(product);
   product.moderationFlags = asTexts(asRecord(data.moderation).flags);
   return product;
 }

@@ -3,7 +3,9 @@ import {
   availableStock,
   findVariant,
   isLowStock,
+  lowestPrice,
   priceRangeLabel,
+  soldOutOptions,
   uniqueVariantValues,
   variantById,
 } from "./variants";
@@ -29,6 +31,16 @@ it("answers for each option of a product", () => {
   expect(priceRangeLabel(backpack)).toBe("৳1,200 – ৳1,800");
   expect(priceRangeLabel({ ...backpack, variants: [red, red] })).toBe("৳1,200");
   expect(priceRangeLabel(kettle)).toBe("৳1,000");
+});
+
+it.each([
+  ["the cheapest option", { red__m: 4, blue__m: 1 }, 1_200, []],
+  ["a sold-out option doesn't count", { blue__m: 1 }, 1_800, ["red__m"]],
+  ["everything is sold out", {}, 1_200, ["red__m", "blue__m"]],
+])("the price from which a product can be bought: %s", (_what, variantStock, price, soldOut) => {
+  const product = { ...backpack, variantStock };
+  expect(lowestPrice(product)).toBe(price);
+  expect(soldOutOptions(product).map(({ id }) => id)).toEqual(soldOut);
 });
 
 it.each([

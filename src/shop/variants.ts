@@ -68,6 +68,20 @@ export function priceRangeLabel(product: Options & { priceBdt: number }): string
   return [...ends].map(formatTaka).join(" – ");
 }
 
+/** The options without stock. */
+export const soldOutOptions = ({ variants = [], variantStock = {} }: Options): ShopVariant[] =>
+  variants.filter(({ id }) => (ownValue(variantStock, id) ?? 0) <= 0);
+
+/** The price of the cheapest option that can be bought; the stored price if there is none. */
+export function lowestPrice(product: Options & { priceBdt: number }): number {
+  const { variants = [], priceBdt } = product;
+  const soldOut = new Set(soldOutOptions(product));
+  const prices = variants
+    .filter((option) => !soldOut.has(option) && option.priceBdt >= 1)
+    .map((option) => option.priceBdt);
+  return prices.length > 0 ? Math.min(...prices) : priceBdt;
+}
+
 /** False when sold out. A threshold of 0 turns the warning off. */
 export function isLowStock(stock: number, threshold?: number): boolean {
   const limit = threshold !== undefined && threshold >= 0 ? threshold : DEFAULT_LOW_STOCK_THRESHOLD;

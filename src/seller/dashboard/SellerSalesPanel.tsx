@@ -5,6 +5,7 @@ import { formatTakaRounded } from "../../lib/money";
 import { counted } from "../../lib/words";
 import type { Order } from "../../order/order";
 import type { ShopProduct } from "../../shop/shop-product";
+import { soldOutOptions, variantOptionLabel } from "../../shop/variants";
 import { buttonClass } from "../../widgets/button-class";
 import { Table } from "../../widgets/Table";
 import {
@@ -152,6 +153,13 @@ const DailyTable = ({ daily }: { daily: readonly DailySales[] }) => (
   </div>
 );
 
+/** Such as "● Coral out"; null when all options are in stock. */
+function soldOutText(product: Pick<ShopProduct, "variants" | "variantStock">): string | null {
+  const [option, ...others] = soldOutOptions(product);
+  if (!option) return null;
+  return `● ${others.length > 0 ? counted(others.length + 1, "option") : variantOptionLabel(option)} out`;
+}
+
 function StockAlerts({ products }: Pick<SellerSalesPanelProps, "products">) {
   const alerts = stockAlerts(products);
   return (
@@ -160,7 +168,7 @@ function StockAlerts({ products }: Pick<SellerSalesPanelProps, "products">) {
         <p className="text-muted text-sm">All products have enough stock.</p>
       ) : (
         <ul className="text-sm">
-          {alerts.map(({ id, title, stock }) => (
+          {alerts.map(({ id, title, stock, ...product }) => (
             <li key={id} className="flex gap-3">
               <Link
                 to={`${sellerPaths.inventory}?focus=${encodeURIComponent(id)}`}
@@ -171,7 +179,7 @@ function StockAlerts({ products }: Pick<SellerSalesPanelProps, "products">) {
               <span
                 className={`shrink-0 py-1.5 font-semibold pointer-coarse:py-3 ${stock <= 0 ? "text-live" : "text-warning"}`}
               >
-                {stock <= 0 ? "● Out" : `▲ ${stock} left`}
+                {stock <= 0 ? "● Out" : (soldOutText(product) ?? `▲ ${stock} left`)}
               </span>
             </li>
           ))}

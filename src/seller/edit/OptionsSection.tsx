@@ -152,6 +152,7 @@ const OptionRow = memo(function OptionRow({ row, isWrong, onType }: OptionRowPro
               aria-label={`${spoken} for ${label}`}
               value={row[name]}
               onChange={(text) => onType(row.id, { [name]: text })}
+              onFocus={({ target }) => target.select()}
               className="min-w-0 tabular-nums max-sm:[&_input]:px-2"
             />
           </td>

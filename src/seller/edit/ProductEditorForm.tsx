@@ -3,6 +3,7 @@ import { useLocation, useNavigate } from "react-router";
 import { useV4UserProfile } from "../../account/live-profile";
 import { isPanelOnTop } from "../../base/back-to-close";
 import { sellerPaths } from "../../base/paths";
+import { BANGLADESH_DISTRICTS } from "../../lib/districts";
 import { type EditConflict, type EditConflicts, withoutConflict } from "../../lib/edit-conflicts";
 import { useBusy } from "../../lib/hooks";
 import { asRecord } from "../../lib/records";
@@ -26,6 +27,7 @@ import {
   LEAVE_PRODUCT_FORM_TITLE,
   productFormHasEntries,
 } from "../product-form";
+import { useV4SellerKyc } from "../review-application";
 import {
   checkDraft,
   checkEditor,
@@ -68,6 +70,12 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
   );
   const { user } = useAuthUser();
   const { value: profile } = useV4UserProfile(user?.uid);
+  // The application has told where the stock is. Sellers in Japan keep theirs elsewhere.
+  const { stockDistrict = "" } = useV4SellerKyc(product ? null : user?.uid).value ?? {};
+  const { fillDistrict } = editor;
+  useEffect(() => {
+    if (BANGLADESH_DISTRICTS.some((name) => name === stockDistrict)) fillDistrict(stockDistrict);
+  }, [stockDistrict, fillDistrict]);
   const navigate = useNavigate();
   const { isFromList, isAfterSignIn } = asRecord(useLocation().state);
   const { busy, run } = useBusy();

@@ -99,6 +99,7 @@ export function PriceSection({ editor }: SectionProps) {
             hint="Selling price in Taka, e.g. 1200."
             placeholder="For example 1200"
             inputMode="decimal"
+            onFocus={({ target }) => target.select()}
           />
           <TextField
             {...bind("quantity")}
@@ -107,6 +108,7 @@ export function PriceSection({ editor }: SectionProps) {
             hint="How many you have to sell, e.g. 5."
             placeholder="For example 0"
             inputMode="numeric"
+            onFocus={({ target }) => target.select()}
           />
         </div>
       )}

@@ -42,10 +42,11 @@ const titled = (title: string) =>
   })[0]?.data;
 
 test("a new product with options goes to review, and a reload loses nothing", async () => {
+  backend.store.write((batch) => batch.set("v4SellerKyc/tanvir", { stockDistrict: "Dhaka" }));
   open("/seller/products/new");
   await type(/^Product title/, "Canvas sneakers");
   await press("Submit for Review");
-  expect(screen.getByText("Check 6 fields before reviewing.")).toBeDefined();
+  expect(screen.getByText("Check 5 fields before reviewing.")).toBeDefined();
   await press("Select a product category.");
   expect(document.activeElement).toBe(screen.getByLabelText(/^Category/));
 
@@ -53,7 +54,9 @@ test("a new product with options goes to review, and a reload loses nothing", as
   await choose(/^Subcategory/, "Sneakers");
   await choose(/^Condition/, "New");
   await type(/^Product description/, "Never worn.");
-  await type(/^Availability district/, "Dhaka");
+  await waitFor(() =>
+    expect(screen.getByLabelText<HTMLInputElement>(/^Availability district/).value).toBe("Dhaka"),
+  );
   await type(/^Unit price/, "1200");
   await userEvent.click(screen.getByLabelText(/different colours or sizes/));
   await type(/^Colours/, "Red, Blue");

@@ -1,4 +1,4 @@
-import { useMemo, useState } from "react";
+import { useCallback, useMemo, useState } from "react";
 import { useDraftFiles } from "../../base/use-draft-files";
 import { useDraftState } from "../../base/use-draft-state";
 import { saveDraftFiles } from "../../lib/draft-files";
@@ -22,6 +22,7 @@ export function useProductEditor(name: string, initial: () => EditorValues) {
   const {
     value: values,
     set: change,
+    follow,
     ...draft
   } = useDraftState(name, (kept) => fromProductDraft(kept) ?? initial(), toProductDraft);
   const [errors, setErrors] = useState<EditorErrors>(NO_ERRORS);
@@ -37,6 +38,14 @@ export function useProductEditor(name: string, initial: () => EditorValues) {
     set: (changes: Partial<EditorValues>) => change((current) => ({ ...current, ...changes })),
     setForm: (changes: Partial<ProductForm>) =>
       change((current) => ({ ...current, form: { ...current.form, ...changes } })),
+    /** Fills in the district of a new product, until the seller types another one. */
+    fillDistrict: useCallback(
+      (district: string) =>
+        follow((current) =>
+          current.form.district ? current : { ...current, form: { ...current.form, district } },
+        ),
+      [follow],
+    ),
     isRestored: draft.isRestored,
     /** Starts anew. */
     discard() {

@@ -114,6 +114,7 @@ const CountBox = ({ label, typed, stored, onType, after, children }: CountBoxPro
       aria-invalid={typed !== undefined && parseWholeNumber(typed) === null ? true : undefined}
       value={typed ?? String(stored)}
       onChange={onType}
+      onFocus={({ target }) => target.select()}
       className="never-covered tabular-nums [&_input]:w-20 [&_input]:text-right"
     />
     {after}

@@ -1,6 +1,10 @@
 import { comparable } from "../../lib/words";
 import type { ShopProduct } from "../../shop/shop-product";
-import { isLowStock, variantOptionLabel } from "../../shop/variants";
+import { isLowStock, soldOutOptions, variantOptionLabel } from "../../shop/variants";
+
+/** Sold out, or with a sold-out option. */
+const isOut = (product: ShopProduct): boolean =>
+  product.stock <= 0 || soldOutOptions(product).length > 0;
 
 export const STOCK_FILTERS = [
   { key: "all", label: "All products", holds: () => true },
@@ -9,12 +13,13 @@ export const STOCK_FILTERS = [
     label: "Low stock",
     holds: ({ stock, lowStockThreshold }: ShopProduct) => isLowStock(stock, lowStockThreshold),
   },
-  { key: "out", label: "Out of stock", holds: ({ stock }: ShopProduct) => stock <= 0 },
+  { key: "out", label: "Out of stock", holds: isOut },
   {
     key: "restock",
     label: "To restock",
-    holds: ({ status, stock, lowStockThreshold }: ShopProduct) =>
-      status !== "draft" && (stock <= 0 || isLowStock(stock, lowStockThreshold)),
+    holds: (product: ShopProduct) =>
+      product.status !== "draft" &&
+      (isOut(product) || isLowStock(product.stock, product.lowStockThreshold)),
   },
 ] as const;
 
