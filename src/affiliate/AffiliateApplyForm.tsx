@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { useV4UserProfile } from "../account/live-profile";
 import { useLang } from "../base/lang";
 import { useRecordForm } from "../base/use-record-form";
 import { useBusy } from "../lib/hooks";
@@ -30,7 +31,10 @@ const PAYOUT_CHOICES = [
   [
     "wallet",
     "Zem Wallet",
-    { en: "At once, to spend on Zemora.", bn: "সাথে সাথে পাবেন, Zemora-এ কেনাকাটার জন্য।" },
+    {
+      en: "At once, as Zem Money: spend it on Zemora, or withdraw it to bKash.",
+      bn: "সাথে সাথে Zem Money হিসেবে পাবেন। কেনাকাটা করুন, বা বিকাশে তুলুন।",
+    },
   ],
   [
     "bkash",
@@ -45,7 +49,9 @@ const PAYOUT_CHOICES = [
 function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: string }) {
   const { t, say } = useLang();
   const isEditing = account !== null && account.status !== "rejected";
-  const form = useRecordForm(APPLICATION(account), `affiliate.${uid}`);
+  // Registration has asked for name and phone.
+  const { fullName: name = "", phone = "" } = useV4UserProfile(uid).value ?? {};
+  const form = useRecordForm(APPLICATION(account ?? { name, phone }), `affiliate.${uid}`);
   const { typed: value, change } = form;
   const labels = {
     name: t("Your name", "আপনার নাম"),
@@ -62,7 +68,9 @@ function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: 
 
   async function send() {
     setProblem("");
-    const sent = await form.save(({ was }) => applyAffiliate(value, { ...value, ...was }));
+    const sent = await form.save(({ was }) =>
+      applyAffiliate(value, account ? { ...value, ...was } : undefined),
+    );
     if (sent.ok) onDone();
     else setProblem(sent.reason);
   }

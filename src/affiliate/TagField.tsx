@@ -3,7 +3,11 @@ import { TextField } from "../widgets/TextField";
 import { normalizeTag } from "./referral-click";
 
 /** The most common places to post links. */
-const TAG_SUGGESTIONS = ["facebook", "whatsapp", "youtube", "instagram", "tiktok"];
+const SHARE_PLACES = ["facebook", "whatsapp", "youtube", "instagram", "tiktok"] as const;
+
+export type SharePlace = (typeof SHARE_PLACES)[number];
+
+export const isSharePlace = (tag: string): boolean => SHARE_PLACES.some((place) => place === tag);
 
 type TagFieldProps = {
   label: string;
@@ -27,7 +31,7 @@ export const TagField = ({ label, placeholder, error, value, onChange }: TagFiel
       error={error}
     />
     <div className="flex flex-wrap gap-1.5">
-      {TAG_SUGGESTIONS.map((suggestion) => (
+      {SHARE_PLACES.map((suggestion) => (
         <button
           key={suggestion}
           type="button"

@@ -26,10 +26,14 @@ const call = <Name extends keyof AffiliateOperations>(
  * `before` has the details as the form loaded them, because another device may have changed them
  * since.
  */
-export const applyAffiliate = (application: AffiliateApplication, before: AffiliateApplication) =>
+/** `before` has the details that are being changed; undefined for a new application. */
+export const applyAffiliate = (
+  application: AffiliateApplication,
+  before: AffiliateApplication | undefined,
+) =>
   call(
     "affiliateApply",
-    { ...application, before },
+    { ...application, ...(before && { before }) },
     {
       en: "Could not send your request. Try again.",
       bn: "রিকোয়েস্ট পাঠানো যায়নি। আবার চেষ্টা করুন।",

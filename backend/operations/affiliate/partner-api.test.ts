@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { API_ENDPOINT_DOCS } from "../../../src/affiliate/api/endpoints";
+import { isRecord } from "../../../src/lib/records";
 import { DAY_MS, dhakaDayKey, MINUTE_MS } from "../../../src/lib/time";
 import { Time } from "../../platform/values";
 import { serve } from "../../testing/serve";
@@ -103,6 +105,25 @@ it("reports links and figures for the requested days", async () => {
   expect(await ask("/report?from=2020-01-01&to=soon")).toMatchObject({
     from: dhakaDayKey(now - 92 * DAY_MS),
   });
+});
+
+it("answers with the fields that the guide shows", async () => {
+  const fieldsOf = (answer: unknown): unknown =>
+    Array.isArray(answer)
+      ? answer.slice(0, 1).map(fieldsOf)
+      : isRecord(answer)
+        ? Object.fromEntries(
+            Object.keys(answer)
+              .sort()
+              .map((name) => [name, fieldsOf(answer[name])]),
+          )
+        : null;
+  for (const { path, answer } of API_ENDPOINT_DOCS.filter(({ path }) => !path.includes("{"))) {
+    const { status: _status, wait: _wait, ...real } = await ask(path);
+    // Nobody has ordered yet.
+    const shown = path === "/report" ? { ...answer, orders: [] } : answer;
+    expect(fieldsOf(real), path).toEqual(fieldsOf(shown));
+  }
 });
 
 it("gives each refusal its own reason", async () => {

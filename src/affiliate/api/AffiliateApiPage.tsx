@@ -7,6 +7,7 @@ import { accountPaths, affiliatePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../frame/PageFrame";
 import { formatNumber } from "../../lib/numbers";
+import type { Sentence } from "../../lib/sentence";
 import { PRODUCT_DOMAIN } from "../../platform/settings";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
@@ -185,8 +186,9 @@ function YourKey() {
   );
 }
 
-function Endpoint({ path, what, parameters, answer }: (typeof API_ENDPOINT_DOCS)[number]) {
-  const { say } = useLang();
+function Endpoint(endpoint: (typeof API_ENDPOINT_DOCS)[number]) {
+  const { path, what, parameters, statuses, answer } = endpoint;
+  const { t, say } = useLang();
   return (
     <ApiSection
       id={anchorOf(path)}
@@ -200,18 +202,31 @@ function Endpoint({ path, what, parameters, answer }: (typeof API_ENDPOINT_DOCS)
       }
     >
       <p>{say(what)}</p>
-      {parameters.length > 0 && (
-        <dl className="mt-4 grid grid-cols-[auto_minmax(0,1fr)] gap-x-5 gap-y-2 text-sm">
-          {parameters.map(([name, text]) => (
-            <div key={name} className="contents">
-              <dt className="font-bold font-mono">{name}</dt>
-              <dd className="text-muted">{say(text)}</dd>
-            </div>
-          ))}
-        </dl>
-      )}
+      <Meanings rows={parameters} />
       <Sample>{JSON.stringify(answer, null, 2)}</Sample>
+      {statuses && (
+        <>
+          <p className="mt-4 font-semibold text-sm">
+            <InCode>status</InCode> {t("of an order", "অর্ডারের")}
+          </p>
+          <Meanings rows={Object.entries(statuses)} />
+        </>
+      )}
     </ApiSection>
+  );
+}
+
+function Meanings({ rows }: { rows: readonly (readonly [name: string, text: Sentence])[] }) {
+  const { say } = useLang();
+  return (
+    <dl className="mt-4 grid grid-cols-[auto_minmax(0,1fr)] gap-x-5 gap-y-2 text-sm empty:hidden">
+      {rows.map(([name, text]) => (
+        <div key={name} className="contents">
+          <dt className="font-bold font-mono">{name}</dt>
+          <dd className="text-muted">{say(text)}</dd>
+        </div>
+      ))}
+    </dl>
   );
 }
 

@@ -2,12 +2,15 @@ import { proxyPaths } from "../../base/paths";
 import { formatNumber } from "../../lib/numbers";
 import type { Sentence } from "../../lib/sentence";
 import { MAIN_SITE_ORIGIN, PRODUCT_DOMAIN } from "../../platform/settings";
+import { EARNING_STATUS_LABELS } from "../earnings";
 import { API_PER_DAY_LIMIT, API_PER_MINUTE_LIMIT, MAX_REPORT_DAYS } from "../partner-api";
 
 type Endpoint = {
   path: string;
   what: Sentence;
   parameters: [name: string, text: Sentence][];
+  /** The values that an order's status can have. */
+  statuses?: typeof EARNING_STATUS_LABELS;
   /** An example response. */
   answer: object;
 };
@@ -122,6 +125,7 @@ export const API_ENDPOINT_DOCS: Endpoint[] = [
         },
       ],
     ],
+    statuses: EARNING_STATUS_LABELS,
     answer: {
       ok: true,
       from: "2026-10-01",

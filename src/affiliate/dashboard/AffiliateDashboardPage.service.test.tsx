@@ -72,11 +72,14 @@ afterEach(async () => {
 });
 
 test("a member asks to join, changes what they have told, and reads why it was refused", async () => {
+  set("v4Users/rafi", { fullName: "Rafi Islam", phone: "01811000002" });
   await signIn("rafi");
   open();
   await screen.findByText(/When someone orders within 7 days/);
-  await userEvent.type(screen.getByLabelText("Your name"), "Rafi Islam");
-  await userEvent.type(screen.getByLabelText("Phone / WhatsApp"), "01811000002");
+  await waitFor(() => {
+    const [name, phone] = screen.getAllByRole<HTMLInputElement>("textbox");
+    expect([name?.value, phone?.value]).toEqual(["Rafi Islam", "01811000002"]);
+  });
   await press("Send my request");
   const thanks = await screen.findByRole("heading", { name: "Thanks, Rafi — we got your request" });
   await waitFor(() => {

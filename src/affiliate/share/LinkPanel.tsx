@@ -13,7 +13,7 @@ import { Tabs } from "../../widgets/Tabs";
 import { TextArea } from "../../widgets/TextArea";
 import { TextField } from "../../widgets/TextField";
 import { WRONG_TAG } from "../links";
-import { TagField } from "../TagField";
+import { type SharePlace, TagField } from "../TagField";
 import { blogHtml } from "./blog-html";
 import { NoShortLink } from "./NoShortLink";
 import { codeFileName, type SharedProduct } from "./shared-product";
@@ -31,6 +31,8 @@ type Links = {
   full: string;
   /** The short link, once it exists. */
   shared: string;
+  /** The link for a share button, with the tag of its place. */
+  sharedAt: (place: SharePlace) => string;
 };
 
 type LinkPanelProps = {
@@ -57,10 +59,13 @@ export function LinkPanel({ product, windowDays, links, tag, onShare }: LinkPane
         onChange={tag.set}
       />
       <div className="flex flex-wrap gap-2">
-        <ExternalLink href={facebookShareLink(links.shared)} className={small}>
+        <ExternalLink href={facebookShareLink(links.sharedAt("facebook"))} className={small}>
           Facebook
         </ExternalLink>
-        <ExternalLink href={whatsappShareLink(`${title}\n${links.shared}`)} className={small}>
+        <ExternalLink
+          href={whatsappShareLink(`${title}\n${links.sharedAt("whatsapp")}`)}
+          className={small}
+        >
           WhatsApp
         </ExternalLink>
         <button type="button" onClick={onShare} className={small}>

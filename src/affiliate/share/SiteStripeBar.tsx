@@ -11,13 +11,14 @@ import { MAIN_SITE_ORIGIN } from "../../platform/settings";
 import { buildAffiliateUrl } from "../links";
 import type { OwnCommission } from "../membership";
 import { productKeyToPath } from "../product-key";
+import { isSharePlace, type SharePlace } from "../TagField";
 import { LinkPanel } from "./LinkPanel";
 import type { SharedProduct } from "./shared-product";
 import { useLinkTag } from "./use-link-tag";
 import { useShortLink } from "./use-short-link";
 
-/** Waits for this long after typing before it creates a link. */
-const QUIET_MS = 400;
+/** Waits until the tag is typed: each short link stays in the affiliate's list. */
+const QUIET_MS = 1_500;
 
 type SiteStripeBarProps = SharedProduct & { commission: OwnCommission };
 
@@ -37,6 +38,11 @@ export function SiteStripeBar({ commission, ...product }: SiteStripeBarProps) {
   });
   const fullLink = buildAffiliateUrl(address, commission.code, { tag: tag.tag || "sitestripe" });
   const link = short.link || fullLink;
+  // The tag is remembered from the last post, which may have been in another place.
+  const sharedAt = (place: SharePlace) =>
+    tag.tag === place || (tag.tag && !isSharePlace(tag.tag))
+      ? link
+      : buildAffiliateUrl(address, commission.code, { tag: place });
   const { copied, copy } = useCopied(1_800);
 
   const share = () => {
@@ -80,7 +86,7 @@ export function SiteStripeBar({ commission, ...product }: SiteStripeBarProps) {
           <LinkPanel
             product={product}
             windowDays={commission.windowDays}
-            links={{ short, full: fullLink, shared: link }}
+            links={{ short, full: fullLink, shared: link, sharedAt }}
             tag={tag}
             onShare={share}
           />
