@@ -7,6 +7,7 @@ import { useBusy } from "../../lib/hooks";
 import { asRecord } from "../../lib/records";
 import type { Sentence } from "../../lib/sentence";
 import { Problem } from "../../widgets/FormError";
+import { Notice } from "../../widgets/Notice";
 import { useAuctionListing } from "../live-lots";
 import { NOT_APPROVED_TO_SELL } from "../not-approved";
 import { ConfirmStep } from "./ConfirmStep";
@@ -106,6 +107,15 @@ export function ListingFlow({
   return (
     <div className="grid grid-cols-1 gap-4">
       <ListingSteps current={step} />
+      {profile && !profile.isSellerApproved && step === "form" && (
+        <Notice tone="warning">
+          You can write your lot and save it as a draft. To submit it, you need seller access:{" "}
+          <a href={sellerPaths.apply} target="_blank" rel="noreferrer" className="underline">
+            apply now
+          </a>
+          .
+        </Notice>
+      )}
       {step === "form" && (
         <FormStep
           uid={user?.uid}

@@ -124,9 +124,16 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
     else navigate(sellerPaths.products, { replace: true });
   };
 
+  /** The list says what happens next. A new product may be anywhere in it. */
+  const finish = () => {
+    if (product) return backToProducts();
+    editor.forget();
+    navigate(sellerPaths.products, { replace: true, state: { sentTitle: values.form.title } });
+  };
+
   // The answer was lost, but the new product was stored.
   const { value: arrived } = useV4ShopProduct(product || busy ? null : values.newId);
-  const leaveArrived = useEffectEvent(backToProducts);
+  const leaveArrived = useEffectEvent(finish);
   useEffect(() => {
     if (arrived) leaveArrived();
   }, [arrived]);
@@ -152,7 +159,7 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
         },
         asDraft,
       );
-      if (saved.ok) return backToProducts();
+      if (saved.ok) return finish();
       setProblem(saved.reason);
       setMeanwhile(saved.meanwhile ?? null);
     });

@@ -41,7 +41,7 @@ const LOOKS: Record<OrderStatus, StatusLook> = {
 /** Cash on Delivery orders are confirmed by phone first. */
 const CASH_LOOKS: Partial<Record<OrderStatus, Partial<StatusLook>>> = {
   awaiting_bkash_confirmation: { page: "Confirming by phone" },
-  confirmed: { page: "Confirmed — ready to pack" },
+  confirmed: { page: "Confirmed — ready to pack", list: "Confirmed — pack it" },
 };
 
 const lookOf = (status: string): StatusLook =>

@@ -43,24 +43,21 @@ async function moveOrder({ id, status }: Order, { newStatus, tracking }: Move): 
 
 /**
  * Changes the status of a parcel's orders, one step at a time. The live orders then show the new
- * status. The order that the page shows comes last, so that the step can be repeated if another one
- * fails.
+ * status.
  */
-export function useOrderMoves([order, ...others]: Parcel): OrderMoves {
+export function useOrderMoves(parcel: Parcel): OrderMoves {
   const { busy, run } = useBusy();
   const [last, setLast] = useState<{ newStatus: Move["newStatus"]; answer: Result } | null>(null);
   const advance = (move: Move) =>
     run(async () => {
       setLast(null);
-      let answer: Result = DONE;
-      for (const next of [...others, order]) {
-        answer = await moveOrder(next, move);
-        if (!answer.ok) break;
-      }
+      // At once, so that leaving the page doesn't divide the parcel.
+      const answers = await Promise.all(parcel.map((order) => moveOrder(order, move)));
+      const answer = answers.find(({ ok }) => !ok) ?? DONE;
       setLast({ newStatus: move.newStatus, answer });
     });
 
   // The answer may have been lost although the status was changed.
-  const isLost = last && isUnknown(last.answer) && last.newStatus === order.status;
+  const isLost = last && isUnknown(last.answer) && last.newStatus === parcel[0].status;
   return { busy, advance, outcome: isLost ? DONE : (last?.answer ?? null) };
 }

@@ -1,8 +1,9 @@
-import { Link } from "react-router";
+import { Link, useLocation } from "react-router";
 import { useAddressChoices } from "../../base/address-choices";
 import { sellerPaths, shopPaths } from "../../base/paths";
 import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
+import { asRecord, asText } from "../../lib/records";
 import { useIncrementalRows } from "../../lib/use-incremental-rows";
 import { counted } from "../../lib/words";
 import { useAuthUser } from "../../platform/session";
@@ -10,6 +11,7 @@ import { useSellerV4ShopProducts } from "../../shop/live-products";
 import type { ShopProduct } from "../../shop/shop-product";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { Notice } from "../../widgets/Notice";
 import { Select } from "../../widgets/Select";
 import { TextField } from "../../widgets/TextField";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
@@ -32,6 +34,7 @@ import { SellerProductRow } from "./SellerProductRow";
 export function SellerProductsPage() {
   const { user } = useAuthUser();
   const products = useSellerV4ShopProducts(user?.uid);
+  const sentTitle = asText(asRecord(useLocation().state).sentTitle);
   return (
     <SellerFrame
       title="Seller Products — Zemora"
@@ -55,6 +58,12 @@ export function SellerProductsPage() {
           Add from link
         </Link>
       </div>
+      {sentTitle && (
+        <Notice tone="success" role="status" className="wrap-anywhere mb-5">
+          “{sentTitle}” was sent. Zemora checks it, usually within a minute, and then it is live.
+          You get a notification if something has to be changed.
+        </Notice>
+      )}
       <WhenLoaded of={products} skeleton={<SellerProductsSkeleton />}>
         <ProductList products={products.rows} />
       </WhenLoaded>
