@@ -107,6 +107,14 @@ type WeighedOrder = Pick<Order, "status" | "weighIn">;
  * True when the real weight costs more than the quote. The parcel stays in Japan until that is
  * settled.
  */
+/** Zemora's fee; null if unknown. For orders from Japan, `zemoraFeeBdt` is the whole price. */
+export const feeOf = ({
+  kind,
+  handlingFeeBdt,
+  zemoraFeeBdt,
+}: Pick<Order, "kind" | "handlingFeeBdt" | "zemoraFeeBdt">): number | null =>
+  kind === "proxy" ? handlingFeeBdt : zemoraFeeBdt;
+
 export const isExtraOpen = (order: WeighedOrder): boolean =>
   order.weighIn?.outcome === "extra" &&
   !["paid", "waived"].includes(order.weighIn.extraStatus) &&

@@ -144,3 +144,18 @@ test("new alerts are counted until the member has seen them", async () => {
   await screen.findByRole("button", { name: "Team alerts, 1 new" });
   expect(backend.store.get(`staffPresence/${member}`)).toMatchObject({ name: "console-member" });
 });
+
+test("an alert about another desk's page leaves the member's own menu", async () => {
+  setMember({ desk: "japan" });
+  const alert = { title: "Call a buyer", link: "/admin/marketplace/cod", uids: [member] };
+  backend.store.write((batch) =>
+    batch.set("staffAlerts/call", { ...alert, createdAt: new Time(Date.now()) }),
+  );
+  open("/admin/marketplace/to-buy");
+  await screen.findByRole("button", { name: /^Desk: Japan/ });
+  await userEvent.click(await screen.findByRole("button", { name: /^Team alerts, 1 new/ }));
+  await userEvent.click(await screen.findByRole("button", { name: /Call a buyer/ }));
+  await screen.findByText("/admin/marketplace/cod");
+  expect(screen.getByRole("button", { name: /^Desk: Japan/ })).toBeDefined();
+  backend.store.write((batch) => batch.delete("staffAlerts/call"));
+});

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { consolePaths } from "../../base/paths";
 import { localStore } from "../../lib/browser-storage";
+import { asRecord } from "../../lib/records";
 import { useAdminContext } from "../../staff/context";
 import type { DeskKey } from "../../staff/desk-keys";
 import {
@@ -14,6 +15,9 @@ import {
 import type { NavRow } from "../pages";
 import { deskHome, deskOnPage } from "./navigation";
 
+/** The state of a navigation that leaves the menu as it is. */
+export const KEEPS_DESK = { keepsDesk: true };
+
 const DESK_KEY = "zm_admin_desk";
 
 /**
@@ -25,7 +29,10 @@ export function useDesk(groups: readonly NavGroup<NavRow>[]): {
   pick: (key: DeskKey) => void;
 } {
   const { desk: assigned } = useAdminContext();
-  const { pathname, search } = useLocation();
+  const { pathname, search, state } = useLocation();
+  // Also while the page opened from an alert changes its own address.
+  const [keptAt, setKeptAt] = useState("");
+  const isKept = asRecord(state).keepsDesk === true || keptAt === pathname;
   const navigate = useNavigate();
   const [desk, setDesk] = useState(() => deskByKey(assigned ?? localStore.get(DESK_KEY)));
   const isHome = normalizeAdminPath(pathname) === consolePaths.home;
@@ -37,7 +44,9 @@ export function useDesk(groups: readonly NavGroup<NavRow>[]): {
   }
 
   const arrive = useEffectEvent(() => {
+    setKeptAt(isKept ? pathname : "");
     if (!isHome) {
+      if (isKept) return;
       const next = deskOnPage(desk, groups, pathname, search);
       if (next.key !== desk.key) change(next);
       return;

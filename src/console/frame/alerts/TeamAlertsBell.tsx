@@ -5,6 +5,7 @@ import { consolePaths } from "../../../base/paths";
 import { useDismiss } from "../../../lib/hooks";
 import { webAddress } from "../../../lib/links";
 import { formatBadgeCount } from "../../counts";
+import { KEEPS_DESK } from "../use-desk";
 import { DeviceAlertsNotice } from "./DeviceAlertsNotice";
 import { type StaffAlert, shortAgo } from "./staff-alert";
 import { useStaffAlerts } from "./use-staff-alerts";
@@ -37,7 +38,8 @@ export function TeamAlertsBell({ waiting }: { waiting: number }) {
     close();
     const url = webAddress(link, location.origin);
     if (!url) return;
-    if (url.origin === location.origin) navigate(url.pathname + url.search + url.hash);
+    if (url.origin === location.origin)
+      navigate(url.pathname + url.search + url.hash, { state: KEEPS_DESK });
     else location.assign(url.href);
   }
 

@@ -3,6 +3,7 @@ import { inEnglish } from "../../../lib/sentence";
 import { formatDateTime } from "../../../lib/time-text";
 import { itemWithOption } from "../../../order/item-with-option";
 import type { Order } from "../../../order/order";
+import { feeOf } from "../../../order/order-money";
 import { orderPaymentLabel } from "../../../order/payment-methods";
 import { hasSeller } from "../../../order/seller-money";
 import { DetailRow } from "../../../staff/kit/DetailRow";
@@ -84,7 +85,7 @@ function MoneyBox({ order }: { order: Order }) {
       <hr className="my-1 border-line" />
       {/* Not printed: the slip goes to the buyer, and these amounts are between Zemora and the seller. */}
       <div className="print:hidden">
-        <DetailRow label="Zemora fee" value={taka(order.zemoraFeeBdt)} />
+        {feeOf(order) !== null && <DetailRow label="Zemora fee" value={taka(feeOf(order) ?? 0)} />}
         {hasSeller(order) && (
           <DetailRow label="Seller payout" value={taka(order.sellerPayoutBdt)} />
         )}

@@ -48,7 +48,7 @@ export function BdDeskCard({
   const { order } = row;
   const { id, itemTitle, buyerName, buyerPhone, buyerAddress } = order;
   const canPick = moves && (step.key === "pack" || step.key === "handover");
-  const facts = [orderShortRef(id), buyerName || "Customer", buyerPhone, cutText(buyerAddress, 48)];
+  const facts = [orderShortRef(id), buyerName || "Customer", buyerPhone, buyerAddress];
   return (
     <QueueCard isPicked={isPicked}>
       <div className="flex gap-3">

@@ -113,7 +113,7 @@ export const BoardRow = memo(function BoardRow({
         </b>
         <span className="flex flex-wrap gap-1 max-md:flex-col max-md:items-end">
           {!showStatus && isHeldForCustoms(order) && <Pill {...orderStyle(order)} />}
-          {paymentCheck?.status === "ready" && (
+          {paymentCheck?.status === "ready" && isPaymentToCheck(order) && (
             <Pill {...(paymentCheck.verdict === "short" ? SHORT : READY)} />
           )}
           {paymentCheck?.status !== "ready" && isPaymentToCheck(order) && <Pill {...REPORTED} />}

@@ -5,7 +5,7 @@ import { whatsappLink } from "../../../lib/phone";
 import { formatDateTime } from "../../../lib/time-text";
 import { itemWithOption } from "../../../order/item-with-option";
 import type { Order } from "../../../order/order";
-import { orderMoney } from "../../../order/order-money";
+import { feeOf, orderMoney } from "../../../order/order-money";
 import { hasSeller } from "../../../order/seller-money";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { CopyButton } from "../../../staff/kit/CopyButton";
@@ -93,7 +93,7 @@ function ItemSection({ order }: { order: Order }) {
         </>
       )}
       <hr className="my-1 border-line" />
-      <DetailRow label="Zemora fee" value={taka(order.zemoraFeeBdt)} />
+      {feeOf(order) !== null && <DetailRow label="Zemora fee" value={taka(feeOf(order) ?? 0)} />}
       {hasSeller(order) && <DetailRow label="Seller payout" value={taka(order.sellerPayoutBdt)} />}
     </Section>
   );

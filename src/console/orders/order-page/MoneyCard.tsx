@@ -2,7 +2,7 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import { formatNumber } from "../../../lib/numbers";
 import { inEnglish } from "../../../lib/sentence";
 import type { Order } from "../../../order/order";
-import { extraDueBdt, orderMoney } from "../../../order/order-money";
+import { extraDueBdt, feeOf, orderMoney } from "../../../order/order-money";
 import { orderPaymentLabel } from "../../../order/payment-methods";
 import { refundDueBdt } from "../../../order/refunds-due";
 import { isSentBySeller } from "../../../order/seller-money";
@@ -62,7 +62,7 @@ function businessRows(order: Order): [label: string, value: string, isShown: boo
     ? "from Japan) — in the total"
     : `${zone}) — in the total, paid to the seller`;
   return [
-    ["Zemora fee", taka(order.zemoraFeeBdt), true],
+    ["Zemora fee", taka(feeOf(order) ?? 0), feeOf(order) !== null],
     ["Seller payout", taka(order.sellerPayoutBdt), isSentBySeller(order)],
     ["Payment", inEnglish(orderPaymentLabel(order)), true],
     ["Delivery charge", `৳${formatNumber(deliveryFeeBdt)} (${delivery}`, deliveryFeeBdt !== 0],

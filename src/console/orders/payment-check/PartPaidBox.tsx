@@ -33,7 +33,7 @@ export function PartPaidBox({ order, onDone }: PaymentApproveBoxProps) {
         isEnough: accepted.as === "enough",
         note: accepted.reason.trim(),
       });
-      if (answer.ok) onDone?.(approvedText(answer.data));
+      if (answer.ok) onDone?.(approvedText(answer.data, order));
       else setProblem(answer.reason);
     });
 

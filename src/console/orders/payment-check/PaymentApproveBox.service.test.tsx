@@ -70,7 +70,7 @@ test("staff approve what they have seen in the account", async () => {
   await userEvent.click(approve());
   await expect
     .poll(() => onDone)
-    .toHaveBeenCalledWith("Payment approved. The customer is told and it moves to buying.");
+    .toHaveBeenCalledWith("Payment approved. The customer is told and it can be packed.");
   expect(stored()).toMatchObject({ status: "confirmed", paymentApproval: { byEmail: email } });
   // A colleague's page still shows the order as unpaid.
   await userEvent.click(approve());

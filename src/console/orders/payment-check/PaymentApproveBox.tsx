@@ -76,7 +76,7 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
         ...(isShort && { isEnough: accepted.as === "enough" }),
         ...(note && { note }),
       });
-      if (answer.ok) onDone?.(approvedText(answer.data));
+      if (answer.ok) onDone?.(approvedText(answer.data, order));
       else setProblem(answer.reason);
     });
 

@@ -1,9 +1,13 @@
+import type { Order } from "../../../order/order";
 import type { OrderActionAnswer } from "../../../order/staff-actions";
 
 /** The result of an approval, for staff. */
-export function approvedText({ already, count = 1 }: OrderActionAnswer): string {
+export function approvedText(
+  { already, count = 1 }: OrderActionAnswer,
+  { kind }: Pick<Order, "kind">,
+): string {
   const many = count > 1 ? ` for ${count} orders` : "";
-  return already
-    ? "Already approved by someone else."
-    : `Payment approved${many}. The customer is told and it moves to buying.`;
+  if (already) return "Already approved by someone else.";
+  const next = kind === "proxy" ? "it moves to buying" : "it can be packed";
+  return `Payment approved${many}. The customer is told and ${next}.`;
 }
