@@ -13,23 +13,25 @@ import { manyProducts } from "./sample/many-products";
 
 const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
-/** "memory" stores nothing on disk; tests use it. */
-const folder = process.env.ZEMORA_DATA || join(root, ".data");
+const DATA_FOLDER = process.env.ZEMORA_DATA || join(root, ".data");
 
-const exitWithoutData = (reason: string): never =>
+const exitWithoutData = (folder: string, reason: string): never =>
   exitWithError(`The data folder "${folder}" can't be used. ${reason}`);
 
-function openFolder(): Backend {
+function openFolder(folder: string): Backend {
   try {
     return createBackend({ folder: folder === "memory" ? null : folder });
   } catch (error) {
-    return exitWithoutData(error instanceof Error ? error.message : String(error));
+    return exitWithoutData(folder, error instanceof Error ? error.message : String(error));
   }
 }
 
-/** Opens this machine's back end with its stored data, or with sample data at the first start. */
-export async function openLocalBackend(): Promise<Backend> {
-  const backend = openFolder();
+/**
+ * Opens this machine's back end with its stored data, or with sample data at the first start.
+ * "memory" stores nothing on disk; tests use it.
+ */
+export async function openLocalBackend(folder = DATA_FOLDER): Promise<Backend> {
+  const backend = openFolder(folder);
   try {
     if (lacksSampleData(backend)) {
       pretendShopsAre(readPretendPage);
@@ -40,7 +42,7 @@ export async function openLocalBackend(): Promise<Backend> {
     }
     migrate(backend.store);
   } catch (error) {
-    if (isDiskFull(error)) exitWithoutData(DISK_IS_FULL);
+    if (isDiskFull(error)) exitWithoutData(folder, DISK_IS_FULL);
     throw error;
   }
   // From now on, pages of shops come over HTTP.

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { sampleLotId } from "../backend/sample/auction";
-import { PEOPLE } from "../backend/sample/people";
+import { PEOPLE, type SamplePerson } from "../backend/sample/people";
 import { accountPaths, auctionPaths } from "../src/base/paths";
 import { expect, signIn, test } from "./zemora";
 
@@ -20,11 +20,17 @@ test("two members fight for a lot on their phones, in its last minutes", async (
 }) => {
   const [rafiq, asker, seller] = [await newPerson(), await newPerson(), await newPerson()];
   await Promise.all([nusrat.setViewportSize(PHONE), rafiq.setViewportSize(PHONE)]);
-  await signIn(nusrat, PEOPLE.customer.email);
-  await signIn(rafiq, PEOPLE.otherCustomer.email);
-  await signIn(asker, PEOPLE.beautySeller.email);
-  await signIn(seller, PEOPLE.seller.email);
-  for (const person of [nusrat, rafiq, asker, seller]) await person.goto(path);
+  const enter = async (page: Page, { email }: SamplePerson) => {
+    await signIn(page, email);
+    await page.goto(path);
+  };
+  // The lot ends within minutes, so they don't wait for each other.
+  await Promise.all([
+    enter(nusrat, PEOPLE.customer),
+    enter(rafiq, PEOPLE.otherCustomer),
+    enter(asker, PEOPLE.beautySeller),
+    enter(seller, PEOPLE.seller),
+  ]);
 
   await expect(nusrat.getByText(/Your maximum: ৳4,800 \(only you can see it\)/)).toBeVisible();
   await bid(rafiq, "Bid", 6_000);

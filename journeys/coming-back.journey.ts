@@ -86,7 +86,9 @@ test("an order's letter that is opened signed out leads to that order", async ({
   await callAs(request, PEOPLE.owner.email, "adminOrderAction", { orderId, ...refund });
   await page.goto("/outbox");
   await page
-    .getByRole("link", { name: new RegExp(`^Ready to ship.*${PEOPLE.customer.email}`) })
+    .getByRole("link", {
+      name: new RegExp(`^Part of your money is back.*${PEOPLE.customer.email}`),
+    })
     .click();
   const opened = page.waitForEvent("popup");
   await page.frameLocator("iframe").getByRole("link", { name: "VIEW ORDER" }).click();

@@ -114,7 +114,9 @@ test("four people in two countries bring an order to its customer, who follows e
   await expect(yours.getByText(`Paid ${taka(totalBdt)}`)).toBeVisible();
 
   await customer.goto(accountPaths.notifications);
-  const news = customer.getByRole("link").filter({ hasText: "New" }).locator("b");
+  // A sample auction, on which the customer has bid, can end meanwhile.
+  const unread = customer.getByRole("link").filter({ hasText: "New", hasNotText: "Auction" });
+  const news = unread.locator("b");
   await expect(news).toHaveText([
     "Order delivered",
     "Arrived in Bangladesh",

@@ -51,7 +51,7 @@ export function createEmulatorLetters(firestore: Firestore, proofsAt: string, or
 
   async function readAll(): Promise<void> {
     const sent: SentLetter[] = [];
-    for await (const { fields } of firestore.documents("mail")) {
+    for (const { fields } of await firestore.documents("mail")) {
       const { to, from, replyTo, message, createdAt } = fields;
       const { subject, html, text, attachments } = asRecord(message);
       const [file] = asList(attachments).map(asRecord);

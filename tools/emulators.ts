@@ -8,9 +8,11 @@ import {
 import { join } from "node:path";
 import { buffer } from "node:stream/consumers";
 import { setTimeout as wait } from "node:timers/promises";
+import { pathToFileURL } from "node:url";
+import { build } from "esbuild";
+import { bundleOptions } from "../backend/bundle";
 import { Firestore } from "../backend/hosted/firestore";
 import { createStoredFiles } from "../backend/hosted/stored-files";
-import { openLocalBackend } from "../backend/local-backend";
 import { PEOPLE, SAMPLE_PASSWORD } from "../backend/sample/people";
 import { answerRequest } from "../backend/shared-services";
 import { builtSite } from "../backend/site";
@@ -26,7 +28,7 @@ import {
 } from "./hosted-project";
 import { needBuild } from "./last-build.mjs";
 import { documentRules, fileRules } from "./platform-rules";
-import { root } from "./prepare.mjs";
+import { giveUp, root } from "./prepare.mjs";
 import { replaceDownload } from "./storage-rules";
 
 /**
@@ -69,22 +71,20 @@ function start(program: string, args: string[], settings?: Record<string, string
     // Its own group, so that the processes it starts end with it.
     detached: true,
   });
-  child.on("exit", (code) => stop(`${program} ended (${code}). VERBOSE=1 shows what it said.`));
+  child.on("exit", (code) => giveUp(`${program} ended (${code}). VERBOSE=1 shows what it said.`));
   children.push(child);
   return child;
 }
 
-function stop(reason?: string, exitCode = reason ? 1 : 0): never {
-  if (reason) console.error(reason);
-  for (const { pid } of children.splice(0)) {
+process.on("exit", () => {
+  for (const { pid } of children) {
     try {
       if (pid) process.kill(-pid, "SIGTERM");
     } catch {
       // It has ended already.
     }
   }
-  process.exit(exitCode);
-}
+});
 
 async function waitFor(port: number): Promise<void> {
   for (;;) {
@@ -112,12 +112,9 @@ async function startEmulators(): Promise<void> {
   });
   if (firestore) {
     const rules = join(PROJECT_FOLDER, "firestore.rules");
-    start(firestore, [
-      "start",
-      "--host=127.0.0.1",
-      `--port=${PORTS.firestore}`,
-      `--rules=${rules}`,
-    ]);
+    const args = ["start", "--host=127.0.0.1", `--port=${PORTS.firestore}`, `--rules=${rules}`];
+    // Otherwise it takes a quarter of the machine's memory in the course of the journeys.
+    start(firestore, args, { JAVA: "java -Xmx1g" });
   }
   const wanted = Object.keys(PORTS).filter((name) => !firestore || name !== "firestore");
   const args = [
@@ -139,10 +136,15 @@ const asOwner = async (port: number, path: string, method: string, body?: string
     throw new Error(`${path} answered ${response.status}: ${await response.text()}`);
 };
 
+const SAMPLE = join(PROJECT_FOLDER, "sample.mjs");
+
 /** Begins anew with sample documents, people and files. */
 async function startAfresh(): Promise<void> {
-  process.env.ZEMORA_DATA = "memory";
-  const sample = await openLocalBackend();
+  // The sample data counts its times from when its modules are loaded.
+  const fresh: typeof import("../backend/local-backend") = await import(
+    `${pathToFileURL(SAMPLE)}?${Date.now()}`
+  );
+  const sample = await fresh.openLocalBackend("memory");
   sample.stopJobs();
   // The function ends without an answer, and begins again with the next call.
   await fetch(`http://127.0.0.1:${PORTS.functions}${FUNCTIONS}/restart`).catch(() => {});
@@ -207,13 +209,14 @@ function forward(request: IncomingMessage, response: ServerResponse): boolean {
 }
 
 needBuild();
-for (const signal of ["SIGINT", "SIGTERM"] as const) process.on(signal, () => stop());
+for (const signal of ["SIGINT", "SIGTERM"] as const) process.on(signal, () => process.exit());
 installPlatformPackages();
 await buildFunction({
   ZEMORA_ORIGIN: ORIGIN,
   VITE_FIREBASE_STORAGE_BUCKET: FIREBASE_WEB_CONFIG.storageBucket,
   ZEMORA_OUTSIDE: `http://127.0.0.1:${OUTSIDE_PORT}`,
 });
+await build(bundleOptions(root, "local-backend.ts", SAMPLE));
 await startEmulators();
 await startAfresh();
 const letters = createEmulatorLetters(
@@ -237,5 +240,6 @@ createServer(async (request, response) => {
   if (!program) return;
   const environment = { ...process.env, ZEMORA_EMULATORS: ORIGIN };
   const command = spawn(program, args, { cwd: root, env: environment, stdio: "inherit" });
-  command.on("exit", (code) => stop(undefined, code ?? 1));
+  command.on("exit", (code) => process.exit(code ?? 1));
+  process.on("exit", () => command.kill());
 });

@@ -41,6 +41,18 @@ test("the next instance finds all that was settled", async () => {
   ]);
 });
 
+test("a large collection is read as a whole, and no document twice", async () => {
+  const { open, documents: stored } = await openPlatform();
+  const ids = Array.from("09AGWaez~é", (start) =>
+    Array.from({ length: 450 }, (_, at) => `${start}${at}`),
+  );
+  // Also where one part ends and the next begins.
+  const paths = [...ids.flat(), "8", "G", "u"].map((id) => `a/${id}`);
+  stored.setAll(paths.map((path) => [path, {}]));
+  const { documents } = await open();
+  expect(contentOf(documents).map(([path]) => path)).toEqual(paths.sort());
+});
+
 test("a rush is stored with few requests, and in order", async () => {
   const { open, requests, documents: stored } = await openPlatform();
   const { documents, table } = await open();

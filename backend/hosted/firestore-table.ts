@@ -1,19 +1,15 @@
 import { randomUUID } from "node:crypto";
-import { setTimeout as wait } from "node:timers/promises";
-import { SECOND_MS } from "../../src/lib/time";
 import type { DocumentTable } from "../platform/document-table";
 import { checkDocumentSize, type StoredDocument } from "../platform/stored-document";
 import type { Ask } from "./ask-now";
 import { DistantDocuments, isDistant } from "./distant-documents";
-import { type Firestore, isPassing } from "./firestore";
+import type { Firestore } from "./firestore";
 
 /** Names the instance that may write. Each new instance changes it. */
 const WRITER = "server/writer";
 
 /** The platform accepts 10 MiB at once. A character can have three bytes. */
 const MAX_BATCH_LENGTH = 3_000_000;
-
-const LONGEST_PAUSE_MS = 5 * SECOND_MS;
 
 /** The writes of one commit by path. */
 type Writes = Map<string, string>;
@@ -66,18 +62,16 @@ export class FirestoreTable implements DocumentTable {
     const json = JSON.stringify({ instance: { stringValue: randomUUID() } });
     const [since = ""] = await firestore.commit([firestore.write(WRITER, { json })]);
     const collections = await firestore.collectionIds();
-    const documents: StoredDocument[] = [];
-    await Promise.all(
-      collections.map(async (collection) => {
-        if (isDistant(collection)) return;
-        for await (const document of firestore.documents(collection)) documents.push(document);
-      }),
+    const documents = await Promise.all(
+      collections
+        .filter((collection) => !isDistant(collection))
+        .map((collection) => firestore.documents(collection)),
     );
     return new FirestoreTable(
       firestore,
       new DistantDocuments(firestore, ask),
       since,
-      documents,
+      documents.flat(),
       onLost,
     );
   }
@@ -121,7 +115,9 @@ export class FirestoreTable implements DocumentTable {
         const commits = this.nextCommits();
         const isComplete = this.waiting.length === 0;
         if (isComplete) this.distant.beginStoring();
-        for (const batch of toBatches(commits)) await this.store(batch);
+        for (const batch of toBatches(commits)) {
+          await this.firestore.commit([this.firestore.verify(WRITER, this.since), ...batch]);
+        }
         if (isComplete) this.distant.endStoring();
         this.stored += commits.length;
         const told = this.listeners.filter(({ upTo }) => upTo <= this.stored);
@@ -142,21 +138,6 @@ export class FirestoreTable implements DocumentTable {
       return at > 0 && length > MAX_BATCH_LENGTH;
     });
     return this.waiting.splice(0, tooMany < 0 ? this.waiting.length : tooMany);
-  }
-
-  /** Storing the same batch twice does no harm, so a lost answer is no problem. */
-  private async store(batch: string[]): Promise<void> {
-    const writes = [this.firestore.verify(WRITER, this.since), ...batch];
-    for (let pause = 50; ; pause = Math.min(2 * pause, LONGEST_PAUSE_MS)) {
-      try {
-        await this.firestore.commit(writes);
-        return;
-      } catch (error) {
-        if (!isPassing(error)) throw error;
-        console.warn("[documents] storing failed and is tried again:", error);
-        await wait(pause);
-      }
-    }
   }
 }
 

@@ -1,6 +1,8 @@
+import { setTimeout as wait } from "node:timers/promises";
+import { SECOND_MS } from "../../src/lib/time";
 import { type ErrorCode, PlatformError } from "../errors";
 import { type StoredDocument, storedDocument } from "../platform/stored-document";
-import { type Fields, Time } from "../platform/values";
+import { type Fields, Time, toPlain } from "../platform/values";
 import { nameOf, pathOf } from "../platform/wire-document";
 
 export type WireDocument = {
@@ -30,7 +32,7 @@ const PASSING: ErrorCode[] = [
   "unavailable",
 ];
 
-export const isPassing = (error: unknown): boolean =>
+const isPassing = (error: unknown): boolean =>
   !(error instanceof PlatformError) || PASSING.includes(error.code);
 
 export const fromWire = ({ name, fields = {}, createTime, updateTime }: WireDocument) =>
@@ -39,6 +41,7 @@ export const fromWire = ({ name, fields = {}, createTime, updateTime }: WireDocu
     JSON.stringify(fields),
     new Time(createTime).text,
     new Time(updateTime).text,
+    toPlain(fields),
   );
 
 /** Reads the answer to a call. Throws the platform's error as our own. */
@@ -50,6 +53,16 @@ export function readAnswer(status: number, text: string): unknown {
   const code = String(error.status ?? "internal").toLowerCase();
   throw new PlatformError(code.replaceAll("_", "-") as ErrorCode, String(error.message));
 }
+
+const LONGEST_PAUSE_MS = 5 * SECOND_MS;
+
+const PAGE_SIZE = 1_000;
+
+/**
+ * Parts of a large collection, which are read at the same time. Most ids begin with a random digit or
+ * letter.
+ */
+const PART_STARTS = ["8", "G", "O", "W", "e", "m", "u"];
 
 /** The part of Firestore's REST protocol that the back end needs. */
 export class Firestore {
@@ -72,10 +85,22 @@ export class Firestore {
     };
   }
 
+  /**
+   * Waits until the platform has answered. No call does harm when it arrives twice, so a lost answer is
+   * no problem.
+   */
   private async call<Answer>(method: string, body: string): Promise<Answer> {
-    const { url, ...rest } = this.request(method, body);
-    const response = await fetch(url, { method: "POST", ...rest });
-    return readAnswer(response.status, await response.text()) as Answer;
+    for (let pause = 50; ; pause = Math.min(2 * pause, LONGEST_PAUSE_MS)) {
+      try {
+        const { url, ...rest } = this.request(method, body);
+        const response = await fetch(url, { method: "POST", ...rest });
+        return readAnswer(response.status, await response.text()) as Answer;
+      } catch (error) {
+        if (!isPassing(error)) throw error;
+        console.warn(`[documents] ${method} failed and is tried again:`, error);
+        await wait(pause);
+      }
+    }
   }
 
   async collectionIds(): Promise<string[]> {
@@ -93,24 +118,38 @@ export class Firestore {
     return found;
   }
 
-  /** All documents of a collection, page by page. */
-  async *documents(collectionId: string, pageSize = 1_000): AsyncGenerator<StoredDocument> {
-    let last: string | undefined;
-    do {
+  /** All documents of a collection, in any order. */
+  async documents(collectionId: string): Promise<StoredDocument[]> {
+    const found: StoredDocument[] = [];
+    /** Reads one page of the documents after the first name, up to the second one. */
+    const read = async (after?: string, upTo?: string): Promise<string | undefined> => {
       const structuredQuery = {
         from: [{ collectionId }],
         orderBy: [{ field: { fieldPath: "__name__" }, direction: "ASCENDING" }],
-        startAt: last && { values: [{ referenceValue: last }], before: false },
-        limit: pageSize,
+        startAt: after && { values: [{ referenceValue: after }], before: false },
+        endAt: upTo && { values: [{ referenceValue: upTo }], before: false },
+        limit: PAGE_SIZE,
       };
       const answers = await this.call<{ document?: WireDocument }[]>(
         "runQuery",
         JSON.stringify({ structuredQuery }),
       );
       const page = answers.flatMap(({ document }) => document ?? []);
-      for (const document of page) yield fromWire(document);
-      last = page.length === pageSize ? page.at(-1)?.name : undefined;
-    } while (last);
+      for (const document of page) found.push(fromWire(document));
+      return page.length === PAGE_SIZE ? page.at(-1)?.name : undefined;
+    };
+
+    const last = await read();
+    if (!last) return found;
+    const starts = PART_STARTS.map((id) => nameOf(this.database, `${collectionId}/${id}`));
+    const ends = [last, ...starts.filter((name) => name > last), undefined];
+    await Promise.all(
+      ends.slice(1).map(async (end, at) => {
+        let after = ends[at];
+        while (after) after = await read(after, end);
+      }),
+    );
+    return found;
   }
 
   /** Stores all writes or none, and returns the time at which each document was changed. */

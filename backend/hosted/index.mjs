@@ -6,7 +6,12 @@ const region = "asia-northeast1";
 
 let backEnd;
 const open = () => {
-  backEnd ??= import("./back-end.mjs").then(({ openHostedBackEnd }) => openHostedBackEnd());
+  backEnd ??= import("./back-end.mjs")
+    .then(({ openHostedBackEnd }) => openHostedBackEnd())
+    .catch((error) => {
+      console.error("[back end] can't start:", error);
+      process.exit(1);
+    });
   return backEnd;
 };
 

@@ -21,10 +21,11 @@ export const storedDocument = (
   json: string,
   created: string,
   updated: string,
+  fields = toPlain(JSON.parse(json)),
 ): StoredDocument => ({
   path,
   collection: collectionOf(path),
-  fields: toPlain(JSON.parse(json)),
+  fields,
   json,
   created,
   updated,
