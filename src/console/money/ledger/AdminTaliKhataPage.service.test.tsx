@@ -91,6 +91,18 @@ test("what was typed before a reload takes nothing from what another owner has e
   expect(store.get("taliKhata/camera")).toMatchObject(entered);
 });
 
+test("orders without figures are completed one after the other", async () => {
+  const camera = store.get("v4Orders/camera") ?? {};
+  set("v4Orders/lens", { ...camera, itemTitle: "Lens", createdAt: new Time(Date.now() - 1_000) });
+  open();
+  await press("Enter real costs for Camera");
+  await userEvent.type(await screen.findByLabelText(/^Real JP/), "1900");
+  await press("Save, next order (1 left)");
+  await screen.findByText(/^Lens\. Leave a box empty/);
+  expect(store.get("taliKhata/camera")).toMatchObject({ shippingCostBdt: 1_900 });
+  store.write((batch) => batch.delete("v4Orders/lens"));
+});
+
 test("expenses lower the month's profit until they are deleted", async () => {
   set("config/fxRate", { liveRate: 0.8, effectiveRate: 0.85 });
   const ask = vi.spyOn(window, "confirm").mockReturnValueOnce(false).mockReturnValue(true);

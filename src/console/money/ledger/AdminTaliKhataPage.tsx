@@ -23,6 +23,7 @@ import {
   startOfMonth,
   sumLedger,
 } from "./ledger-month";
+import { nextIncomplete } from "./ledger-row";
 import { useMarketRate, useRealCosts } from "./live-costs";
 import { useExpenses } from "./live-expenses";
 import { MonthChoice } from "./MonthChoice";
@@ -121,6 +122,8 @@ function Ledger() {
             order={order}
             row={row}
             costs={costs.get(order.id) ?? NO_COSTS}
+            others={nextIncomplete(rows, order.id)}
+            onOpen={setOpenId}
             onClose={() => setOpenId("")}
           />
         )}

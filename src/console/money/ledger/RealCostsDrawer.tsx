@@ -18,6 +18,9 @@ type RealCostsDrawerProps = {
   order: LedgerOrder;
   row: LedgerRow;
   costs: RealCosts;
+  /** Orders that still lack figures, the next one first. */
+  others: readonly LedgerRow[];
+  onOpen: (orderId: string) => void;
   onClose: () => void;
 };
 
@@ -32,7 +35,14 @@ const LABELS: Record<keyof CostsForm, string> = {
 };
 
 /** Owners enter the real costs of an order. */
-export function RealCostsDrawer({ order, row, costs, onClose }: RealCostsDrawerProps) {
+export function RealCostsDrawer({
+  order,
+  row,
+  costs,
+  others,
+  onOpen,
+  onClose,
+}: RealCostsDrawerProps) {
   const form = useRecordForm(toCostsForm(costs), `costs ${order.id}`);
   const [outcome, setOutcome] = useState<ComponentProps<typeof OutcomeText>["outcome"]>({
     ok: true,
@@ -43,7 +53,10 @@ export function RealCostsDrawer({ order, row, costs, onClose }: RealCostsDrawerP
     setOutcome({ ok: true, text: "" });
     const answer = await form.save((edit) => saveRealCosts(order.id, edit));
     setOutcome(answer.ok ? { ok: true, text: "Saved." } : { ok: false, text: answer.reason });
+    return answer.ok;
   }
+
+  const [next] = others;
 
   const box = (name: keyof CostsForm, hint?: string) => (
     <TextField
@@ -51,6 +64,7 @@ export function RealCostsDrawer({ order, row, costs, onClose }: RealCostsDrawerP
       hint={hint}
       inputMode={name === "note" ? "text" : "decimal"}
       autoComplete="off"
+      autoFocus={name === "shippingCostBdt" && row.shippingFlag === "assumed"}
       value={form.typed[name]}
       onChange={(text) => form.change({ [name]: text })}
     />
@@ -66,7 +80,12 @@ export function RealCostsDrawer({ order, row, costs, onClose }: RealCostsDrawerP
       title={`Real costs — ${orderShortRef(order.id)}`}
       footer={
         <>
-          <ActionButton primary onClick={save}>
+          {next && (
+            <ActionButton primary onClick={async () => (await save()) && onOpen(next.id)}>
+              Save, next order ({others.length} left)
+            </ActionButton>
+          )}
+          <ActionButton primary={!next} onClick={save}>
             Save
           </ActionButton>
           <OutcomeText outcome={outcome} />

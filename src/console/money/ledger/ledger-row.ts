@@ -133,6 +133,14 @@ function japanRow(order: LedgerOrder, costs: RealCosts, today: number | null): L
   };
 }
 
+/** The other paid orders without all figures, beginning after the given one. */
+export function nextIncomplete(rows: readonly LedgerRow[], id: string): LedgerRow[] {
+  const at = rows.findIndex((row) => row.id === id);
+  return [...rows.slice(at + 1), ...rows.slice(0, at)].filter(
+    ({ counted, missing }) => counted && missing.length > 0,
+  );
+}
+
 /** Price in Japan of all pieces, from the order. */
 export const yenOf = ({ jpyPrice, quantity }: LedgerOrder): number =>
   (jpyPrice ?? 0) * Math.max(1, roundHalfUp(quantity));
