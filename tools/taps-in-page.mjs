@@ -6,9 +6,6 @@ export function watchTaps() {
   const BUTTONS = "button, summary, [role=button]";
   const CONTROLS = `a[href], ${BUTTONS}, label, select, input`;
 
-  /** Longer texts in rows are names of things. */
-  const LONG = 30;
-
   const textOf = (control) =>
     (control.textContent.trim() || control.getAttribute("aria-label") || control.title || "")
       .replace(/\s+/g, " ")
@@ -19,10 +16,7 @@ export function watchTaps() {
   const keyOf = (button) => {
     const frame = button.closest(FRAME) ? "frame " : "";
     const isIcon = !button.textContent.trim();
-    const label = labelOf(button);
-    const row = label.length > LONG && button.closest("li, tr, article");
-    if (row) return `${frame}the text of a row`;
-    return frame + (isIcon ? label.split(" ").slice(0, 2).join(" ") : label);
+    return frame + (isIcon ? labelOf(button).split(" ").slice(0, 2).join(" ") : labelOf(button));
   };
   const findAll = () =>
     [...document.querySelectorAll(BUTTONS)].filter(
@@ -154,7 +148,7 @@ export function watchTaps() {
 
     openGaps: (all) => aimed?.openGaps ?? all,
 
-    /** Whether the page has done its work. */
+    /** Waits until the page has done its work. Some pages never stop changing. */
     async rest(quietMs = 150) {
       const isBusy = () => document.querySelector("main [aria-busy=true], main .animate-spin");
       const begin = performance.now();
@@ -164,9 +158,9 @@ export function watchTaps() {
         changedAt = performance.now();
       });
       observer.observe(document, { childList: true, subtree: true });
-      while (performance.now() - begin < 6_000) {
+      for (let now = begin; now - begin < (isBusy() ? 60_000 : 6_000); now = performance.now()) {
+        if (!isBusy() && now - changedAt > quietMs) break;
         await sleep(40);
-        if (!isBusy() && performance.now() - changedAt > quietMs) break;
       }
       observer.disconnect();
     },

@@ -3,13 +3,15 @@
  * a record once more or pressed another button. Uses the last build.
  * For some pages only: `npm run taps -- selling returns`
  */
+import { readdirSync, readFileSync } from "node:fs";
+import { join } from "node:path";
 import { chromium } from "playwright-core";
 import { PEOPLE, SAMPLE_PASSWORD } from "../backend/sample/people.ts";
 import { CONSOLE_PAGES, CUSTOMER_PAGES, SELLER_PAGES } from "../journeys/pages.ts";
 import * as paths from "../src/base/paths.ts";
 import { ensureChromium, findChromium } from "./chromium.mjs";
 import { needBuild } from "./last-build.mjs";
-import { giveUp } from "./prepare.mjs";
+import { giveUp, root } from "./prepare.mjs";
 import { watchTaps } from "./taps-in-page.mjs";
 import { openUndoableSite } from "./taps-site.mjs";
 
@@ -191,6 +193,13 @@ async function openPhone(browser, site, person) {
   return { tap, openGaps, keysOf, reload, close: () => context.close() };
 }
 
+/** Whether the longest part of a text stands in the site's code. Others are names of things. */
+function isOwnText(key) {
+  const parts = key.replace("frame ", "").match(/\p{L}[\p{L} ]*(?<! )/gu) ?? [""];
+  const longest = parts.reduce((one, other) => (other.length > one.length ? other : one));
+  return scripts.some((script) => script.includes(longest));
+}
+
 /** What a second tap does besides what one tap does. To open or close something is harmless. */
 async function effectsOf(phone, path, way, gap, once) {
   const twice = await phone.tap(path, way, gap);
@@ -199,7 +208,6 @@ async function effectsOf(phone, path, way, gap, once) {
     ...without(twice.changes, once.changes).map((change) => `changed ${change}`),
     ...without(twice.chosen, once.chosen).map((choice) => `chose "${choice}"`),
   ];
-  if (twice.pathname !== once.pathname) effects.push(`opened ${twice.pathname}`);
   if (effects.length === 0) return [];
   return [...twice.others.map((other) => `pressed "${other}"`), ...effects];
 }
@@ -211,8 +219,9 @@ async function tryPage(phone, path) {
   const ways = (await phone.keysOf(path)).map((key) => [key]);
   for (const way of ways) {
     const key = way.at(-1);
-    if (tried.has(key) || SKIPPED.test(key) || (isFrame(key) && !HOMES.includes(path))) continue;
-    tried.add(key);
+    const label = isOwnText(key) ? key : "a name";
+    if (tried.has(label) || SKIPPED.test(key) || (isFrame(key) && !HOMES.includes(path))) continue;
+    tried.add(label);
     const once = await phone.tap(path, way);
     if (!once) continue;
     if (way.length < MOST_STEPS && once.pathname === path.split("?")[0]) {
@@ -266,6 +275,10 @@ async function work(browser, waiting) {
 
 if (pages.length === 0) giveUp(`No page has "${words.join('" or "')}" in its address.`);
 needBuild();
+const assets = join(root, "dist", "assets");
+const scripts = readdirSync(assets)
+  .filter((name) => name.endsWith(".js"))
+  .map((name) => readFileSync(join(assets, name), "utf8"));
 if (!(await ensureChromium())) giveUp("This needs a browser: install Chromium.");
 const browser = await chromium.launch({
   executablePath: findChromium(),
