@@ -15,7 +15,11 @@ export default defineConfig({
   reporter: process.env.CI ? "line" : "list",
   outputDir: ".data/journeys",
   use: {
-    launchOptions: { executablePath: findChromium() },
+    launchOptions: {
+      executablePath: findChromium(),
+      // A journey's pages live for seconds: to optimize their code takes longer than it saves.
+      args: ["--js-flags=--no-opt,--no-maglev"],
+    },
     actionTimeout: 60_000,
     navigationTimeout: 60_000,
     // Without the film: drawing each frame of every moving banner took half of the processor's time.

@@ -17,6 +17,15 @@ const keepPlaces: Plugin = {
     }),
 };
 
+/** Some tables name icons, which the back end never draws but would load at each start. */
+const leaveOutIcons: Plugin = {
+  name: "leave-out-icons",
+  setup({ onResolve, onLoad }) {
+    onResolve({ filter: /^lucide-react$/ }, ({ path }) => ({ path, namespace: "icons" }));
+    onLoad({ filter: /./, namespace: "icons" }, () => ({ contents: "module.exports = {}" }));
+  },
+};
+
 /**
  * Bundles a module of the back end with its imports into one file, which starts three times as
  * fast.
@@ -33,5 +42,5 @@ export const bundleOptions = (root: string, module: string, outfile: string) =>
     sourcemap: "inline",
     sourcesContent: false,
     logLevel: "warning",
-    plugins: [keepPlaces],
+    plugins: [keepPlaces, leaveOutIcons],
   }) satisfies BuildOptions;

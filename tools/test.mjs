@@ -78,7 +78,11 @@ const specsOf = ({ specs = [], suites = [] }) => [...specs, ...suites.flatMap(sp
 
 async function runJourneys() {
   const report = join(reports, "journeys.json");
-  const ok = await run("Journeys in the browser", "playwright", ["test", "--reporter=list,json"], {
+  const args = ["test", "--reporter=list,json"];
+  // To record all steps takes a seventh of the processor's time. A journey that is run alone records
+  // them; in CI, so does the second try.
+  if (!process.env.CI) args.push("--trace=off");
+  const ok = await run("Journeys in the browser", "playwright", args, {
     PLAYWRIGHT_JSON_OUTPUT_NAME: report,
   });
   const { stats, suites } = readReport(report, { stats: {}, suites: [] });

@@ -87,6 +87,7 @@ export function createAccounts(
       uid = newUid(),
       email: address,
       password,
+      hashCost,
       name = "",
       photoUrl = "",
       google = false,
@@ -95,6 +96,8 @@ export function createAccounts(
       uid?: string;
       email: string;
       password?: string;
+      /** Lower it only for passwords that are no secret. */
+      hashCost?: number;
       name?: string;
       emailVerified?: boolean;
       photoUrl?: string;
@@ -102,7 +105,7 @@ export function createAccounts(
     }): Promise<Account> {
       const email = normalEmail(address);
       const googleId = google ? email : null;
-      const passwordHash = password ? await passwords.hash(password) : null;
+      const passwordHash = password ? await passwords.hash(password, hashCost) : null;
       return publicAccount(
         add({ uid, email, passwordHash, name, emailVerified, photoUrl, googleId }),
       );

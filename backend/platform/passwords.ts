@@ -42,7 +42,10 @@ async function matches(password: string, hash: string): Promise<boolean> {
   return timingSafeEqual(actual, expected);
 }
 
-export function createPasswords(sql: Sql, { now, cost }: { now: () => number; cost: number }) {
+export function createPasswords(
+  sql: Sql,
+  { now, cost: usualCost }: { now: () => number; cost: number },
+) {
   sql.exec("CREATE TABLE IF NOT EXISTS wrongPasswords (email TEXT NOT NULL, at INTEGER NOT NULL)");
 
   function refuseAfterWrongOnes(email: string): void {
@@ -60,7 +63,7 @@ export function createPasswords(sql: Sql, { now, cost }: { now: () => number; co
      * Returns "cost.salt.key". With the cost included, it can change later without locking anyone
      * out.
      */
-    async hash(password: string): Promise<string> {
+    async hash(password: string, cost = usualCost): Promise<string> {
       if (password.length < MIN_LENGTH) {
         throw new AccountError(`WEAK_PASSWORD : Use at least ${MIN_LENGTH} characters.`);
       }

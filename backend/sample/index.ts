@@ -76,6 +76,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
             email,
             name,
             password: SAMPLE_PASSWORD,
+            hashCost: 2,
             emailVerified: true,
             google: true,
           }),
