@@ -17,7 +17,7 @@ const PAGES = {
 };
 
 /** Returns a function that reads how long the main thread has worked so far, in ms. */
-async function watchWork(page) {
+export async function watchWork(page) {
   const session = await page.context().newCDPSession(page);
   await session.send("Performance.enable", { timeDomain: "threadTicks" });
   return async () => {

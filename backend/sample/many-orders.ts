@@ -9,6 +9,7 @@ import { orderDocuments } from "./orders";
 import { payoutOf } from "./payouts";
 
 const PER_DAY = 25;
+const BUYERS = 2_000;
 /** After this many days, every order is finished. */
 const LONGEST_DAYS = 12;
 
@@ -48,7 +49,7 @@ function ordersOf(count: number): Document[] {
     const id = sampleId(`one of many ${index}`);
     const days = index / PER_DAY;
     const statuses = days < LONGEST_DAYS ? ORDER_STATUSES : ENDS;
-    const buyer = index % 700;
+    const buyer = index % BUYERS;
     const order = {
       ...models[index % models.length],
       id,
@@ -68,18 +69,34 @@ function ordersOf(count: number): Document[] {
   });
 }
 
-/** Each seller has been paid for orders that ended more than two weeks ago. */
+const PER_WEEK = 7 * PER_DAY;
+
+/** Each seller has been paid once a week, two weeks after the orders. */
 function payoutsFor(orders: readonly Plain[]): Document[] {
-  const settled = orders.slice(14 * PER_DAY).map((data) => toOrder(String(data.id), data));
-  const atMs = Date.now() - 14 * DAY_MS;
-  return sellerBalances(settled, []).map((balance) => {
-    const payout = payoutOf(balance, atMs);
-    return [`v4Payouts/${payout.id}`, payout];
-  });
+  const settled = orders.slice(2 * PER_WEEK).map((data) => toOrder(String(data.id), data));
+  const weeks = Array.from({ length: Math.ceil(settled.length / PER_WEEK) }, (_, week) =>
+    settled.slice(week * PER_WEEK, (week + 1) * PER_WEEK),
+  );
+  return weeks.flatMap((own, week) =>
+    sellerBalances(own, []).map((balance): Document => {
+      const payout = payoutOf(balance, Date.now() - week * 7 * DAY_MS);
+      return [`v4Payouts/${payout.id}`, payout];
+    }),
+  );
 }
+
+/** The buyers' accounts, so that staff see as many people as a larger business has. */
+const accountsOf = (orders: readonly Plain[]): Document[] =>
+  orders
+    .slice(0, BUYERS)
+    .map(({ buyerId, buyerName, buyerPhone }) => [
+      `v4Users/${buyerId}`,
+      { fullName: buyerName, phone: buyerPhone, createdAt: new Time(Date.now() - DAY_MS) },
+    ]);
 
 /** More orders, as many as a larger business has, and the payouts to their sellers. */
 export function manyOrders(count: number): Document[] {
   const orders = ordersOf(count);
-  return [...orders, ...payoutsFor(orders.map(([, order]) => order))];
+  const stored = orders.map(([, order]) => order);
+  return [...accountsOf(stored), ...orders, ...payoutsFor(stored)];
 }

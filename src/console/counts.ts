@@ -18,16 +18,15 @@ import { countOpenCodCheckouts, groupCodCheckouts } from "../order/cod/cod-check
 import { isUnclaimed } from "../order/incoming-payment";
 import { missedPayments } from "../order/late-report";
 import { useUnallocatedPayments } from "../order/live-payments";
-import { useAllV4Returns } from "../order/live-returns";
+import { useOpenV4Returns } from "../order/live-returns";
 import type { Order } from "../order/order";
 import { isHeldForCustoms } from "../order/payable-orders";
 import { ordersToRefund } from "../order/refunds-due";
-import { isReturnOpen } from "../order/return-request";
 import { useOpenOrders } from "../order/staff-orders";
 import { isAt, UNPAID_ORDER_STATUSES } from "../order/status";
 import { db } from "../platform/handles";
 import { useLiveQuery } from "../platform/live";
-import { useAdminV4ProxyRequests } from "../proxy/live-requests";
+import { useWaitingProxyRequests } from "../proxy/live-requests";
 import { isUnseenProxyRequest } from "../proxy/request";
 import { useAdminV4PendingSellerApplications } from "../seller/review-application";
 import { useAdminPendingV4ShopProducts } from "../shop/live-products";
@@ -155,7 +154,7 @@ export const COUNTS = {
   bangladesh: counted("marketplace", useParcelsToMove),
   proxy: counted(
     "marketplace",
-    useAdminV4ProxyRequests,
+    useWaitingProxyRequests,
     (requests) => requests.filter(isUnseenProxyRequest).length,
   ),
   products: counted("marketplace", useAdminPendingV4ShopProducts),
@@ -168,11 +167,7 @@ export const COUNTS = {
   stores: counted("marketplace", (sees) =>
     useIds(sees && waiting("v4SellerStores", "status", "==", "pending_review")),
   ),
-  returns: counted(
-    "marketplace",
-    useAllV4Returns,
-    (returns) => returns.filter(({ status }) => isReturnOpen(status)).length,
-  ),
+  returns: counted("marketplace", useOpenV4Returns),
   chats: counted("chats", (sees) => useIds(sees && waiting("chats", "unreadForAdmin", ">", 0))),
   questions: counted("reviews", (sees) =>
     useIds(sees && waiting("questions", "status", "==", "pending")),

@@ -8,7 +8,7 @@ import {
   useLiveDocument,
   useLiveQuery,
 } from "../platform/live";
-import { type ReturnRequest, toReturnRequest } from "./return-request";
+import { OPEN_RETURN_STATUSES, type ReturnRequest, toReturnRequest } from "./return-request";
 
 const RETURNS = "v4Returns";
 
@@ -33,5 +33,11 @@ export const useSellerV4Returns = (sellerId: string | null | undefined): LiveLis
     newestReturnsFirst,
   );
 
-export const useAllV4Returns = (listening = true): LiveList<ReturnRequest> =>
-  useLiveQuery(listening && collection(db, RETURNS), readReturn, newestReturnsFirst);
+export const useAllV4Returns = (): LiveList<ReturnRequest> =>
+  useLiveQuery(collection(db, RETURNS), readReturn, newestReturnsFirst);
+
+const OPEN = query(collection(db, RETURNS), where("status", "in", OPEN_RETURN_STATUSES));
+
+/** The returns on which somebody still has to act. */
+export const useOpenV4Returns = (listening = true): LiveList<ReturnRequest> =>
+  useLiveQuery(listening && OPEN, readReturn, newestReturnsFirst);

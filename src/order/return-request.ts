@@ -25,9 +25,15 @@ export const RETURN_STATUS_LABELS = {
 
 export type ReturnStatus = keyof typeof RETURN_STATUS_LABELS;
 
+export const OPEN_RETURN_STATUSES: readonly ReturnStatus[] = [
+  "requested",
+  "zemora_review",
+  "approved",
+];
+
 /** True while somebody still has to act on the return. */
 export const isReturnOpen = (status: ReturnStatus | null): boolean =>
-  status !== null && ["requested", "zemora_review", "approved"].includes(status);
+  status !== null && OPEN_RETURN_STATUSES.includes(status);
 
 export const RETURN_STATUS_HELP: Record<ReturnStatus, Bilingual> = {
   requested: {

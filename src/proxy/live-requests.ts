@@ -8,7 +8,7 @@ import {
   useLiveDocument,
   useLiveQuery,
 } from "../platform/live";
-import { type ProxyRequest, toProxyRequest } from "./request";
+import { type ProxyRequest, toProxyRequest, WAITING_REQUEST_STATUSES } from "./request";
 
 export const PROXY_REQUESTS = "v4ProxyRequests";
 
@@ -25,8 +25,21 @@ export const useV4ProxyRequest = (id: string | null | undefined): LiveDocument<P
     tag: "[v4 proxy requests] useV4ProxyRequest failed:",
   });
 
-export const useAdminV4ProxyRequests = (listening = true): LiveList<ProxyRequest> =>
-  useLiveQuery(listening && collection(db, PROXY_REQUESTS), toProxyRequest, {
+/** All requests, for staff. */
+export const useAdminV4ProxyRequests = (): LiveList<ProxyRequest> =>
+  useLiveQuery(collection(db, PROXY_REQUESTS), toProxyRequest, {
     tag: "[v4 proxy requests] useAdminV4ProxyRequests failed:",
+    sort: newestFirst,
+  });
+
+const WAITING = query(
+  collection(db, PROXY_REQUESTS),
+  where("status", "in", WAITING_REQUEST_STATUSES),
+);
+
+/** The requests that wait for staff. */
+export const useWaitingProxyRequests = (listening = true): LiveList<ProxyRequest> =>
+  useLiveQuery(listening && WAITING, toProxyRequest, {
+    tag: "[v4 proxy requests] useWaitingProxyRequests failed:",
     sort: newestFirst,
   });

@@ -156,8 +156,14 @@ export const needsVariantChoice = ({
 export const isWaitingForCustomer = (request: ProxyRequest): boolean =>
   quotedPrice(request) !== null && ["quoted", "clarification_requested"].includes(request.status);
 
+/** In these statuses a request waits for staff. */
+export const WAITING_REQUEST_STATUSES: readonly ProxyRequestStatus[] = [
+  "pending_review",
+  "clarification_requested",
+];
+
 export const isWaitingForStaff = ({ status }: Pick<ProxyRequest, "status">): boolean =>
-  status === "pending_review" || status === "clarification_requested";
+  WAITING_REQUEST_STATUSES.includes(status);
 
 /** Whether the request waits for staff and changed since they last opened it. */
 export const isUnseenProxyRequest = (
