@@ -7,7 +7,7 @@ export const CACHE_RULES = [
   {
     files: "what a product list shows first",
     pattern: /^\/catalogue\/view/,
-    rule: "public, max-age=60, stale-while-revalidate=86400",
+    rule: "public, max-age=60, stale-while-revalidate=3600",
   },
   { files: "pictures", pattern: /\.(jpg|png|svg|webp|ico)$/, rule: "max-age=86400" },
 ] as const;

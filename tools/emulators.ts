@@ -182,7 +182,7 @@ const ROUTES: [pattern: RegExp, port: number, prefix?: string][] = [
   [/^\/(google\.firestore\.v1\.Firestore|v1\/projects)\//, PORTS.firestore],
   [/^\/v0\/b\//, PORTS.storage],
   [new RegExp(`^${FUNCTIONS}(?=/)`), PORTS.functions, FUNCTION],
-  [/^(?=\/(worker|r|aff-api|hooks)\/)/, PORTS.functions, FUNCTION],
+  [/^(?=\/(worker|r|aff-api|hooks|catalogue)\/)/, PORTS.functions, FUNCTION],
   [/^\/local\//, OUTSIDE_PORT],
 ];
 

@@ -1,12 +1,14 @@
 /*
  * Measures first and largest contentful paint on a slow phone, compared with a page of plain HTML. Both
- * grow alike on a busy machine, so only their ratio counts. Uses the last build.
- * For other pages: `npm run paint -- /faq /devivor/cart`
+ * grow alike on a busy machine, so only their ratio counts. Then measures product lists with 1,000 and
+ * 10,000 products more. Uses the last build.
+ * For other pages: `npm run paint -- /faq /devivor/cart`. For the lists alone: `npm run paint -- products`
  */
 import { createServer } from "node:http";
 import { chromium } from "playwright-core";
 import { startBuiltSite } from "./built-site.mjs";
 import { ensureChromium, findChromium } from "./chromium.mjs";
+import { measureProducts } from "./paint-products.mjs";
 import { giveUp } from "./prepare.mjs";
 
 const PAGES = [
@@ -66,13 +68,17 @@ function watch() {
   });
 }
 
+async function slowDown(page) {
+  const session = await page.context().newCDPSession(page);
+  await session.send("Network.emulateNetworkConditions", CONNECTION);
+  await session.send("Emulation.setCPUThrottlingRate", { rate: TIMES_SLOWER });
+}
+
 /** Visits a page with an empty cache. */
 async function visit(browser, url) {
   const context = await browser.newContext(PHONE);
   const page = await context.newPage();
-  const session = await context.newCDPSession(page);
-  await session.send("Network.emulateNetworkConditions", CONNECTION);
-  await session.send("Emulation.setCPUThrottlingRate", { rate: TIMES_SLOWER });
+  await slowDown(page);
   await page.addInitScript(watch);
   await page.goto(url, { timeout: 90_000 });
   await page.waitForTimeout(REST_MS);
@@ -90,31 +96,42 @@ async function measure(browser, url) {
   return { first: middle("first"), largest: middle("largest"), shift: middle("shift") };
 }
 
+async function measurePaint(browser, paths) {
+  const site = await startBuiltSite();
+  const plainPage = await startPlainPage();
+  const plain = await measure(browser, plainPage.url);
+  console.log(`Plain HTML is there after ${Math.round(plain.first)} ms.`);
+  console.log(
+    `At most ${LIMITS.first} × that for the first paint, ${LIMITS.largest} × for the largest:`,
+  );
+  let isFast = true;
+  for (const path of paths) {
+    const { first, largest, shift } = await measure(browser, site.origin + path);
+    const seen = { first: first / plain.first, largest: largest / plain.first, shift };
+    const exceeded = Object.keys(LIMITS).filter((name) => seen[name] > LIMITS[name]);
+    const times = `${seen.first.toFixed(1)} × ${seen.largest.toFixed(1).padStart(5)} ×`;
+    const verdict = exceeded.length > 0 ? `  too much: ${exceeded.join(", ")}` : "";
+    console.log(`  ${times}  shift ${shift.toFixed(3)}  ${path}${verdict}`);
+    isFast &&= exceeded.length === 0;
+  }
+  plainPage.stop();
+  site.stop();
+  return isFast;
+}
+
 if (!(await ensureChromium())) giveUp("This needs a browser: install Chromium.");
-const site = await startBuiltSite();
-const plainPage = await startPlainPage();
 const browser = await chromium.launch({
   executablePath: findChromium(),
   args: ["--no-sandbox"],
 });
 
-const plain = await measure(browser, plainPage.url);
-console.log(`Plain HTML is there after ${Math.round(plain.first)} ms.`);
-console.log(
-  `At most ${LIMITS.first} × that for the first paint, ${LIMITS.largest} × for the largest:`,
-);
-let isSlow = false;
-for (const path of process.argv.length > 2 ? process.argv.slice(2) : PAGES) {
-  const { first, largest, shift } = await measure(browser, site.origin + path);
-  const seen = { first: first / plain.first, largest: largest / plain.first, shift };
-  const exceeded = Object.keys(LIMITS).filter((name) => seen[name] > LIMITS[name]);
-  const times = `${seen.first.toFixed(1)} × ${seen.largest.toFixed(1).padStart(5)} ×`;
-  const verdict = exceeded.length > 0 ? `  too much: ${exceeded.join(", ")}` : "";
-  console.log(`  ${times}  shift ${shift.toFixed(3)}  ${path}${verdict}`);
-  isSlow ||= exceeded.length > 0;
+const asked = process.argv.slice(2);
+const paths = asked.filter((path) => path !== "products");
+const results = [];
+if (asked.length === 0 || paths.length > 0) {
+  results.push(await measurePaint(browser, paths.length > 0 ? paths : PAGES));
 }
+if (paths.length === 0) results.push(await measureProducts(browser, { phone: PHONE, slowDown }));
 
 await browser.close();
-plainPage.stop();
-site.stop();
-process.exit(isSlow ? 1 : 0);
+process.exit(results.every(Boolean) ? 0 : 1);

@@ -38,21 +38,28 @@ export const readProduct = (document: DocumentSnapshot): ShopProduct =>
 const listed = where("status", "in", LISTED_STATUSES);
 
 /** Up to `count` of the newest products in stock. */
-export function useNewestV4ShopProducts(count: number, listening = true): LiveList<ShopProduct> {
+export function useNewestV4ShopProducts(count: number): LiveList<ShopProduct> {
   const { rows, ...state } = useLiveQuery(
-    listening &&
-      query(
-        collection(db, PRODUCTS),
-        where("status", "==", "active"),
-        orderBy("createdAt", "desc"),
-        // Reads more than needed, because some may be out of stock.
-        limit(2 * count),
-      ),
+    query(
+      collection(db, PRODUCTS),
+      where("status", "==", "active"),
+      orderBy("createdAt", "desc"),
+      // Reads more than needed, because some may be out of stock.
+      limit(2 * count),
+    ),
     readProduct,
     { tag: "[v4 shop] useNewestV4ShopProducts failed:" },
   );
   return { rows: rows.filter(isPurchasable).slice(0, count), ...state };
 }
+
+/** The newest products on sale, also those that are out of stock. */
+export const useNewestListedV4ShopProducts = (count: number): LiveList<ShopProduct> =>
+  useLiveQuery(
+    query(collection(db, PRODUCTS), listed, orderBy("createdAt", "desc"), limit(count)),
+    readProduct,
+    { tag: "[v4 shop] useNewestListedV4ShopProducts failed:" },
+  );
 
 /** A seller's products on sale, newest first. */
 export const useActiveV4ShopProductsBySeller = (

@@ -44,7 +44,7 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
   const lots = useMemo(() => findByWords(allLots.rows, lotText, query), [allLots.rows, query]);
 
   // Shows all lists together; otherwise a late one would push down those below it.
-  const isLate = useElapsed(3 * SECOND_MS);
+  const isLate = useElapsed(SECOND_MS);
   const isWaiting = scope === null && !isLate && combineStates(allPicks, allLots).loading;
 
   if (!query) {

@@ -18,10 +18,8 @@ import { useLivePicks } from "../../picks/live-picks";
 import type { LiveList } from "../../platform/live";
 import { MAIN_SITE_ORIGIN, SERVICE_HOSTS } from "../../platform/settings";
 import { ShopProductCard } from "../../shop/cards/ShopProductCard";
-import { useActiveV4ShopProducts } from "../../shop/live-catalogue";
-import { useNewestV4ShopProducts } from "../../shop/live-products";
+import { useNewestListedV4ShopProducts } from "../../shop/live-products";
 import { readScope } from "../../shop/search-address";
-import type { ShopProduct } from "../../shop/shop-product";
 import { RedirectNotice } from "../../widgets/RedirectNotice";
 import { PickCard } from "../home/cards/PickCard";
 import { ServiceHero } from "./ServiceHero";
@@ -48,15 +46,6 @@ export function ServiceHome({ site }: { site?: ServiceKind }) {
   return <ServiceHomeView key={service} service={service} />;
 }
 
-/**
- * Returns the newest products. They are loaded separately until the whole catalogue has loaded.
- */
-function useNewGoods(): LiveList<ShopProduct> {
-  const all = useActiveV4ShopProducts();
-  const newest = useNewestV4ShopProducts(LISTED, all.loading);
-  return all.loading ? newest : all;
-}
-
 /** Returns the newest cards of each service. */
 function useServiceCards(): Record<ServiceKind, LiveList<ReactNode>> {
   const now = useNow(CLOCK_MS);
@@ -65,7 +54,7 @@ function useServiceCards(): Record<ServiceKind, LiveList<ReactNode>> {
     rows: list.rows.slice(0, LISTED).map(card),
   });
   return {
-    shop: cardsOf(useNewGoods(), (product) => (
+    shop: cardsOf(useNewestListedV4ShopProducts(LISTED), (product) => (
       <ShopProductCard key={product.id} product={product} />
     )),
     proxy: cardsOf(useLivePicks(PICKS_READ), (pick) => <PickCard key={pick.id} pick={pick} />),
