@@ -101,12 +101,6 @@ export function walletPartBdt(order: PaidOrder & Pick<Order, "walletLiteBdt" | "
 export const dueOf = (orders: readonly PaidOrder[]): number =>
   sumOf(orders, (order) => orderMoney(order).dueBdt);
 
-type WeighedOrder = Pick<Order, "status" | "weighIn">;
-
-/**
- * True when the real weight costs more than the quote. The parcel stays in Japan until that is
- * settled.
- */
 /** Zemora's fee; null if unknown. For orders from Japan, `zemoraFeeBdt` is the whole price. */
 export const feeOf = ({
   kind,
@@ -115,6 +109,12 @@ export const feeOf = ({
 }: Pick<Order, "kind" | "handlingFeeBdt" | "zemoraFeeBdt">): number | null =>
   kind === "proxy" ? handlingFeeBdt : zemoraFeeBdt;
 
+type WeighedOrder = Pick<Order, "status" | "weighIn">;
+
+/**
+ * True when the real weight costs more than the quote. The parcel stays in Japan until that is
+ * settled.
+ */
 export const isExtraOpen = (order: WeighedOrder): boolean =>
   order.weighIn?.outcome === "extra" &&
   !["paid", "waived"].includes(order.weighIn.extraStatus) &&

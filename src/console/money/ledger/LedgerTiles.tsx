@@ -12,15 +12,16 @@ const profitColor = (amountBdt: number): string => (amountBdt < 0 ? RED : GREEN)
 type LedgerTilesProps = { sums: LedgerSums; expenses: LiveList<Expense> };
 
 export function LedgerTiles({ sums, expenses }: LedgerTilesProps) {
-  const { revenue, grossProfit, orders, incomplete } = sums;
+  const { revenue, stillDue, grossProfit, orders, incomplete } = sums;
   const percent = revenue === 0 ? "—" : roundTo((grossProfit / revenue) * 100, 1);
+  const toCome = stillDue > 0 ? ` · ${taka(stillDue)} still to come` : "";
   const lacking = incomplete > 0 ? ` · ${incomplete} missing a rate` : "";
   return (
     <div className="grid grid-cols-2 gap-2 lg:grid-cols-4">
       <StatTile
         label="Received from customers"
-        value={taka(revenue)}
-        note={`${counted(orders, "paid order")}${lacking}`}
+        value={taka(revenue - stillDue)}
+        note={`${counted(orders, "paid order")}${lacking}${toCome}`}
       />
       <StatTile
         label="Item cost (market rate)"

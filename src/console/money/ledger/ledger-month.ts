@@ -51,6 +51,7 @@ export function sumLedger(rows: readonly LedgerRow[]) {
     /** Number of orders with an unknown profit. */
     incomplete: counted.length - complete.length,
     revenue: sumOf(complete, (row) => row.customerPaid),
+    stillDue: sumOf(complete, (row) => row.stillDue),
     itemCost: sumOf(japan, (row) => row.itemCost ?? 0),
     shippingCost: sumOf(japan, (row) => row.shippingCost),
     courier: sumOf(complete, (row) => row.courier),

@@ -1,6 +1,6 @@
 import { roundTo } from "../../../lib/money";
 import type { Order } from "../../../order/order";
-import { finalPriceBdt, weightChangeBdt } from "../../../order/order-money";
+import { finalPriceBdt, orderMoney, weightChangeBdt } from "../../../order/order-money";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
 import type { ProxyRequest } from "../../../proxy/request";
 
@@ -11,6 +11,8 @@ export type LedgerOrder = Pick<Order, "id" | "kind" | "status" | "createdAt" | "
   counted: boolean;
   /** What the customer pays, without the delivery fee of a seller's own courier. */
   totalBdt: number;
+  /** The part of it that hasn't come yet, such as cash that a courier still has to collect. */
+  dueBdt: number;
   /** Price of one piece. */
   jpyPrice: number | null;
   /** Taka per Yen. */
@@ -69,6 +71,7 @@ export function toLedgerOrder(order: Order, request: ProxyRequest | undefined): 
     sellerOrder,
     jpyPrice,
     totalBdt: agreedBdt + (counted ? changesBdt(order) : 0),
+    dueBdt: orderMoney(order).dueBdt,
     rateCharged:
       order.fxRate ?? request?.fxRate ?? (derivedRate || request?.estimate?.rate || null),
     marketRate: order.marketRate ?? request?.marketRate ?? null,

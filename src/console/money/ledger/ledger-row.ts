@@ -10,6 +10,7 @@ export type LedgerRow = Pick<
   /** "japan" for purchases in Japan, "commission" for sellers' orders. */
   type: "japan" | "commission";
   customerPaid: number;
+  stillDue: number;
   /** Price of all pieces. */
   itemJpy: number | null;
   rateCharged: number | null;
@@ -47,6 +48,7 @@ function commonPart(order: LedgerOrder, costs: RealCosts) {
     createdAt,
     counted,
     customerPaid: whole(order.totalBdt),
+    stillDue: whole(order.dueBdt),
     courier: whole(costs.courierCostBdt),
     paymentCharge: whole(costs.paymentChargeBdt),
     other: whole(costs.otherCostBdt ?? order.customsBdt),
