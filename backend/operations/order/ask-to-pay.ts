@@ -1,31 +1,15 @@
 import { formatDayMonthClock } from "../../../src/lib/dhaka-dates";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { sumOf } from "../../../src/lib/numbers";
-import type { Bilingual } from "../../../src/lib/sentence";
 import { itemWithOption } from "../../../src/order/item-with-option";
 import type { Order } from "../../../src/order/order";
 import { dueOf } from "../../../src/order/order-money";
 import { customerRef } from "../../../src/order/order-ref";
-import { payableNumber, toPaymentDetails } from "../../../src/order/payment-details";
 import type { Store } from "../../store";
 import type { StoredNotice } from "../account/notifications";
+import { howToPay } from "./how-to-pay";
 import { movedTogether } from "./order-name-in-notices";
 import { payableUntil } from "./schedules";
-
-/** Where the customer sends the money. */
-function howToPay({ payChoice }: Order, store: Store): Bilingual {
-  const { bkashNumber } = toPaymentDetails(store.get("config/orderSettings") ?? undefined);
-  const number = payableNumber(bkashNumber);
-  return number && payChoice !== "bank"
-    ? {
-        en: `Send it by bKash or Nagad to ${number}, then enter the transaction ID on the order's page.`,
-        bn: `বিকাশ বা নগদে ${number} নম্বরে পাঠিয়ে অর্ডারের পেজে ট্রানজেকশন আইডি দিন।`,
-      }
-    : {
-        en: "The order's page shows our account. Enter the transaction ID there afterwards.",
-        bn: "আমাদের অ্যাকাউন্ট অর্ডারের পেজে আছে। টাকা পাঠিয়ে সেখানেই ট্রানজেকশন আইডি দিন।",
-      };
-}
 
 /** The items of a shop order with their sums. Names of other items may be typed by a stranger. */
 function rowsOf(orders: readonly Order[]): { name: string; value: string }[] {
@@ -49,7 +33,7 @@ export function askToPay(
   const [ref, sum] = [customerRef(order), formatTakaRounded(dueOf(orders))];
   const until = payableUntil(order);
   const [by, byBn] = [formatDayMonthClock(until), formatDayMonthClock(until, true)];
-  const how = howToPay(order, store);
+  const how = howToPay(store, order.payChoice === "bank");
   return {
     type: "shop_order_created",
     title: {

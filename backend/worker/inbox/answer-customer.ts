@@ -7,7 +7,9 @@ import type { Outbox } from "../../outbox";
 import type { Plain } from "../../platform/values";
 import type { Batch, Store, StoredChange } from "../../store";
 import { isFarewell } from "../zemu/farewell";
+import { isBengali } from "../zemu/language";
 import { lastLink } from "../zemu/links";
+import { TEAM_CHECKS } from "../zemu/small-talk";
 import { composeReply, type Reply } from "./compose";
 import { countToday } from "./day-figures";
 import { deliver } from "./deliver";
@@ -130,11 +132,26 @@ export async function answerThread(store: Store, outbox: Outbox, id: string): Pr
     if (mode === "auto" && !reply.toApprove)
       return await sendAnswer(store, outbox, thread, open, reply);
     finish(prepareReply(store, thread, open, reply, now));
+    if (mode === "auto" && !thread.pending) announceCheck(store, outbox, thread, open, now);
   } catch (error) {
     countToday(store, id, now, { figure: "aiFailures" });
     finish();
     throw error;
   }
+}
+
+/** Tells the customer why an answer takes longer: a team member reads it first. */
+function announceCheck(
+  store: Store,
+  outbox: Outbox,
+  thread: InboxThread,
+  { asked }: OpenQuestions,
+  now: number,
+): void {
+  const last = asked.at(-1);
+  const isInBengali = isBengali(last?.text ?? "") ?? last?.lang === "bn";
+  const text = TEAM_CHECKS[isInBengali ? "bn" : "en"];
+  deliver(store, outbox, thread, [{ by: "system", byName: "Zemora", text }], now);
 }
 
 /**

@@ -2,7 +2,20 @@ import { expect, test } from "vitest";
 import { openShop } from "../../testing/shop";
 import { composeReply } from "./compose";
 
-const { store } = openShop({});
+const camera = (title: string, priceBdt: number) => ({
+  sellerId: "tanvir",
+  title,
+  categorySummary: "Electronics",
+  subcategory: "Film Cameras",
+  keywords: ["camera"],
+  priceBdt,
+  stock: 3,
+  status: "active",
+});
+const { store } = openShop({
+  "v4SellerProducts/old": camera("Old Film Camera", 9_000),
+  "v4SellerProducts/new": camera("New Film Camera", 18_500),
+});
 
 const partsFor = (text: string, before: string, isTeamAsked: boolean) =>
   composeReply(
@@ -18,4 +31,35 @@ test.each([
   expect(partsFor(next, before, true)).toEqual([expect.stringContaining(answer)]);
   expect(partsFor(farewell, before, true)).toEqual([]);
   expect(partsFor(farewell, before, false)).toEqual([]);
+});
+
+/** What the assistant says to the last of these messages. */
+const answerIn = (...messages: string[]): string =>
+  composeReply(
+    { texts: messages.slice(-1), earlier: messages.slice(0, -1) },
+    { store, now: Date.now(), styleNotes: "" },
+  ).parts.join("\n");
+
+test.each([
+  [["do you have film cameras?"], /Film Camera: ৳/],
+  [["do you have film cameras?", "which one is cheapest?"], /^This is what .*?৳9,000.*৳18,500/s],
+  [["film camera ache?", "dam koto"], /৳9,000/],
+  [["film camera ache?", "kobe pabo"], /২–৩ দিন/],
+  [["film camera under 10000 taka"], /^(?!.*18,500).*৳9,000/s],
+  [["ক্যামেরা ৫ হাজারের মধ্যে"], /মধ্যে এখন নেই.*৳9,000/s],
+  [["Nikon film camera ache?"], /কাছাকাছি/],
+  [["how long does delivery take", "and inside Dhaka for things in stock?"], /2–3 days/],
+  [["film camera ache? r delivery charge koto?"], /৳9,000.*৳৮০/s],
+  [["what is the delivery charge and do u give a receipt?"], /৳80.*Invoice/s],
+])("in the conversation %j the answer fits what was said before", (messages, answer) => {
+  expect(answerIn(...messages)).toMatch(answer);
+});
+
+test("whatever the assistant doesn't know reaches the team", () => {
+  const texts = ["apnara ki cycle thik koren"];
+  const context = { store, now: Date.now(), styleNotes: "" };
+  expect(composeReply({ texts, earlier: [] }, context)).toMatchObject({
+    unanswered: texts,
+    parts: [expect.stringContaining("টিমকে জানিয়েছি")],
+  });
 });

@@ -3,6 +3,7 @@ import type { Store } from "../../store";
 import { type Answer, answerTo } from "../zemu/answer";
 import { isFarewell } from "../zemu/farewell";
 import { isBengali } from "../zemu/language";
+import { lastLink } from "../zemu/links";
 import { anyPhrase, plainText } from "../zemu/phrases";
 import { hasSalam, SALAM_BACK, TEAM_KNOWS } from "../zemu/small-talk";
 import type { Question } from "../zemu/topic";
@@ -57,14 +58,21 @@ type ReplyContext = {
 };
 
 const QUESTION = anyPhrase([
-  "^do|does|did|is|are|can|could|may|will|would|what|when|where|who|why|which|how",
-  "কি|কী|কেন|কখন|কবে|কোথায়|কোন|কত|কীভাবে|কিভাবে|নাকি",
-  "ki|keno|kokhon|kobe|kothay|kon|koto|kivabe|naki|ase|ache|achhe",
+  "^do|does|did|is|are|can|could|may|will|would|what|whats|when|where|wheres|who|why|which|how|hows",
+  "কি|কী|কেন|কখন|কবে|কোথায়|কোন|কত|কীভাবে|কিভাবে|নাকি|যাবে|পারব|আছে",
+  "ki|keno|kokhon|kobe|kothay|kon|koto|kivabe|naki|ase|ache|achhe|jabe|parbo",
 ]);
 
-const isQuestion = (text: string): boolean => /[?？]/.test(text) || QUESTION.test(plainText(text));
-
 type Answered = { text: string; answer: Answer };
+
+const BETWEEN_QUESTIONS = /[?？।!\n]+|[,;]?\s+(?:and|also|plus|r|ar|ebong|আর|এবং)\s+/iu;
+
+/** The questions of a message that has several: "Do you have mugs, and what is the delivery?" */
+function splitQuestions(text: string): string[] {
+  const parts = text.split(BETWEEN_QUESTIONS).map((part) => part.trim());
+  const questions = parts.filter((part) => /\s/.test(part) && QUESTION.test(plainText(part)));
+  return questions.length > 1 ? questions : [];
+}
 
 /**
  * Answers each message separately. If that fails, it tries them as one text, because some people
@@ -86,8 +94,17 @@ function answerMessages(asked: AskedMessages, { store, now, knowledge }: ReplyCo
     };
     return { text, answer: answerTo(question, bengali) };
   };
+  const answerAll = (text: string, before: readonly string[]): Answered[] => {
+    const whole = answer(text, before);
+    if (whole.answer.forTeam || lastLink(text)) return [whole];
+    const known = splitQuestions(text)
+      .map((part) => answer(part, before))
+      .filter(isKnown);
+    const isSplit = known.length > 1 || (known.length > 0 && !isKnown(whole));
+    return isSplit ? known : [whole];
+  };
   const questions = [...new Set(texts.slice(-MAX_QUESTIONS))];
-  const each = questions.map((text, at) => answer(text, questions.slice(0, at)));
+  const each = questions.flatMap((text, at) => answerAll(text, questions.slice(0, at)));
   if (each.length < 2 || each.some(isKnown)) return each;
   const together = answer(questions.join("\n"));
   return together.answer.kind === "unknown" ? each : [together];
@@ -135,7 +152,7 @@ export function composeReply(asked: AskedMessages, context: ReplyContext): Reply
       const reason = forTeam ?? alert;
       return reason ? { text, reason } : [];
     }),
-    unanswered: textsOf(({ kind }) => kind === "unknown").filter(isQuestion),
+    unanswered: textsOf(({ kind }) => kind === "unknown").filter((text) => !isFarewell(text)),
     complaints: textsOf(({ isComplaint }) => isComplaint === true),
   };
 }

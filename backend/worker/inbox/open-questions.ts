@@ -13,6 +13,9 @@ export const messagesOf = ({ find }: Pick<Store, "find">, threadId: string): Inb
 const isByCustomer = ({ dir }: InboxMessage): boolean => dir === "in";
 const isByStaff = ({ by }: InboxMessage): boolean => by === "staff";
 
+/** An automatic update about an order answers no question. */
+const isAnswer = ({ dir, by }: InboxMessage): boolean => dir !== "in" && by !== "system";
+
 export type OpenQuestions = {
   /** All messages since the last reply, or since a team member decided that none is needed. */
   asked: InboxMessage[];
@@ -28,11 +31,11 @@ export function openQuestions(store: Store, threadId: string): OpenQuestions {
   const thread = store.get(threadPath(threadId));
   const start =
     messages.findLastIndex(
-      (message) => !isByCustomer(message) || message.id === thread?.settledMessage,
+      (message) => isAnswer(message) || message.id === thread?.settledMessage,
     ) + 1;
   const staffWroteAt = messages.findLast(isByStaff)?.at ?? 0;
   return {
-    asked: messages.slice(start),
+    asked: messages.slice(start).filter(isByCustomer),
     earlier: messages
       .slice(0, start)
       .filter(isByCustomer)
@@ -49,7 +52,7 @@ const isSurelyAnswered = ({
   teamAskedAt,
 }: Plain): boolean =>
   asNumber(lastOutboundAt) > asNumber(lastInboundAt) &&
-  (lastOutboundBy === "staff" || !asNumber(teamAskedAt));
+  (lastOutboundBy === "staff" || (lastOutboundBy !== "system" && !asNumber(teamAskedAt)));
 
 export type OpenQuestion = { text: string; at: number };
 
@@ -64,8 +67,7 @@ export function questionsForTeam(store: Store, threadId: string): OpenQuestion[]
   const staffWroteAt = messages.findLast(isByStaff)?.at ?? 0;
   const teamAskedAt = asNumber(thread.teamAskedAt);
   const isTeamAsked = teamAskedAt > staffWroteAt;
-  const isReply = (message: InboxMessage) =>
-    isTeamAsked ? isByStaff(message) : !isByCustomer(message);
+  const isReply = (message: InboxMessage) => (isTeamAsked ? isByStaff(message) : isAnswer(message));
   return messages
     .slice(messages.findLastIndex(isReply) + 1)
     .filter(isByCustomer)

@@ -43,7 +43,7 @@ test.each<[question: string, answer: RegExp]>([
   ["where is your office", /House 14, Uttara/],
   ["অফিস কোথায়?", /House 14, Uttara/],
   ["are you a human?", /AI assistant, not a person/],
-  ["Hello, do you sell cameras?", /^Sorry, I can't see.*in stock.*\/zem-search\?q=cameras\n/],
+  ["Hello, do you sell cameras?", /^I haven't found that.*\/zem-search\?q=cameras\n/],
   ["how do i withdraw money", /৳500 to ৳50,000/],
   ["can i send zem lite to my friend", /ZEM-XXXXXX/],
   ["what is the commission for sellers", /1.25%/],
@@ -53,10 +53,9 @@ test.each<[question: string, answer: RegExp]>([
   ["I have a question", /^Of course/],
   ["thanks!", /welcome/],
   ["Assalamu alaikum", /^Wa alaikum assalam/],
-  ["what's the weather like", /don't know.*Talk to a person/],
+  ["what's the weather like", /don't know.*asked our team/],
 
   ["আমার অর্ডার কোথায়?", TRACKING],
-  ["আমার পার্সেল এখনো আসেনি", TRACKING],
   ["ডেলিভারি কত দিনে পাব?", /২৫–৩০ দিনে/],
   ["কত সময় লাগবে", /২৫–৩০ দিনে/],
   ["কুরিয়ারে কত লাগবে", /৳৮০/],
@@ -65,10 +64,10 @@ test.each<[question: string, answer: RegExp]>([
   ["ওয়ালেট থেকে টাকা তুলব কীভাবে", /৳৫০০ থেকে/],
   ["কুপন কীভাবে ব্যবহার করব", /চেকআউটে কুপনের কোড/],
   ["আমি বিক্রি করতে চাই", /প্রথম ৬ মাস/],
-  ["মারকারি না, Mercari পণ্যের ওয়ারেন্টি", /ইংরেজিতে আছে:\n/],
+  ["মারকারি না, Mercari পণ্যের ওয়ারেন্টি", /শুধু জাপানেই চলে/],
   ["আপনি কে?", /^আমি Zemu/],
   ["আছেন কেউ?", /^হ্যালো/],
-  ["ক্যামেরা আছে?", /স্টকে কী আছে.*\/zem-search\?q=%E0%A6%95[%\w]+\n/],
+  ["ক্যামেরা আছে?", /স্টকে এটি পাইনি.*\/zem-search\?q=%E0%A6%95[%\w]+\n/],
   ["আমার একটা প্রশ্ন আছে", /^জি, বলুন/],
   ["সালাম ভাই", /^ওয়ালাইকুম আসসালাম/],
   ["আবহাওয়া কেমন", /^দুঃখিত, এটা আমার জানা নেই/],
@@ -117,6 +116,52 @@ test.each([
   const { text, forTeam } = ask(question);
   expect(forTeam).toBeTruthy();
   expect(text.normalize("NFKC")).toMatch(new RegExp(TEAM.source.normalize("NFKC")));
+});
+
+test.each([
+  ["you sent me a fake watch, i will go to police", "what they got"],
+  ["The headphones I received don't switch on", "what they got"],
+  ["একটা জিনিস অর্ডার দিছিলাম, অন্য জিনিস আসছে", "what they got"],
+  ["amar mobile er display fata asche", "what they got"],
+  ["my package says delivered but nobody gave me anything", "wait"],
+  ["আমার পার্সেল এখনো আসেনি", "wait"],
+  ["valo na apnader service, 2 mash hoye gelo ekhono pai nai", "wait"],
+  ["you guys are scammers, give my money back", "angry"],
+  ["তোরা সব চোর, টাকা মেরে দিছস", "angry"],
+])("the complaint “%s” opens a ticket", (complaint, reason) => {
+  expect(ask(complaint)).toMatchObject({
+    isComplaint: true,
+    forTeam: expect.stringContaining(reason),
+    text: expect.stringMatching(/sorry|দুঃখিত/),
+  });
+});
+
+test.each([
+  ["we are a salon and need 60 bottles of shampoo every month", "business"],
+  ["একসাথে ১০০টা ফেসওয়াশ নিলে দাম কত পড়বে?", "business"],
+  ["dokaner jonno 50 piece lagbe", "business"],
+  ["Do you have any job openings?", "job"],
+  ["আপনাদের এখানে চাকরির সুযোগ আছে?", "job"],
+  ["vai kono chakri ache?", "job"],
+])("“%s” reaches a person, who knows why", (question, reason) => {
+  expect(ask(question).forTeam).toContain(reason);
+});
+
+test.each([
+  ["will I get my money back if customs takes it", /^No\./],
+  ["What if the item arrives broken?", /photos/],
+  ["do i have to pay the full amount before you buy it?", /at least half/],
+  ["can i cancel my order, I changed my mind", /^Before payment, always/],
+  ["is it allowed to import a knife", /limits or need papers/],
+  ["vai bkash number ta den", /01811555010/],
+  ["deposit koto dite hoy bid korte", /20%/],
+  ["3YLVWVCA", /\/track-order\?ref=3YLVWVCA$/],
+  ["জাপান থেকে জুতা এনে দিতে পারবেন?", /প্রায় সবই.*\/zavovado\/request$/s],
+  ["why is your price so high compared to amazon japan", /service fee/],
+])("“%s” gets its own answer, not a neighbour's", (question, answer) => {
+  const { text, forTeam } = ask(question);
+  expect(text).toMatch(answer);
+  expect(forTeam).toBeFalsy();
 });
 
 test("the team changes an address; the assistant doesn't look it up", () => {

@@ -1,17 +1,19 @@
 import type { Bilingual } from "../../../src/lib/sentence";
 import { englishFor, plainWords } from "../../../src/site/help/bengali-words";
 import { ALL_ANSWERS } from "../../../src/site/help/help-center";
+import { ANSWERS_IN_BENGALI } from "../../../src/site/help/help-center-in-bengali";
+import { siteOrigin } from "../../site-origin";
 import { findHelp, helpWords } from "./find-help";
-import { findGoods, goodsText } from "./goods";
+import { findGoods, goodsAnswer } from "./goods";
 import { COMMON_QUESTIONS } from "./help-topics";
 import { findKnowledge, knowledgeText } from "./knowledge";
 import { isBengali } from "./language";
 import { mentionsMoney } from "./mentions-money";
 import { OFFICE_QUESTION, OFFICE_TEXT, officeText } from "./office";
 import { anyPhrase, plainText } from "./phrases";
-import { IN_ENGLISH, SMALL_TALK, UNKNOWN } from "./small-talk";
+import { SMALL_TALK, UNKNOWN } from "./small-talk";
 import type { Question, Topic, TopicAnswer } from "./topic";
-import { TOPICS } from "./topics";
+import { isAboutPrice, TOPICS } from "./topics";
 
 export type Answer = {
   language: keyof Bilingual;
@@ -29,33 +31,57 @@ export type Answer = {
   kind: "known" | "small talk" | "unknown";
 };
 
-type Asks = Topic["asks"];
+type Asking = Pick<Topic, "asks" | "unless">;
 
-/** Compiles a topic's pattern on first use, because that takes a moment. */
-const testOf = (asks: Asks): ((question: Question) => boolean) => {
-  if (typeof asks === "function") return asks;
+/** Compiles phrases on first use, because that takes a moment. */
+function testOf(phrases: readonly string[]): (text: string) => boolean {
   let pattern: RegExp | undefined;
-  return ({ text }) => {
-    pattern ??= anyPhrase(asks);
+  return (text) => {
+    pattern ??= anyPhrase(phrases);
     return pattern.test(plainText(text));
   };
-};
+}
 
-const prepare = <T extends { asks: Asks }>(topics: readonly T[]) =>
-  topics.map((topic) => ({ ...topic, fits: testOf(topic.asks) }));
+function fitOf({ asks, unless }: Asking): (question: Question) => boolean {
+  if (typeof asks === "function") return asks;
+  const [isAsked, isExcluded] = [testOf(asks), unless ? testOf(unless) : () => false];
+  return ({ text }) => isAsked(text) && !isExcluded(text);
+}
+
+const prepare = <T extends Asking>(topics: readonly T[]) =>
+  topics.map((topic) => ({ ...topic, fits: fitOf(topic) }));
 
 const topics = prepare(TOPICS);
 const commonQuestions = prepare(COMMON_QUESTIONS);
 const smallTalk = prepare(SMALL_TALK);
 
-/** The help pages are in English only; the most common questions also have Bengali answers. */
-function findHelpText(question: Question, bengali: boolean): string | undefined {
+const helpOf = (question: string): Bilingual => {
+  const en = ALL_ANSWERS.find(({ q }) => q === question)?.a ?? "";
+  return { en, bn: ANSWERS_IN_BENGALI[question]?.[1] ?? en };
+};
+
+const withPage = (text: string, page?: string): string =>
+  page ? `${text}\n${siteOrigin()}${page}` : text;
+
+/** The answer of the help pages, or of a common question. */
+function findHelpText(question: Question, language: keyof Bilingual): string | undefined {
   const topic = commonQuestions.find(({ fits }) => fits(question));
-  if (bengali) return topic?.bn;
-  const usual = ALL_ANSWERS.find(({ q }) => q === topic?.help)?.a;
+  const own = topic?.says?.[language];
+  if (topic && own) return withPage(own, topic.page);
   // A single word, such as "payment", gets the most common answer about it.
-  if (usual && helpWords(question.text).size === 1) return usual;
-  return findHelp(question.text, ALL_ANSWERS, topic?.help) ?? usual;
+  const isOneWord = helpWords(question.text).size === 1;
+  if (topic && (language === "bn" || isOneWord)) {
+    return withPage(helpOf(topic.help)[language], topic.page);
+  }
+  if (language === "bn") return undefined;
+  // A neighbouring question, such as one about refunds, may have the opposite answer.
+  const related = topic
+    ? ALL_ANSWERS.filter(({ q }) => q === topic.help || topic.fits({ ...question, text: q }))
+    : ALL_ANSWERS;
+  const found = findHelp(question.text, related, topic?.help);
+  if (!topic) return found?.a;
+  const { q, a } = found ?? { q: topic.help, a: helpOf(topic.help).en };
+  return withPage(a, q === topic.help ? topic.page : undefined);
 }
 
 /**
@@ -67,13 +93,11 @@ const OFFICE_TEXTS = [OFFICE_TEXT, ALL_ANSWERS.find(({ q }) => q === OFFICE_QUES
 const inEnglish = (text: string): string[] =>
   plainWords(text).flatMap((word) => englishFor(word)[0] ?? (/^[a-z]{4,}$/.test(word) ? word : []));
 
-/**
- * Searches the English help texts for a Bengali question. A single word is too little for that.
- */
-function findEnglishText({ text }: Question): string | null {
+/** Searches the help texts for a Bengali question. A single word is too little for that. */
+function findBengaliText({ text }: Question): string | null {
   const words = inEnglish(text);
   const found = words.length > 1 && findHelp(words.join(" "), ALL_ANSWERS);
-  return found ? `${IN_ENGLISH}\n${found}` : null;
+  return found ? helpOf(found.q).bn : null;
 }
 
 /** The answer from the team's own knowledge entries. */
@@ -89,6 +113,9 @@ function answerFromKnowledge(question: Question, bengali: boolean): Answer | nul
     : answer;
 }
 
+/** A long message that begins with a greeting has something to ask. */
+const hasMore = (text: string): boolean => text.trim().split(/\s+/).length > 6;
+
 /** General answers, which a more specific one should replace. */
 const GENERAL = ["How is the price calculated?", "How does Zem Proxy buying work?"];
 
@@ -97,12 +124,48 @@ function asksInGeneral(question: Question): boolean {
   return !topic || GENERAL.includes(topic.help);
 }
 
+const TIME_WORDS = new Set(
+  plainText(
+    "when will it they i get come arrive be here how long many days does take kobe pabo koto din dine lagbe asbe kokhon কবে পাব কত দিন দিনে কতদিন লাগবে আসবে কখন পাবো",
+  ).split(" "),
+);
+
+const isAboutTime = (text: string): boolean =>
+  (plainText(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? []).every((word) => TIME_WORDS.has(word));
+
+/** "How much?" and "When?" are about the products that the customer has just asked for. */
+function answerAboutShown(question: Question): Bilingual | null {
+  const { text, earlier } = question;
+  const [asksPrice, asksTime] = [isAboutPrice(text), isAboutTime(text)];
+  if (!asksPrice && !asksTime) return null;
+  const before = earlier.split("\n").slice(-3).reverse();
+  const goods = before
+    .map((line) => findGoods({ ...question, text: line }))
+    .find(({ length }) => length > 0);
+  if (!goods) return null;
+  return asksPrice ? goodsAnswer(goods, question) : helpOf("How long does a Zem Shop order take?");
+}
+
+const CONTINUES = anyPhrase([
+  "^and|also|what_about|how_about|then",
+  "^আর|এবং|তাহলে|তাইলে",
+  "^r|ar|ebong|tahole|taile",
+]);
+
+/** "And for Sylhet?" belongs to the question before. */
+const withQuestionBefore = (question: Question): Question => {
+  const before = question.earlier.split("\n").at(-1);
+  const isContinued = before && CONTINUES.test(plainText(question.text));
+  return isContinued ? { ...question, text: `${before} ${question.text}` } : question;
+};
+
 /**
  * Zemu's answer to a customer's message, or an honest "I don't know". `readsBengali` decides the
  * language when the message doesn't show it, such as a link alone.
  */
-export function answerTo(question: Question, readsBengali = false): Answer {
-  const bengali = isBengali(question.text) ?? readsBengali;
+export function answerTo(asked: Question, readsBengali = false): Answer {
+  const question = withQuestionBefore(asked);
+  const bengali = isBengali(asked.text) ?? readsBengali;
   const language = bengali ? "bn" : "en";
   const unknown: Answer = { language, text: UNKNOWN[language], kind: "unknown" };
   const say = ({ says, forTeam, isComplaint }: Topic, kind: Answer["kind"]): Answer => {
@@ -112,22 +175,24 @@ export function answerTo(question: Question, readsBengali = false): Answer {
 
   const topic = topics.find(({ fits }) => fits(question));
   if (topic) return say(topic, "known");
+  const shown = answerAboutShown(question);
+  if (shown) return { language, text: shown[language], kind: "known" };
   const taught = answerFromKnowledge(question, bengali);
   if (taught) return taught;
   const goods = asksInGeneral(question) ? findGoods(question) : [];
   if (goods.length > 0) {
-    const text = goodsText(goods, question.now)[language];
-    return { language, text, kind: "known", goods: goods.map(({ id }) => id) };
+    const { ids, ...text } = goodsAnswer(goods, question);
+    return { language, text: text[language], kind: "known", goods: ids };
   }
-  const help = findHelpText(question, bengali);
+  const help = findHelpText(question, language);
   if (help && OFFICE_TEXTS.includes(help)) {
     const office = officeText(question)?.[language];
     return office ? { language, text: office, kind: "known" } : unknown;
   }
   if (help) return { language, text: help, kind: "known" };
   const talk = smallTalk.find(({ fits }) => fits(question));
-  if (talk) return say(talk, "small talk");
-  const english = bengali && findEnglishText(question);
-  if (english) return { language, text: english, kind: "known" };
+  if (talk && !(talk.isGreeting && hasMore(asked.text))) return say(talk, "small talk");
+  const other = bengali && findBengaliText(question);
+  if (other) return { language, text: other, kind: "known" };
   return unknown;
 }

@@ -15,9 +15,11 @@ const SAME: Record<string, string> = {
   buy: "order",
   carri: "deliver",
   charge: "cost",
+  clos: "end",
   day: "long",
   duti: "customs",
   fee: "cost",
+  finish: "end",
   parcel: "order",
   pay: "payment",
   price: "cost",
@@ -52,13 +54,13 @@ export function findHelp(
   text: string,
   entries: readonly FaqEntry[],
   usualQuestion?: string,
-): string | null {
+): FaqEntry | null {
   const asked = [...helpWords(text)];
-  const known = entries.map(({ q, a }) => ({
-    question: helpWords(q),
-    answer: helpWords(a),
-    a,
-    bonus: q === usualQuestion ? USUAL : 0,
+  const known = entries.map((entry) => ({
+    entry,
+    question: helpWords(entry.q),
+    answer: helpWords(entry.a),
+    bonus: entry.q === usualQuestion ? USUAL : 0,
   }));
   /** Rare words count more. */
   const weightOf = (word: string) => {
@@ -69,13 +71,15 @@ export function findHelp(
   const weigh = (words: string[]) => words.reduce((sum, word) => sum + (weights.get(word) ?? 0), 0);
 
   const most = weigh(asked);
-  let best = { score: 0, a: "" };
-  for (const { question, answer, a, bonus } of known) {
+  let best: { score: number; entry: FaqEntry | null } = { score: 0, entry: null };
+  for (const { question, answer, entry, bonus } of known) {
     const shared = asked.filter((word) => question.has(word));
     const mentioned = asked.filter((word) => !question.has(word) && answer.has(word));
+    // One word in common, such as "now", makes no question about the same thing.
+    if (asked.length > 1 && shared.length + mentioned.length < 2) continue;
     // If two questions match equally, the shorter one wins.
     const score = (weigh(shared) + weigh(mentioned) * 0.4) / most - question.size * 0.01 + bonus;
-    if (score > best.score) best = { score, a };
+    if (score > best.score) best = { score, entry };
   }
-  return best.score >= 0.55 ? best.a : null;
+  return best.score >= 0.55 ? best.entry : null;
 }

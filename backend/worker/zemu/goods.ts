@@ -1,51 +1,79 @@
 import { shopPaths } from "../../../src/base/paths";
 import { formatTaka } from "../../../src/lib/money";
+import { latinDigits } from "../../../src/lib/numbers";
 import type { Bilingual } from "../../../src/lib/sentence";
 import { effectivePrice } from "../../../src/pricing/sale";
+import { englishGood } from "../../../src/shop/browse/goods-in-bengali";
 import { searchAddress } from "../../../src/shop/search-address";
 import { isPurchasable, type ShopProduct, toShopProduct } from "../../../src/shop/shop-product";
 import { siteOrigin } from "../../site-origin";
 import { helpWords, SMALL_WORDS } from "./find-help";
+import { isRomanBengali } from "./language";
 import { anyPhrase, plainText } from "./phrases";
 import type { Question } from "./topic";
 
 const MOST_SHOWN = 3;
 
+/** Phrases that ask for a price limit, before or after the amount. */
+const LIMITS = [
+  "under|below|within|budget|upto|up_to|less_than",
+  "মধ্যে|নিচে|নীচে|ভিতরে|বাজেট*",
+  "moddhe|modhe|niche|vitore|bhitore",
+];
+
+const CHEAP = ["cheap|cheaper|cheapest|lowest", "সস্তা*|কমদামি", "কম দাম*", "sosta|shosta|kom_dam*"];
+
 /** Phrases that ask for a product or its price. */
 const WISHES = [
-  "do you have|sell",
+  "do you have|hav|sell",
   "in stock",
   "available",
   "looking for",
-  "want|like to buy|order",
+  "show me",
+  "want|like|need to buy|order",
   "price|cost|dam|koto",
   "how much",
   "দাম*|কত",
   "কিনতে চাই",
+  "নিতে চাই",
   "আছে",
+  "লাগবে",
+  "দেখান|দেখাও|দেখাবেন",
   "পাওয়া যাবে",
-  "kinte chai",
-  "ache|achhe",
+  "kinte|nite chai",
+  "ache|achhe|lagbe",
   "ase ki|naki",
+  "ase$",
+  "dekhan|dekhao|dekhaben",
   "pawa|paowa jabe",
+  "khujchi|khujtesi|khujtechi",
+  "খুঁজছি|খুজছি|খুঁজতেছি",
+  ...LIMITS,
+  ...CHEAP,
 ];
 
 const WANTS = anyPhrase(WISHES);
 const EACH_WISH = new RegExp(WANTS.source, "gsu");
+const LIMIT = anyPhrase(LIMITS);
+const CHEAPEST = anyPhrase(CHEAP);
 
 /** Words that people add around a product's name. */
 const AROUND = new Set(
-  "hello hi any some sell vai bhai apu ki kono ekta amar apnader lagbe কি কী কোনো একটা আমার আপনাদের ভাই আপু লাগবে".split(
+  "hello hi any some sell which one ones cheap cheaper cheapest japan japanese japani original taka tk bdt vai bhai apu ki kono ekta amar apnader lagbe কি কী কোনো একটা আমার আপনাদের ভাই আপু লাগবে জাপান জাপানি টাকা টাকার".split(
     " ",
   ),
 );
 
-/** A link to the site's search for the named product, or to the shop if no name is left. */
-export function shopSearchLink(text: string): string {
-  const words = plainText(text)
+/** The words of a wish that name the product. */
+const namedWords = (text: string): string[] =>
+  plainText(text)
     .replace(EACH_WISH, " ")
     .split(/[^\p{L}\p{M}\p{N}-]+/u)
-    .filter((word) => word && !SMALL_WORDS.has(word) && !AROUND.has(word));
+    .filter((word) => word && !SMALL_WORDS.has(word) && !AROUND.has(word) && !isRomanBengali(word));
+
+/** A link to the site's search for the named product, or to the shop if no name is left. */
+export function shopSearchLink(text: string): string {
+  const words = namedWords(text);
   const named = words.length > 0 && words.length <= 6;
   return siteOrigin() + (named ? searchAddress({ q: words.join(" ") }) : shopPaths.home);
 }
@@ -53,17 +81,26 @@ export function shopSearchLink(text: string): string {
 const bengaliWords = (text: string): string[] =>
   plainText(text).match(/[\u0980-\u09ff]{3,}/gu) ?? [];
 
-/** Words that identify a product. */
-const namesOf = ({ title, subcategory, keywords }: ShopProduct): Set<string> =>
+/** The English names of products in a text that is in any of the three spellings. */
+const translatedGoods = (text: string): string =>
+  (plainText(text).match(/[\p{L}\p{M}]+/gu) ?? []).map((word) => englishGood(word) ?? "").join(" ");
+
+/** Words that say what a product is. Its title also says what it is for, or made of. */
+const kindOf = ({ title, subcategory, keywords }: ShopProduct): Set<string> =>
   new Set([
-    ...helpWords([title, subcategory, ...keywords].join(" ")),
+    ...helpWords([subcategory || title, ...keywords].join(" ")),
     ...bengaliWords(keywords.join(" ")),
   ]);
 
-/** Products that match the message, best match first. */
+const priceOf = (product: ShopProduct, now: number): number =>
+  effectivePrice(product, product.priceBdt, now).price;
+
+/** Products of the kind that the message names, best match first. */
 export function findGoods({ text, store }: Question): ShopProduct[] {
   if (!WANTS.test(plainText(text))) return [];
-  const asked = [...helpWords(text), ...bengaliWords(text)];
+  const asked = [
+    ...new Set([...helpWords(`${text} ${translatedGoods(text)}`), ...bengaliWords(text)]),
+  ];
   const products = store
     .find({
       collection: "v4SellerProducts",
@@ -71,30 +108,75 @@ export function findGoods({ text, store }: Question): ShopProduct[] {
     })
     .map(({ id, data }) => toShopProduct(id, data))
     .filter(isPurchasable)
-    .map((product) => ({ product, names: namesOf(product) }));
+    .map((product) => ({ product, kind: kindOf(product), named: helpWords(product.title) }));
   // A word that fits too many products identifies none.
-  const most = Math.max(1, products.length / 8);
+  const most = Math.max(MOST_SHOWN, products.length / 8);
   const telling = asked.filter((word) => {
-    const count = products.filter(({ names }) => names.has(word)).length;
+    if (AROUND.has(word)) return false;
+    const count = products.filter(({ kind }) => kind.has(word)).length;
     return word.length >= 3 && count > 0 && count <= most;
   });
-  const scoreOf = (names: ReadonlySet<string>) => telling.filter((word) => names.has(word)).length;
-  const best = Math.max(0, ...products.map(({ names }) => scoreOf(names)));
-  if (best === 0) return [];
   return products
-    .filter(({ names }) => scoreOf(names) === best)
-    .sort((a, b) => b.product.soldCount - a.product.soldCount)
-    .slice(0, MOST_SHOWN)
+    .map(({ product, kind, named }) => ({
+      product,
+      kinds: telling.filter((word) => kind.has(word)).length,
+      names: asked.filter((word) => named.has(word)).length,
+    }))
+    .filter(({ kinds }) => kinds > 0)
+    .sort(
+      (a, b) => b.kinds - a.kinds || b.names - a.names || b.product.soldCount - a.product.soldCount,
+    )
+    .filter(({ kinds }, _, [best]) => kinds === best?.kinds)
     .map(({ product }) => product);
 }
 
-export function goodsText(products: readonly ShopProduct[], now: number): Bilingual {
-  const lines = products.map((product) => {
-    const { price } = effectivePrice(product, product.priceBdt, now);
-    return `${product.title}: ${formatTaka(price)}\n${siteOrigin()}${shopPaths.product(product.id)}`;
+/** The most that the customer wants to pay, such as 15,000 in "15k er moddhe". */
+function readLimit(text: string): number | null {
+  const plain = latinDigits(plainText(text));
+  const [, digits = "", thousand] =
+    /(\d[\d,]*) ?(k(?![a-z])|hajar|hazar|thousand|হাজার)?/u.exec(plain) ?? [];
+  const amount = Number(digits.replaceAll(",", "")) * (thousand ? 1_000 : 1);
+  return LIMIT.test(plain) && amount >= 100 ? amount : null;
+}
+
+/** False for a brand or a kind that none of the products has. */
+function hasAllWords(products: readonly ShopProduct[], text: string): boolean {
+  const wanted = namedWords(text.replace(/[\d০-৯][\d০-৯,]*/g, " "));
+  const known = new Set(
+    products.flatMap((product) => [...kindOf(product), ...helpWords(product.title)]),
+  );
+  return wanted.every((word) => {
+    const [stem = ""] = helpWords(englishGood(word) ?? word);
+    return known.has(word) || known.has(stem) || (!stem && !englishGood(word));
   });
+}
+
+/** Shows products with prices and links, the cheapest first if the customer asks for a price. */
+export function goodsAnswer(
+  goods: readonly ShopProduct[],
+  { text, now }: Question,
+): Bilingual & { ids: string[] } {
+  const limit = readLimit(text);
+  const byPrice = goods.toSorted((a, b) => priceOf(a, now) - priceOf(b, now));
+  const affordable = goods.filter((product) => limit === null || priceOf(product, now) <= limit);
+  const isTooDear = affordable.length === 0;
+  const chosen = isTooDear || CHEAPEST.test(plainText(text)) ? byPrice : affordable;
+  const shown = chosen.slice(0, isTooDear ? 1 : MOST_SHOWN);
+  const lines = shown.map(
+    (product) =>
+      `${product.title}: ${formatTaka(priceOf(product, now))}\n${siteOrigin()}${shopPaths.product(product.id)}`,
+  );
+  const head = isTooDear
+    ? {
+        en: `We have none for up to ${formatTaka(limit ?? 0)} here. The cheapest:`,
+        bn: `${formatTaka(limit ?? 0)}-এর মধ্যে এখন নেই। সবচেয়ে কম দামের:`,
+      }
+    : hasAllWords(shown, text)
+      ? { en: "This is what we have of it in Bangladesh now:", bn: "দেশে এখন এগুলো আছে:" }
+      : { en: "The nearest that we have in Bangladesh now:", bn: "দেশে এখন কাছাকাছি যা আছে:" };
   return {
-    en: ["Yes, we have it here in Bangladesh:", ...lines].join("\n\n"),
-    bn: ["জি, দেশেই আছে:", ...lines].join("\n\n"),
+    en: [head.en, ...lines].join("\n\n"),
+    bn: [head.bn, ...lines].join("\n\n"),
+    ids: shown.map(({ id }) => id),
   };
 }

@@ -1,3 +1,11 @@
+import {
+  accountPaths,
+  auctionPaths,
+  proxyPaths,
+  sellerPaths,
+  shopPaths,
+  sitePaths,
+} from "../../../src/base/paths";
 import { toBengaliDigits } from "../../../src/lib/numbers";
 import { FIGURES } from "../../../src/site/pages/figures";
 import { OFFICE_QUESTION, OFFICE_TEXT } from "./office";
@@ -9,19 +17,350 @@ const bn = toBengaliDigits;
 /** The most common questions. Specific topics come first. */
 export const COMMON_QUESTIONS: readonly HelpTopic[] = [
   {
-    asks: ["ডিপোজিট*|জামানত*", "deposit*"],
+    asks: [
+      "ডিপোজিট*|জামানত*",
+      "deposit*",
+      "বিড*|নিলাম* ... হার*|হের*|না_জিত*",
+      "bid|auction|nilam* ... lose|lost|hare|harle|na_jit*",
+    ],
     help: "What happens to my deposit if I don't win?",
-    bn: `না জিতলে ${bn(zemBid.depositBackHours)} ঘণ্টার মধ্যে ডিপোজিট ফেরত পাবেন। চাইলে Wallet-এ ক্রেডিট হিসেবে রাখতে পারেন, পরের বিডে সাথে সাথে কাজে লাগবে।`,
+    says: {
+      bn: `না জিতলে ${bn(zemBid.depositBackHours)} ঘণ্টার মধ্যে ডিপোজিট ফেরত পাবেন। চাইলে Wallet-এ ক্রেডিট হিসেবে রাখতে পারেন, পরের বিডে সাথে সাথে কাজে লাগবে।`,
+    },
   },
   {
     asks: ["lite|লাইট ... পাঠা*|দেব*|দিব*", "lite ... patha*|dibo|debo", "send|give ... lite"],
     help: "Can I send Zem Lite to a friend?",
-    bn: `হ্যাঁ, ${bn(wallet.leastGift)} থেকে, দিনে ${bn(wallet.mostGifts)} পর্যন্ত। Wallet-এ বন্ধুর ইমেইল বা Wallet ID লিখুন। আইডি দেখতে এমন: ZEM-XXXXXX।`,
+    says: {
+      bn: `হ্যাঁ, ${bn(wallet.leastGift)} থেকে, দিনে ${bn(wallet.mostGifts)} পর্যন্ত। Wallet-এ বন্ধুর ইমেইল বা Wallet ID লিখুন। আইডি দেখতে এমন: ZEM-XXXXXX।`,
+    },
+    page: accountPaths.wallet,
   },
   {
-    asks: ["অফিস*", "ঠিকানা*", "office|address|thikana|location"],
+    asks: [
+      "how long|when|koto ... confirm|confirmed|confirmation",
+      "কত|কখন ... কনফার্ম*",
+      "confirm hote|hoite ... koto",
+    ],
+    help: "How long does it take to confirm my payment?",
+  },
+  {
+    asks: [
+      "see|find|check|view ... my|old|past orders|history",
+      "order history",
+      "আগের অর্ডার*",
+      "ager order*",
+    ],
+    help: "Where do I find my orders, bids and wishlist?",
+    page: accountPaths.orders,
+  },
+  {
+    asks: [
+      "message|contact|ask|write|question|talk ... seller",
+      "বিক্রেতা*|সেলার* ... মেসেজ|প্রশ্ন|কথা|জিজ্ঞেস",
+      "seller|bikreta* ... message|proshno|kotha|jiggesh",
+    ],
+    help: "Can I ask the seller something before I buy?",
+  },
+  {
+    asks: [
+      "account ... free|open|create|make|need",
+      "অ্যাকাউন্ট*|একাউন্ট* ... খুল*|লাগ*",
+      "account* ... khul*|lagbe|lage",
+    ],
+    unless: ["delete|close|ডিলিট*|বন্ধ"],
+    help: "Do I need an account?",
+  },
+  {
+    asks: [
+      "why|compare* ... price|prices|cost|expensive|high",
+      "too expensive|high|costly",
+      "দাম* বেশি|এত",
+      "dam* besi|beshi|eto",
+    ],
+    help: "What is inside a Zem Proxy price?",
+  },
+  {
+    asks: ["what ... zem lite|money|wallet", "zem lite|money|wallet ki|কী|কি"],
+    help: "What is Zem Wallet?",
+    page: accountPaths.wallet,
+  },
+  {
+    asks: [
+      "customs ... hold|holds|held|seize|seizes|seized|take|takes|took|keep|keeps|confiscat*|stuck|refund|back",
+      "কাস্টমস*|কাস্টমে ... আটক*|আটকা*|জব্দ*|ধর*|ফেরত",
+      "custom|customs|customse ... atka*|atke|jobdo|dhor*|niye|ferot",
+    ],
+    help: "Do you refund items that customs holds or takes away?",
+  },
+  {
+    asks: [
+      "advance|upfront|installment*|instalment*|emi|half|partial*",
+      "pay|money|payment ... before|first|later|after|full",
+      "before|first|later|after ... pay",
+      "when ... pay",
+      "কিস্তি*|ইএমআই|অগ্রিম|অ্যাডভান্স|এডভান্স|অর্ধেক",
+      "আগে|পরে টাকা|পেমেন্ট",
+      "টাকা|পেমেন্ট আগে|পরে|কখন|কবে",
+      "age|agei|pore taka|tk|payment|pay",
+      "taka|tk|payment|pay age|agei|pore|kokhon|kobe",
+      "kisti*|ogrim|agam|ordhek",
+    ],
+    unless: ["hand|door|delivery|arriv*|home|cash|safe|bid*|হাতে|ক্যাশ|বিড*|নিলাম*|hate|nilam*"],
+    help: "When do I pay for a Zem Proxy order?",
+    says: {
+      en: "For something from Japan you see the full price first. Then you pay at least half of it, we buy the item, and you pay the rest before delivery. Monthly instalments aren't possible. Zem Shop orders are paid right after you place them, some of them in cash on delivery.",
+      bn: "জাপানের পণ্যে আগে পুরো দাম দেখবেন। এরপর অন্তত অর্ধেক টাকা দিলে আমরা কিনি, বাকিটা ডেলিভারির আগে। মাসিক কিস্তি নেই। Zem Shop-এর অর্ডারে অর্ডার করেই পেমেন্ট করতে হয়, কিছু অর্ডারে ক্যাশ অন ডেলিভারি আছে।",
+    },
+  },
+  {
+    asks: [
+      "medicine*|medication*|vitamin*|supplement*|tablets|pills|collagen",
+      "ওষুধ*|ঔষধ*|ভিটামিন*|সাপ্লিমেন্ট*|কোলাজেন",
+      "oshudh*|osudh*|oushodh|ousud",
+    ],
+    help: "Can I order supplements or medicine?",
+  },
+  {
+    asks: [
+      "weapon*|gun|guns|knife|knives|sword|explosive*|drone|drones|alcohol|whisky|wine|cigarette*|tobacco|vape*|battery|batteries|perfume*|lighter|fireworks|walkie*",
+      "অস্ত্র*|ছুরি*|ড্রোন*|মদ|সিগারেট*|ব্যাটারি*|পারফিউম*|আতর|আতশবাজি",
+      "ostro|churi|sigaret*|parfium|atorbaji",
+      "নিষিদ্ধ|নিষেধ",
+      "nishiddho|prohibited|forbidden|banned|illegal|allowed",
+      "cant|not ... import|bring|ship",
+    ],
+    unless: ["do you have|sell", "আছে", "ache|achhe|ase", "battery health|life|backup"],
+    help: "What items are prohibited?",
+    says: {
+      en: "Some things can't be brought at all: weapons, explosives, drugs, toxic chemicals and counterfeits. Others, such as alcohol, perfume, batteries, drones and blades, have limits or need papers. Send us the item's link: we check it and tell you before you pay anything. The full list:",
+      bn: "অস্ত্র, বিস্ফোরক, মাদক, বিষাক্ত রাসায়নিক ও নকল পণ্য আনা যায় না। মদ, পারফিউম, ব্যাটারি, ড্রোন বা ছুরির মতো কিছু জিনিসে সীমা আছে বা কাগজ লাগে। পণ্যের লিংক দিন, টাকা দেওয়ার আগেই আমরা দেখে জানাব। পুরো তালিকা:",
+    },
+    page: sitePaths.prohibited,
+  },
+  {
+    asks: [
+      "by|through|via air|sea|ship|plane|flight|cargo",
+      "প্লেনে|বিমানে|জাহাজে|এয়ারে|শিপে",
+      "plane|air|jahaj|jahaje|bimane e|naki|diye",
+    ],
+    help: "How does an item travel from Japan to Bangladesh?",
+  },
+  {
+    asks: [
+      "live|living|am|stay|staying|from abroad|overseas|usa|uk|dubai|saudi|malaysia|canada|australia|italy",
+      "বিদেশ*|প্রবাসী*|প্রবাস*|দুবাই*|সৌদি*|মালয়েশিয়া*|কাতার*|ওমান*|আমেরিকা*|লন্ডন*|ইতালি*|কানাডা*",
+      "dubai|soudi|saudi|malaysia|qatar|oman|america|london|italy ... thaki|theke",
+      "bidesh*|probashi*|probash*",
+    ],
+    help: "Is the service useful for students and people living abroad?",
+  },
+  {
+    asks: [
+      "password*",
+      "cant|cannot|unable log|login|sign",
+      "পাসওয়ার্ড*|লগইন|লগ_ইন|সাইন_ইন",
+      "login|log_in|sign_in ... pari_na|parchi_na|hocche_na|hoy_na",
+    ],
+    help: "Do I need an account?",
+    says: {
+      en: "Type your email address on the sign-in page and tap “Forgot your password?”. We send you a link to choose a new one:",
+      bn: "সাইন ইন পেজে আপনার ইমেইল লিখে “পাসওয়ার্ড ভুলে গেছেন?” চাপুন। নতুন পাসওয়ার্ড দেওয়ার লিংক পাঠাব:",
+    },
+    page: accountPaths.signIn,
+  },
+  {
+    asks: ["warranty|warrenty|guarantee*", "ওয়ারেন্টি*|গ্যারান্টি*|গ্যারেন্টি*", "waranti|garanti|guaranty"],
+    unless: ["money back"],
+    help: "What about returns and warranty for Amazon Japan items?",
+    says: {
+      en: "Makers' warranties of things from Japan usually hold in Japan only, so ask us before you buy expensive electronics. If an item arrives damaged or wrong, you get your money back. Our team in Japan opens and checks every item before it leaves, and we buy no counterfeits.",
+      bn: "জাপানের পণ্যে কোম্পানির ওয়ারেন্টি সাধারণত শুধু জাপানেই চলে, তাই দামি ইলেকট্রনিকস কেনার আগে আমাদের জিজ্ঞেস করুন। পণ্য নষ্ট বা ভুল এলে টাকা ফেরত পাবেন। জাপান থেকে পাঠানোর আগে আমাদের টিম প্রতিটি পণ্য খুলে দেখে, নকল পণ্য আমরা কিনি না।",
+    },
+  },
+  {
+    asks: [
+      "how much|balance ... wallet",
+      "wallet ... balance",
+      "ওয়ালেট* কত",
+      "ওয়ালেট* ... ব্যালান্স|ব্যালেন্স|কত",
+      "wallet* ... koto",
+    ],
+    help: "What is Zem Wallet?",
+    says: {
+      en: "Your wallet shows how much Zem Money and Zem Lite you have, with every payment:",
+      bn: "আপনার Wallet-এ কত Zem Money আর Zem Lite আছে, এখানে দেখুন:",
+    },
+    page: accountPaths.wallet,
+  },
+  {
+    asks: [
+      "pay|use|spend|buy with|from|using my|the|zem wallet",
+      "ওয়ালেট* দিয়ে|থেকে কিন*|পেমেন্ট|পে",
+      "wallet* diye|theke kin*|pay|payment",
+    ],
+    help: "Can I pay with my wallet?",
+  },
+  {
+    asks: [
+      "exchange",
+      "size ... fit|small|big|large|change",
+      "changed my mind",
+      "dont|didnt like",
+      "সাইজ* ... ছোট|বড়|বদল*|পাল্ট*|মিল*",
+      "বদলে|পাল্টে নিতে|দিতে|নেওয়া|দেবেন|দিবেন|দেন",
+      "পছন্দ ... না",
+      "size* ... choto|boro|bodla*|bodle|palta*|palte",
+      "bodle|palte nite|dite|diben|den|neya",
+      "pochondo ... na",
+    ],
+    unless: ["cancel*|বাতিল*|batil*|ক্যান্সেল*"],
+    help: "Can I return something from Zem Shop or Zem Auction?",
+    says: {
+      en: "Sorry, a wrong size or a change of mind can't be returned. If the item is damaged, wrong or not as described, ask for a return within 7 days of delivery, on the order's page:",
+      bn: "দুঃখিত, সাইজ না মিললে বা পছন্দ না হলে ফেরত নেওয়া যায় না। পণ্য নষ্ট, ভুল বা বর্ণনার সাথে না মিললে ডেলিভারির ৭ দিনের মধ্যে অর্ডারের পেজ থেকে রিটার্ন চান:",
+    },
+    page: accountPaths.orders,
+  },
+  {
+    asks: [
+      "not|wont|away ... home",
+      "miss|missed ... delivery|courier|call",
+      "বাসায়|বাড়িতে ... থাকব_না|না_থাক*",
+      "basay|barite ... thakbo_na|na_thak*",
+    ],
+    help: "What if I am not at home when the courier comes?",
+  },
+  {
+    asks: [
+      "several|multiple|many|more items|products|links|things",
+      "কয়েকটা|কয়েকটি|একাধিক|অনেকগুলো লিংক|পণ্য|জিনিস",
+      "koyekta|onekgula|onekgulo link|product|jinis",
+    ],
+    help: "Can I order several items at once?",
+    page: proxyPaths.request,
+  },
+  {
+    asks: [
+      "app|apps ... have|download|install|android|iphone|ache|ase",
+      "have ... app",
+      "অ্যাপ ... আছে|ডাউনলোড",
+    ],
+    help: "How do I turn on notifications on my phone or computer?",
+    says: { en: "You get our apps here:", bn: "আমাদের অ্যাপ এখানে পাবেন:" },
+    page: sitePaths.download,
+  },
+  {
+    asks: [
+      "reschedule",
+      "deliver*|delivery ... another|other|later day|date|time",
+      "ডেলিভারি* ... অন্য_দিন|পরে|তারিখ",
+    ],
+    help: "Can I reschedule my delivery?",
+  },
+  {
+    asks: ["discount*|offer|offers|sale", "ছাড়|ডিসকাউন্ট*|অফার*", "discount|offer|char"],
+    unless: ["how do you|price offer"],
+    help: "How do I use a coupon?",
+    says: {
+      en: "Reduced products carry their old price beside the new one, and coupons are shown at the checkout. What is on offer now:",
+      bn: "ছাড়ের পণ্যে আগের দামও দেখা যায়, আর কুপন চেকআউটে দেখানো হয়। এখনকার অফার দেখুন:",
+    },
+    page: shopPaths.home,
+  },
+  {
+    asks: ["1|one|per kg|kilo|kilogram", "kg|kilo|weight", "কেজি*|ওজন*", "ojon|kgte"],
+    help: "Are there limits on weight and size?",
+    says: {
+      en: "The flight from Japan is priced by the kind of item and its weight, and it is already in the price that we show you. The charges for each kind are on this page:",
+      bn: "জাপান থেকে আনার চার্জ পণ্যের ধরন আর ওজন অনুযায়ী, আমাদের দেখানো দামের মধ্যেই থাকে। কোন ধরনের পণ্যে কত, এখানে দেখুন:",
+    },
+    page: sitePaths.pricing,
+  },
+  {
+    asks: [
+      "service|zemora|your fee|fees|charge|charges|commission",
+      "সার্ভিস চার্জ*|ফি*",
+      "service charge|fee",
+    ],
+    help: "How is the price calculated?",
+  },
+  {
+    asks: [
+      "কোন কোন",
+      "কোন শপ*|সাইট*|দোকান*",
+      "which|what shops|sites|stores|websites|platforms",
+      "kon kon",
+      "kon shop|site*",
+    ],
+    help: "Which marketplaces can I order from?",
+    says: {
+      bn: "Amazon Japan, Rakuten, Mercari, Yahoo! Auctions, UNIQLO, MUJI-সহ জাপানের প্রায় সব অনলাইন শপ থেকে কিনতে পারেন। লিংক থাকলে সাধারণত আমরা কিনে দিতে পারি।",
+    },
+  },
+  {
+    asks: [
+      "send|give|paste|share|submit ... link",
+      "link* ... send|dibo|debo|dite|pathabo|kothay",
+      "লিংক* ... দেব|দিব|পাঠাব|কোথায়",
+      "buy|bring|order|get|find|purchase ... for me|us",
+      "can|could|will|do you buy|bring|order|get|import",
+      "can|could i buy|order|import|get ... from|in japan",
+      "from japan|japanese ... possible",
+      "want|wants|need|needs ... from japan|tokyo|osaka|japanese",
+      "জাপান থেকে ... আনেন|আনান",
+      "japan theke ... anen|ano|anan",
+      "এনে|আনিয়ে|কিনে দিতে|দেন|দিবেন|দেবেন|দেওয়া|দিবা",
+      "আনা যাবে|যায়|সম্ভব",
+      "আনতে পার*",
+      "ene|ane|aniye|kine dite|diben|deben|den|dao|daw|dewa",
+      "ana jabe|jay|jai|somvob",
+      "ante parb*|parv*|pari",
+    ],
+    unless: [
+      "how long|many",
+      "কত দিন|কতদিন",
+      "koto din",
+      "site|sites|shops|websites|other sellers|negotiate|resell|digital|several",
+    ],
+    help: "Can you buy from a Japanese shop that is not on your list?",
+    says: {
+      en: "Yes, we buy almost anything that is sold in a Japanese online shop. Paste its link here, and you see the full price in Taka. We check before you pay whether it may be brought to Bangladesh:",
+      bn: "জি, জাপানের অনলাইন শপে যা বিক্রি হয় তার প্রায় সবই কিনে এনে দিই। পণ্যের লিংক এখানে দিন, পুরো দাম টাকায় দেখবেন। বাংলাদেশে আনা যাবে কি না, টাকা দেওয়ার আগেই দেখে জানাই:",
+    },
+    page: proxyPaths.request,
+  },
+  {
+    asks: [
+      "how long|many|soon ... stock|shop|inside|dhaka",
+      "how long|many|soon ... zem shop",
+      "কত দিন*|কতদিন ... স্টক*|ঢাকার_ভিতরে",
+      "koto din|dine ... stock*|dhakar_vitore",
+    ],
+    help: "How long does a Zem Shop order take?",
+  },
+  {
+    asks: [
+      "pick|collect ... up|myself|order|parcel",
+      "কীভাবে|কিভাবে ... পাব|পাবো",
+      "kivabe|kemne ... pabo",
+      "নিজে|গিয়ে ... নিতে|নেব|নিব",
+      "nije|giye ... nite|nibo|nebo",
+    ],
+    help: "How can I receive my order in Bangladesh?",
+  },
+  {
+    asks: [
+      "অফিস*",
+      "ঠিকানা*",
+      "office|address|thikana|location|showroom",
+      "where ... shop|store|located|you",
+      "দোকান*|শোরুম* ... কোথায়|কই",
+      "shop|dokan|store ... kothay|kothai|koi",
+    ],
+    unless: ["invoice*|receipt*|bill", "ইনভয়েস*|রসিদ*|বিল"],
     help: OFFICE_QUESTION,
-    bn: OFFICE_TEXT,
+    says: { en: OFFICE_TEXT, bn: OFFICE_TEXT },
   },
   {
     asks: [
@@ -30,60 +369,76 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
       "account|id delete|bondho|muche*",
     ],
     help: "How do I delete my account?",
-    bn: `চ্যাটে বা ইমেইলে লিখুন “delete my data”। আপনিই লিখেছেন কি না মিলিয়ে দেখে ${bn(contact.dataDeletionDays)} দিনের মধ্যে আপনার মেসেজ, প্রোফাইল আর ব্যক্তিগত তথ্য মুছে দেব। আইন অনুযায়ী যা রাখতে হয়, যেমন পেমেন্টের হিসাব, শুধু তা থাকবে।`,
+    says: {
+      bn: `চ্যাটে বা ইমেইলে লিখুন “delete my data”। আপনিই লিখেছেন কি না মিলিয়ে দেখে ${bn(contact.dataDeletionDays)} দিনের মধ্যে আপনার মেসেজ, প্রোফাইল আর ব্যক্তিগত তথ্য মুছে দেব। আইন অনুযায়ী যা রাখতে হয়, যেমন পেমেন্টের হিসাব, শুধু তা থাকবে।`,
+    },
   },
   {
     asks: [
       "টাকা|ব্যালান্স|মানি তুল*|তোলা*|উত্তোলন*",
       "উইথড্র*",
-      "taka|tk|balance|money tulbo|tulte|tola|tolbo",
+      "taka|tk|balance|money|wallet* ... tulbo|tulte|tola|tolbo|nibo|nebo|nite",
+      "ওয়ালেট* ... নেব|নিব|নিতে|তুল*|তোলা*|বিকাশে",
+      "wallet ... to|into bkash|bank|nagad",
       "withdraw*",
     ],
     help: "How do I withdraw money from my wallet?",
-    bn: `Wallet খুলে Zem Money তুলতে পারেন, একবারে ${bn(wallet.leastWithdrawal)} থেকে ${bn(wallet.mostWithdrawal)}। একটি রিকোয়েস্ট শেষ হলে আরেকটি দেওয়া যায়। ${bn(wallet.withdrawalWorkingDays)} কর্মদিবসের মধ্যে পাঠিয়ে দিই, কোনো চার্জ নেই।`,
+    says: {
+      bn: `Wallet খুলে Zem Money তুলতে পারেন, একবারে ${bn(wallet.leastWithdrawal)} থেকে ${bn(wallet.mostWithdrawal)}। একটি রিকোয়েস্ট শেষ হলে আরেকটি দেওয়া যায়। ${bn(wallet.withdrawalWorkingDays)} কর্মদিবসের মধ্যে পাঠিয়ে দিই, কোনো চার্জ নেই।`,
+    },
+    page: accountPaths.wallet,
   },
   {
     asks: ["রেফার*|আমন্ত্রণ*", "refer|referral*|invite|inviting", "বন্ধু* ... কোড*", "bondhu* ... code"],
     help: "What do I get for inviting a friend?",
-    bn: `বন্ধুর প্রথম অর্ডার ডেলিভারি হলে আপনি পাবেন ${bn(wallet.referral)} Zem Money। আপনার কোড ব্যবহার করলে বন্ধু সাথে সাথে পাবেন ${bn(wallet.welcome)} Zem Lite। কোডটি আপনার Wallet-এ আছে।`,
+    says: {
+      bn: `বন্ধুর প্রথম অর্ডার ডেলিভারি হলে আপনি পাবেন ${bn(wallet.referral)} Zem Money। আপনার কোড ব্যবহার করলে বন্ধু সাথে সাথে পাবেন ${bn(wallet.welcome)} Zem Lite। কোডটি আপনার Wallet-এ আছে।`,
+    },
+    page: accountPaths.wallet,
   },
   {
     asks: ["পয়েন্ট*", "point|points"],
     help: "How do I earn points?",
-    bn: `অর্ডার ডেলিভারি হলে যত টাকা দিয়েছেন তার ${bn(wallet.points)} Zem Lite হয়ে ফেরত আসে। সব মিলিয়ে ${bn(wallet.pointsTier)} কেনাকাটার পরে ${bn(wallet.laterPoints)}।`,
+    says: {
+      bn: `অর্ডার ডেলিভারি হলে যত টাকা দিয়েছেন তার ${bn(wallet.points)} Zem Lite হয়ে ফেরত আসে। সব মিলিয়ে ${bn(wallet.pointsTier)} কেনাকাটার পরে ${bn(wallet.laterPoints)}।`,
+    },
   },
   {
     asks: ["কুপন*|প্রোমো*", "coupon*|promo*|voucher*"],
     help: "How do I use a coupon?",
-    bn: "চেকআউটে কুপনের কোড লিখুন, অথবা সেখানে দেখানো কুপন বেছে নিন। এক অর্ডারে Zemora-র একটি কুপন, আর প্রত্যেক বিক্রেতার একটি করে কুপন চলে।",
+    says: {
+      bn: "চেকআউটে কুপনের কোড লিখুন, অথবা সেখানে দেখানো কুপন বেছে নিন। এক অর্ডারে Zemora-র একটি কুপন, আর প্রত্যেক বিক্রেতার একটি করে কুপন চলে।",
+    },
   },
   {
     asks: ["অ্যাফিলিয়েট*|এফিলিয়েট*", "affiliate*"],
     help: "What is Zem Affiliate?",
-    bn: `আপনার লিংক থেকে কেউ ${bn(affiliate.clickDays)} দিনের মধ্যে কিনলে পণ্যের দামের একটি অংশ আপনি পাবেন। কত শতাংশ, তা ক্যাটাগরি অনুযায়ী। ডেলিভারির ${bn(affiliate.holdDays)} দিন পরে টাকা তুলতে পারবেন, ${bn(affiliate.leastPayout)} থেকে।`,
+    says: {
+      bn: `আপনার লিংক থেকে কেউ ${bn(affiliate.clickDays)} দিনের মধ্যে কিনলে পণ্যের দামের একটি অংশ আপনি পাবেন। কত শতাংশ, তা ক্যাটাগরি অনুযায়ী। ডেলিভারির ${bn(affiliate.holdDays)} দিন পরে টাকা তুলতে পারবেন, ${bn(affiliate.leastPayout)} থেকে।`,
+    },
+    page: accountPaths.affiliate,
   },
   {
     asks: [
       "বিক্রি|সেল করতে|করব*|করা|করি",
       "বিক্রেতা|সেলার হতে|হব*",
       "bikri|sell korbo|korte|kora|kori",
-      "seller hote|hobo",
+      "seller|bikreta hote|hobo",
       "start selling",
       "become a_seller|seller",
       "sell on|here|with",
     ],
     help: "How do I start selling?",
-    bn: `Seller Center-এ আবেদন করুন: জাতীয় পরিচয়পত্র, ফোন নম্বর আর পণ্য যেখানে রাখেন সেই ঠিকানা লাগবে। প্রথম ${bn(selling.freeMonths)} মাস কোনো কমিশন নেই, তারপর শুধু বিক্রি হলে।`,
+    says: {
+      bn: `Seller Center-এ আবেদন করুন: জাতীয় পরিচয়পত্র, ফোন নম্বর আর পণ্য যেখানে রাখেন সেই ঠিকানা লাগবে। প্রথম ${bn(selling.freeMonths)} মাস কোনো কমিশন নেই, তারপর শুধু বিক্রি হলে।`,
+    },
+    page: sellerPaths.apply,
   },
   {
-    asks: ["ইনভয়েস*|রসিদ*", "invoice*|receipt*|roshid"],
+    asks: ["ইনভয়েস*|রসিদ*|বিল", "invoice*|receipt*|roshid|bill"],
     help: "How do I download an invoice?",
-    bn: "অ্যাকাউন্টে অর্ডারটি খুলে “ইনভয়েস” চাপুন। সেখান থেকে প্রিন্ট করতে বা PDF ডাউনলোড করতে পারবেন।",
-  },
-  {
-    asks: ["পাইকারি*|ব্যবসা*", "wholesale|bulk|paikari|bebsha*|babsha*"],
-    help: "Can I order in bulk to resell in Bangladesh?",
-    bn: "হ্যাঁ, বেশি পরিমাণে কেনা যায়। কোন পণ্য কতটি লাগবে লিখুন, আমাদের বিজনেস টিম পুরো লটের দাম জানাবে।",
+    says: { bn: "অ্যাকাউন্টে অর্ডারটি খুলে “ইনভয়েস” চাপুন। সেখান থেকে প্রিন্ট করতে বা PDF ডাউনলোড করতে পারবেন।" },
+    page: accountPaths.orders,
   },
   {
     asks: [
@@ -93,7 +448,10 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
       "auction|lot|bid ... won",
     ],
     help: "What do I do when I have won?",
-    bn: `আপনার বিডের তালিকা থেকে লটটি খুলুন, ডেলিভারি ঠিকানা দিন আর ${bn(auction.payDays)} দিনের মধ্যে পেমেন্ট করুন। পার্সেল Zem Logistics পৌঁছে দেবে।`,
+    says: {
+      bn: `আপনার বিডের তালিকা থেকে লটটি খুলুন, ডেলিভারি ঠিকানা দিন আর ${bn(auction.payDays)} দিনের মধ্যে পেমেন্ট করুন। পার্সেল Zem Logistics পৌঁছে দেবে।`,
+    },
+    page: accountPaths.bids,
   },
   {
     asks: [
@@ -103,52 +461,65 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
       "wrong|vul|bhul item|product|jinis",
     ],
     help: "What if the item arrives damaged?",
-    bn: `ডেলিভারির ${bn(returns.askDays)} দিনের মধ্যে পণ্য ও প্যাকেটের ছবিসহ অর্ডারের পেজ থেকে জানান। সমস্যাটি মিলিয়ে দেখে পুরো টাকা ফেরত দেব।`,
+    says: {
+      bn: `ডেলিভারির ${bn(returns.askDays)} দিনের মধ্যে পণ্য ও প্যাকেটের ছবিসহ অর্ডারের পেজ থেকে জানান। সমস্যাটি মিলিয়ে দেখে পুরো টাকা ফেরত দেব।`,
+    },
+    page: accountPaths.orders,
   },
   {
     asks: ["বাতিল*|ক্যান্সেল*|ক্যানসেল*|ক্যানসিল*", "cancel*|batil*|kensel*"],
     help: "Can I cancel an order after I have placed it?",
-    bn: "পেমেন্টের আগে যেকোনো সময় বাতিল করতে পারেন। পেমেন্টের পরে Zem Shop-এ বিক্রেতা পাঠানোর আগে, আর Zem Proxy-তে জাপানে কেনার আগে বাতিল করলে পুরো টাকা ফেরত। Zem Auction-এর বিড বাতিল হয় না। Zem Bid-এর বিড Zemora জাপানে বিড করার আগে পর্যন্ত বাতিল করা যায়।",
+    says: {
+      bn: "পেমেন্টের আগে যেকোনো সময় বাতিল করতে পারেন। পেমেন্টের পরে Zem Shop-এ বিক্রেতা পাঠানোর আগে, আর Zem Proxy-তে জাপানে কেনার আগে বাতিল করলে পুরো টাকা ফেরত। Zem Auction-এর বিড বাতিল হয় না। Zem Bid-এর বিড Zemora জাপানে বিড করার আগে পর্যন্ত বাতিল করা যায়।",
+    },
+    page: accountPaths.orders,
+  },
+  {
+    asks: ["refund*", "রিফান্ড*", "টাকা* ফেরত*", "taka|tk ... ferot*|feroth"],
+    help: "How do I get a refund?",
+    page: accountPaths.orders,
   },
   {
     asks: ["ফেরত*|রিটার্ন*|রিফান্ড*", "ferot|feroth|return*|refund*"],
-    help: "How do I get a refund?",
-    bn: `Zem Shop ও Zem Auction-এর পণ্যে সমস্যা থাকলে ডেলিভারির ${bn(returns.askDays)} দিনের মধ্যে রিটার্ন চাইতে পারেন। রিটার্ন মেনে নেওয়ার পর ${bn(returns.refundBusinessDays)} কর্মদিবসের মধ্যে টাকা ফেরত দেওয়া হয়।`,
+    help: "Can I return something from Zem Shop or Zem Auction?",
+    says: {
+      bn: `Zem Shop ও Zem Auction-এর পণ্যে সমস্যা থাকলে ডেলিভারির ${bn(returns.askDays)} দিনের মধ্যে রিটার্ন চাইতে পারেন। রিটার্ন মেনে নেওয়ার পর ${bn(returns.refundBusinessDays)} কর্মদিবসের মধ্যে টাকা ফেরত দেওয়া হয়।`,
+    },
+    page: accountPaths.orders,
   },
   {
     asks: [
       "ভুয়া|ভূয়া|প্রতার*|ঠকা*|ঠকব*|বিশ্বাস*|ভরসা",
-      "scam*|fraud*|legit*|trust*",
+      "scam*|fraud*|legit*|trust*|safe|secure",
+      "নিরাপদ",
       "vua|vuya|bhua|bhuya|protar*|bissas*|bishwas*",
     ],
     help: "Who do I pay?",
-    bn: "টাকা সবসময় Zemora-কে দেবেন, বিক্রেতাকে নয়। বিক্রেতা টাকা পান আপনি পণ্য হাতে পাওয়ার পরে, তাই কোনো সমস্যা হলে টাকা আমরাই ফেরত দিই। Zem Shop-এর কিছু অর্ডারে পণ্য হাতে পেয়েও টাকা দিতে পারেন।",
+    says: {
+      bn: "টাকা সবসময় Zemora-কে দেবেন, বিক্রেতাকে নয়। বিক্রেতা টাকা পান আপনি পণ্য হাতে পাওয়ার পরে, তাই কোনো সমস্যা হলে টাকা আমরাই ফেরত দিই। Zem Shop-এর কিছু অর্ডারে পণ্য হাতে পেয়েও টাকা দিতে পারেন।",
+    },
   },
   {
     asks: ["আসল|নকল|অরিজিনাল", "original|genuine|authentic*|fake|counterfeit*|asol|nokol"],
     help: "Do you check items before they leave Japan?",
-    bn: "জাপান থেকে আনা প্রতিটি পণ্য আমাদের টিম জাপানেই খুলে দেখে, অর্ডারের সাথে মিলিয়ে ছবি তোলে, তারপর পাঠায়। নকল পণ্য আমরা আনি না।",
-  },
-  {
-    asks: [
-      "নিষিদ্ধ|নিষেধ",
-      "আনা যাবে|যায়",
-      "আনতে পারব*|পারি",
-      "nishiddho|prohibited|forbidden|allowed",
-      "ana jabe|jay|jai",
-    ],
-    help: "What items are prohibited?",
-    bn: "অস্ত্র, বিস্ফোরক, মাদক, বিষাক্ত রাসায়নিক, নকল পণ্য ও বিপন্ন প্রাণীর জিনিস আনা যায় না। আপনার পণ্য আনা যাবে কি না, টাকা দেওয়ার আগেই আমরা দেখে জানাই।",
+    says: {
+      bn: "জাপান থেকে আনা প্রতিটি পণ্য আমাদের টিম জাপানেই খুলে দেখে, অর্ডারের সাথে মিলিয়ে ছবি তোলে, তারপর পাঠায়। নকল পণ্য আমরা আনি না।",
+    },
   },
   {
     asks: ["কাস্টম*|শুল্ক*|ট্যাক্স*|ভ্যাট*", "custom|customs|tax|taxes|duty|vat|shulko"],
     help: "Do I pay import duty on top of my price?",
-    bn: "জাপান থেকে আনা পণ্যের কাস্টমসের কাগজপত্র আমরাই করি। দামের বাইরে কোনো শুল্ক লাগলে ডেলিভারির আগেই জানাই।",
+    says: {
+      bn: "জাপান থেকে আনা পণ্যের কাস্টমসের কাগজপত্র আমরাই করি। দামের বাইরে কোনো শুল্ক লাগলে ডেলিভারির আগেই জানাই।",
+    },
   },
   {
     asks: ["বিড*|নিলাম*", "bid|bids|bidding|auction|auctions|nilam*"],
     help: "How does bidding on Yahoo! Auctions work?",
-    bn: "Zem Bid পেজে নিলামের লিংক দিন, সর্বোচ্চ কত দিতে চান লিখুন আর ফেরতযোগ্য ডিপোজিট দিন। জাপানে আমাদের টিম আপনার হয়ে বিড করবে। না জিতলে ডিপোজিট ফেরত।",
+    says: {
+      bn: "Zem Bid পেজে নিলামের লিংক দিন, সর্বোচ্চ কত দিতে চান লিখুন আর ফেরতযোগ্য ডিপোজিট দিন। জাপানে আমাদের টিম আপনার হয়ে বিড করবে। না জিতলে ডিপোজিট ফেরত।",
+    },
+    page: auctionPaths.japan,
   },
   {
     asks: [
@@ -162,12 +533,17 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
       "kotodin|kobe|kokhon|somoy",
     ],
     help: "How long does a Zem Proxy order take?",
-    bn: `Zem Proxy অর্ডার পেমেন্ট কনফার্ম হওয়ার পর সাধারণত ${bn(delivery.japanDays)} দিনে পৌঁছায়। Zem Shop-এর পণ্য দেশেই থাকে, তাই সাধারণত ${bn(delivery.shopDays)} দিন।`,
+    says: {
+      en: `Usually ${delivery.japanDays} days from Japan, once your payment is confirmed. Zem Shop goods are in Bangladesh already and take ${delivery.shopDays} days.`,
+      bn: `Zem Proxy অর্ডার পেমেন্ট কনফার্ম হওয়ার পর সাধারণত ${bn(delivery.japanDays)} দিনে পৌঁছায়। Zem Shop-এর পণ্য দেশেই থাকে, তাই সাধারণত ${bn(delivery.shopDays)} দিন।`,
+    },
   },
   {
     asks: ["ওয়ালেট*", "wallet"],
     help: "What is Zem Wallet?",
-    bn: "Zemora-তে আপনার টাকা, দুই ভাগে। Zem Money আসল টাকা, যেমন রিফান্ড: খরচ করতে বা তুলে নিতে পারেন। Zem Lite শপ ক্রেডিট, যেমন পয়েন্ট: খরচ করতে বা বন্ধুকে পাঠাতে পারেন।",
+    says: {
+      bn: "Zemora-তে আপনার টাকা, দুই ভাগে। Zem Money আসল টাকা, যেমন রিফান্ড: খরচ করতে বা তুলে নিতে পারেন। Zem Lite শপ ক্রেডিট, যেমন পয়েন্ট: খরচ করতে বা বন্ধুকে পাঠাতে পারেন।",
+    },
   },
   {
     asks: [
@@ -175,48 +551,57 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
       "টাকা দেব*|দিব*|পাঠাব*",
       "ক্যাশ অন",
       "হাতে পেয়ে|পেলে|পাওয়ার",
-      "bkash|bikash|nagad|nogod|rocket|card|cards|pay|payment|payments|cod",
+      "bkash|bikash|nagad|nogod|rocket|pay|payment|payments|cod|visa|mastercard",
+      "credit|debit|bank card|cards",
       "cash on",
       "hate peye|pele|paoar",
       "taka|tk dibo|debo|pathabo",
     ],
     help: "What payment methods are accepted?",
-    bn: "বিকাশ, নগদ (সেন্ড মানি), ব্যাংক ট্রান্সফার ও Zem Wallet-এ পেমেন্ট করতে পারেন। Zem Shop-এর কিছু অর্ডারে ক্যাশ অন ডেলিভারিও আছে। টাকা সবসময় Zemora-কে দেবেন, বিক্রেতাকে নয়।",
+    says: {
+      bn: "বিকাশ, নগদ (সেন্ড মানি), ব্যাংক ট্রান্সফার ও Zem Wallet-এ পেমেন্ট করতে পারেন। Zem Shop-এর কিছু অর্ডারে ক্যাশ অন ডেলিভারিও আছে। টাকা সবসময় Zemora-কে দেবেন, বিক্রেতাকে নয়।",
+    },
   },
   {
-    asks: ["ডেলিভারি*|কুরিয়ার*", "delivery|deliver|shipping|courier"],
+    asks: [
+      "ডেলিভারি*|কুরিয়ার*",
+      "delivery|deliver|shipping|courier",
+      "outside|anywhere|across|all_over ... dhaka|bangladesh|country",
+    ],
     help: "What does delivery inside Bangladesh cost?",
-    bn: `জাপান থেকে আনা পণ্যে আলাদা কিছু লাগে না, দামের মধ্যেই আছে। Zem Shop-এর অর্ডারে সাধারণত ঢাকার ভিতরে ${bn(delivery.insideDhaka)}, ঢাকার বাইরে ${bn(delivery.outsideDhaka)}; চেকআউটে দেখানো হয়।`,
+    says: {
+      en: `We deliver everywhere in Bangladesh. For what comes from Japan, that is in your price. Zem Shop orders usually cost ${delivery.insideDhaka} inside Dhaka and ${delivery.outsideDhaka} outside; the checkout shows it.`,
+      bn: `সারা বাংলাদেশে ডেলিভারি দিই। জাপান থেকে আনা পণ্যে আলাদা কিছু লাগে না, দামের মধ্যেই আছে। Zem Shop-এর অর্ডারে সাধারণত ঢাকার ভিতরে ${bn(delivery.insideDhaka)}, ঢাকার বাইরে ${bn(delivery.outsideDhaka)}; চেকআউটে দেখানো হয়।`,
+    },
   },
   {
     asks: ["দাম*|খরচ*|চার্জ*|ফি", "dam|price|prices|cost|costs|fee|fees|charge|charges|khoroch"],
     help: "How is the price calculated?",
-    bn: "দামের মধ্যে থাকে পণ্যের দাম, জাপানের ভিতরের শিপিং, জাপান থেকে বাংলাদেশে শিপিং, আমাদের সার্ভিস ফি আর দেশের ভিতরে ডেলিভারি। টাকা দেওয়ার আগেই পুরো দাম টাকায় দেখতে পাবেন।",
-  },
-  {
-    asks: [
-      "কোন কোন",
-      "কোন শপ*|সাইট*|দোকান*",
-      "which shops|sites|stores",
-      "kon kon",
-      "kon shop|site*",
-    ],
-    help: "Which marketplaces can I order from?",
-    bn: "Amazon Japan, Rakuten, Mercari, Yahoo! Auctions, UNIQLO, MUJI-সহ জাপানের প্রায় সব অনলাইন শপ থেকে কিনতে পারেন। লিংক থাকলে সাধারণত আমরা কিনে দিতে পারি।",
+    says: {
+      bn: "দামের মধ্যে থাকে পণ্যের দাম, জাপানের ভিতরের শিপিং, জাপান থেকে বাংলাদেশে শিপিং, আমাদের সার্ভিস ফি আর দেশের ভিতরে ডেলিভারি। টাকা দেওয়ার আগেই পুরো দাম টাকায় দেখতে পাবেন।",
+    },
   },
   {
     asks: ["অর্ডার ... কর*|দেব*|দিব*|দিতে", "order ... kor*|dibo|debo|dite"],
     help: "How does Zem Proxy buying work?",
-    bn: "Zem Shop-এর পণ্য কার্টে নিয়ে আপনার ঠিকানা দিলেই অর্ডার হয়ে যাবে, সারা বাংলাদেশে পৌঁছে দিই। অন্য কিছু চাইলে যেকোনো জাপানি শপের পণ্যের লিংক দিন, পুরো দাম টাকায় দেখে তারপর অর্ডার করবেন।",
+    says: {
+      bn: "Zem Shop-এর পণ্য কার্টে নিয়ে আপনার ঠিকানা দিলেই অর্ডার হয়ে যাবে, সারা বাংলাদেশে পৌঁছে দিই। অন্য কিছু চাইলে যেকোনো জাপানি শপের পণ্যের লিংক দিন, পুরো দাম টাকায় দেখে তারপর অর্ডার করবেন।",
+    },
+    page: proxyPaths.request,
   },
   {
     asks: [
-      "কীভাবে|কিভাবে|কেমনে",
-      "কাজ করে",
+      "কীভাবে|কিভাবে|কেমনে ... কিন*|কেনা*|অর্ডার|কাজ",
+      "কিন*|কেনা*|অর্ডার|কাজ ... কীভাবে|কিভাবে|কেমনে",
       "how do|can|to i_order|i_buy|order|buy",
-      "kivabe|kibhabe|kemne",
+      "kivabe|kibhabe|kemne ... kin*|kena*|order|kaj",
+      "kin*|kena*|order|kaj ... kivabe|kibhabe|kemne",
+      "^কীভাবে|কিভাবে|kivabe$",
     ],
     help: "How does Zem Proxy buying work?",
-    bn: "যেকোনো জাপানি শপের পণ্যের লিংক দিন, পুরো দাম টাকায় দেখতে পাবেন। রাজি হয়ে পেমেন্ট করলে জাপানে আমাদের টিম পণ্যটি কিনে, দেখে, প্যাক করে আপনার কাছে পাঠায়।",
+    says: {
+      bn: "যেকোনো জাপানি শপের পণ্যের লিংক দিন, পুরো দাম টাকায় দেখতে পাবেন। রাজি হয়ে পেমেন্ট করলে জাপানে আমাদের টিম পণ্যটি কিনে, দেখে, প্যাক করে আপনার কাছে পাঠায়।",
+    },
+    page: proxyPaths.request,
   },
 ];

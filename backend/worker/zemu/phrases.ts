@@ -3,8 +3,14 @@ import { comparable } from "../../../src/lib/words";
 const LETTER = "[\\p{L}\\p{M}\\p{N}]";
 const BETWEEN_WORDS = "[^\\p{L}\\p{M}\\p{N}]+";
 
-/** Normalises a text: one form per letter, and no apostrophes ("What's" becomes "whats"). */
-export const plainText = (text: string): string => comparable(text).replace(/['’‘`]/g, "");
+/**
+ * Normalises a text: one form per letter, no apostrophes ("What's" becomes "whats"), and "you" for
+ * "u".
+ */
+export const plainText = (text: string): string =>
+  comparable(text)
+    .replace(/['’‘`]/g, "")
+    .replace(/(?<![\p{L}\p{M}\p{N}.])u(?![\p{L}\p{M}\p{N}.])/gu, "you");
 
 function wordPattern(word: string): string {
   const forms = word

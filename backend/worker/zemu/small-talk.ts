@@ -55,18 +55,21 @@ export const SMALL_TALK: readonly Topic[] = [
       "আছে",
       "পাওয়া যাবে",
       "স্টক*",
-      "kinte chai",
+      "kinte|nite chai",
       "ache|achhe",
       "ase ki|naki",
+      "ase$",
+      "dekhan|dekhao",
+      "দেখান|দেখাও",
       "pawa|paowa jabe",
     ],
     says: ({ text }) => ({
-      en: `Sorry, I can't see from here what is in stock. Please look here:\n${shopSearchLink(text)}\nIf it isn't there, send us its link from a Japanese shop:\n${requestPage()}`,
-      bn: `দুঃখিত, স্টকে কী আছে আমি এখান থেকে দেখতে পাচ্ছি না। এখানে খুঁজুন:\n${shopSearchLink(text)}\nসেখানে না থাকলে জাপানি শপের লিংক দিন:\n${requestPage()}`,
+      en: `I haven't found that in our shop here. Please search yourself, perhaps by another name:\n${shopSearchLink(text)}\nIf it isn't there, we bring it from Japan. Send us its link:\n${requestPage()}`,
+      bn: `দেশের স্টকে এটি পাইনি। অন্য নামেও খুঁজে দেখতে পারেন:\n${shopSearchLink(text)}\nসেখানে না থাকলে জাপান থেকে এনে দেব, পণ্যের লিংক দিন:\n${requestPage()}`,
     }),
   },
   {
-    asks: ["thanks|thank", "ধন্যবাদ|থ্যাংক*", "dhonnobad|thanku|tnx|thx"],
+    asks: ["thanks|thank", "ধন্যবাদ|থ্যাংক*", "dhonnobad|thanku|tnx|thx|thnx|ty"],
     says: {
       en: "You're welcome! I'm here if anything else comes up.",
       bn: "আপনাকেও ধন্যবাদ! আর কিছু জানার থাকলে লিখুন।",
@@ -74,27 +77,39 @@ export const SMALL_TALK: readonly Topic[] = [
   },
   {
     asks: SALAM,
+    isGreeting: true,
     says: {
       en: `${SALAM_BACK.en} What would you like to know? ${HOW_ELSE.en}`,
       bn: `${SALAM_BACK.bn} কী জানতে চান? ${HOW_ELSE.bn}`,
     },
   },
   {
-    asks: ["^hi|hii|hiii|hello|hey|helo", "good morning|afternoon|evening", "^হ্যালো|হাই|হেলো"],
+    asks: [
+      "^hi|hii|hiii|hello|hey|helo|hlw|hlo",
+      "good morning|afternoon|evening",
+      "how are you",
+      "কেমন আছেন|আছো",
+      "kemon achen|asen",
+      "ki obostha|khobor$",
+      "^হ্যালো|হাই|হেলো",
+    ],
     says: HELLO,
+    isGreeting: true,
   },
 ];
 
-/** Introduces an answer that the help pages have only in English. */
-export const IN_ENGLISH = "এর উত্তর আমাদের হেল্প সেন্টারে ইংরেজিতে আছে:";
-
 export const UNKNOWN: Bilingual = {
-  en: "Sorry, I don't know that. I can answer questions about ordering from Japan, delivery, customs, payment and returns. For anything else write “Talk to a person”, and our team takes over.",
-  bn: "দুঃখিত, এটা আমার জানা নেই। জাপান থেকে অর্ডার, ডেলিভারি, কাস্টমস, পেমেন্ট আর রিটার্ন নিয়ে উত্তর দিতে পারি। অন্য কিছু হলে লিখুন “প্রতিনিধির সাথে কথা বলব”, আমাদের টিম উত্তর দেবে।",
+  en: "Sorry, I don't know that. I have asked our team: they answer you right here, usually within a few hours.",
+  bn: "দুঃখিত, এটা আমার জানা নেই। আমাদের টিমকে জানিয়েছি, তাঁরা এখানেই উত্তর দেবেন, সাধারণত কয়েক ঘণ্টার মধ্যে।",
 };
 
 /** For customers who ask for the team again. */
 export const TEAM_KNOWS: Bilingual = {
   en: "Our team has your messages and will answer you right here.",
   bn: "আপনার মেসেজ আমাদের টিম পেয়েছে। তাঁরা এখানেই উত্তর দেবেন।",
+};
+
+export const TEAM_CHECKS: Bilingual = {
+  en: "One moment: our team checks the answer and writes it to you right here.",
+  bn: "একটু সময় দিন, আমাদের টিম উত্তরটি দেখে এখানেই লিখবে।",
 };

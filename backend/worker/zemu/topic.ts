@@ -33,14 +33,21 @@ export type Topic = {
   says: Bilingual | ((question: Question) => TopicAnswer);
   /** Why the team must answer, in words for the team. */
   forTeam?: string;
+  /** The topic doesn't fit a text with one of these phrases. */
+  unless?: readonly string[];
+  isGreeting?: true;
   /** A complaint opens a ticket. */
   isComplaint?: true;
 };
 
-/** A topic that the help pages also cover. Their best matching answer is used for English. */
+/** A topic that the help pages also cover. */
 export type HelpTopic = {
   asks: readonly string[];
+  unless?: readonly string[];
   /** Title of the most common help question about this topic. */
   help: string;
-  bn: string;
+  /** Replaces the help page's answer where a chat needs another one. */
+  says?: Partial<Bilingual>;
+  /** The page where the customer can do what they ask about. */
+  page?: string;
 };

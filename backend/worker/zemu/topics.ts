@@ -1,7 +1,11 @@
-import { accountPaths, sitePaths } from "../../../src/base/paths";
+import { CONTACT_INFO } from "../../../src/base/contact-info";
+import { accountPaths, auctionPaths, sitePaths, withQuery } from "../../../src/base/paths";
+import { formatTaka } from "../../../src/lib/money";
 import { readablePhone } from "../../../src/lib/phone";
 import { SUPPORT_WHATSAPP_BD } from "../../../src/order/support-numbers";
+import { howToPay } from "../../operations/order/how-to-pay";
 import { siteOrigin } from "../../site-origin";
+import { storedPricing } from "../../stored-pricing";
 import { storedAgentSettings } from "../inbox/settings";
 import { lastLink, readYen, requestPage } from "./links";
 import { continuesOrder, orderingText } from "./ordering";
@@ -9,15 +13,16 @@ import { ordersText } from "./orders";
 import { plainText } from "./phrases";
 import { isFromJapan, priceOf } from "./prices";
 import type { Question, Topic } from "./topic";
+import { TROUBLE } from "./trouble";
 
 /** Words that may form "How much is it?" in its many spellings. */
 const PRICE_WORDS = new Set(
   plainText(
-    "how much is it this that the price cost total in taka tk bdt eta etar ar dam koto kato porbe lagbe hobe ki vai vaiya bhai apu pls please দাম কত এটা এটার এর পড়বে লাগবে হবে টাকা ভাই আপু",
+    "how much is are it this that these they the price cost total in taka tk bdt which what one ones cheap cheaper cheapest lowest eta etar er ar r dam koto kato porbe lagbe hobe ki vai vaiya bhai apu pls please sosta sobcheye kom konta দাম কত এটা এটার এর এগুলোর পড়বে লাগবে হবে টাকা ভাই আপু সবচেয়ে সস্তা কম কোনটা কোনটার",
   ).split(" "),
 );
 
-const isAboutPrice = (text: string): boolean =>
+export const isAboutPrice = (text: string): boolean =>
   (plainText(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? []).every((word) => PRICE_WORDS.has(word));
 
 /** "How much?" after a link is about that link, unless the customer has changed the subject. */
@@ -30,10 +35,13 @@ function withItsLink(question: Question): Question {
 }
 
 /** A short message with a price is about that price; a long one may only mention it. */
-const ASKS_PRICE = /price|cost|how much|taka|tk|bdt|\bdam\b|koto|দাম|কত|টাকা/i;
+const ASKS_PRICE = /price|cost|total|how much|taka|tk|bdt|\bdam\b|koto|দাম|কত|টাকা/i;
 const asksPriceOf = ({ text }: Question): boolean =>
   lastLink(text) !== undefined ||
   (readYen(text) !== null && (ASKS_PRICE.test(text) || text.trim().split(/\s+/).length <= 4));
+
+/** An order's number alone, such as "#3YLVWVCA". */
+const ORDER_NUMBER = /^\s*#?(?=[a-z]*\d)[a-z\d]{8}\s*$/i;
 
 /** Topics that are checked before the help pages. The first match answers. */
 export const TOPICS: readonly Topic[] = [
@@ -74,41 +82,6 @@ export const TOPICS: readonly Topic[] = [
     },
   },
   {
-    asks: [
-      "arrived|came|got|received|is|was ... broken|damaged",
-      "sent|got|received|came ... wrong item|product|size|colour|color",
-      "want|give my|the money|taka|refund back",
-      "want a|my refund",
-      "ভাঙা|ভাংগা|নষ্ট|ভুল ... এসেছে|আসছে|পেয়েছি|পাইছি|দিয়েছেন",
-      "টাকা ফেরত চাই|দিন",
-      "vanga|bhanga|nosto|vul|bhul ... asche|ashche|eseche|peyechi|paisi|disen",
-      "taka ferot|ferat chai|den",
-    ],
-    forTeam: "Something is wrong with what they got.",
-    isComplaint: true,
-    says: {
-      en: "I'm sorry about that! Our team looks at it right away and answers you here. A photo of the item and its packaging helps them.",
-      bn: "খুবই দুঃখিত! আমাদের টিম এখনই দেখছে এবং এখানেই উত্তর দেবে। পণ্য ও প্যাকেটের একটি ছবি দিলে সুবিধা হয়।",
-    },
-  },
-  {
-    asks: [
-      "problem|problems|issue|trouble|wrong with|in my|the|an order|orders|parcel|package|item|product",
-      "my order|parcel|package|item|product has|have a|an|some problem|issue",
-      "অর্ডার*|পার্সেল*|পণ্য*|প্রোডাক্ট* ... সমস্যা|প্রবলেম|ঝামেলা",
-      "সমস্যা|প্রবলেম|ঝামেলা ... অর্ডার*|পার্সেল*|পণ্য*|প্রোডাক্ট*",
-      "অভিযোগ*",
-      "complain|complaint",
-      "order*|parcel*|product* ... somossa|shomossa|somosa|jhamela|problem",
-    ],
-    forTeam: "Something is wrong with an order.",
-    isComplaint: true,
-    says: {
-      en: "I'm sorry. Please write what is wrong, with the order number if you have it. Our team will answer you right here.",
-      bn: "দুঃখিত। কী সমস্যা হয়েছে লিখুন, অর্ডার নম্বর থাকলে সেটিও দিন। আমাদের টিম এখানেই উত্তর দেবে।",
-    },
-  },
-  {
     // Questions about a customer's own money go to the team.
     asks: [
       "i|ive|we|weve|have|already paid|transferred|deposited",
@@ -118,7 +91,7 @@ export const TOPICS: readonly Topic[] = [
       "money|payment|taka ... deducted|cut",
       "where|when ... my refund|money|payment",
       "my|the|no|any refund|money|payment ... not|pending|late|yet|missing",
-      "didnt|havent|not get|got|receive|received my|the|any refund|money",
+      "didnt|havent|hasnt|never|not ... refund|money|cashback",
       "টাকা|পেমেন্ট ... পাঠিয়ে*|পাঠাই*|পাঠাল*|দিয়েছি|দিছি|দিলাম|করেছি|করছি|করলাম",
       "টাকা ... কেটে*|কাটছে|কাটা",
       "টাকা|রিফান্ড ... পাইনি|পাই_নি|পাই_নাই|পাইনাই|পাচ্ছি_না|আসেনি|আসে_নাই",
@@ -137,16 +110,36 @@ export const TOPICS: readonly Topic[] = [
   {
     asks: [
       "change|update|correct|wrong ... address",
+      "change|update|correct|wrong ... phone|number ... delivery|order|parcel",
       "address ... change|wrong",
-      "ঠিকানা ... বদল*|পরিবর্তন|চেঞ্জ|ভুল",
-      "ভুল ঠিকানা",
-      "thikana|address ... bodla*|bodol*|vul|bhul|change",
+      "ঠিকানা* ... বদল*|পরিবর্তন|চেঞ্জ|ভুল",
+      "ভুল ঠিকানা*",
+      "নম্বর|নাম্বার বদল*|পরিবর্তন|চেঞ্জ",
+      "thikana|address|number ... bodla*|bodol*|vul|bhul|change",
     ],
-    forTeam: "They want a parcel to go to another address.",
+    forTeam: "They want to change the address or number of a delivery.",
     says: () => ({
-      en: `Write your order number and the new address here: our team changes it as long as the parcel has not been sent. The addresses for your next orders are in your account:\n${siteOrigin()}${accountPaths.addresses}`,
-      bn: `অর্ডার নম্বর আর নতুন ঠিকানা এখানে লিখুন: পার্সেল পাঠানোর আগে হলে আমাদের টিম বদলে দেবে। পরের অর্ডারের ঠিকানা আপনার অ্যাকাউন্টে বদলান:\n${siteOrigin()}${accountPaths.addresses}`,
+      en: `Write your order number and the new address or phone number here: our team changes it as long as the parcel has not been sent. The addresses for your next orders are in your account:\n${siteOrigin()}${accountPaths.addresses}`,
+      bn: `অর্ডার নম্বর আর নতুন ঠিকানা বা ফোন নম্বর এখানে লিখুন: পার্সেল পাঠানোর আগে হলে আমাদের টিম বদলে দেবে। পরের অর্ডারের ঠিকানা আপনার অ্যাকাউন্টে বদলান:\n${siteOrigin()}${accountPaths.addresses}`,
     }),
+  },
+  ...TROUBLE,
+  {
+    asks: [
+      "problem|problems|issue|trouble|wrong with|in my|the|an order|orders|parcel|package|item|product",
+      "my order|parcel|package|item|product has|have a|an|some problem|issue",
+      "অর্ডার*|পার্সেল*|পণ্য*|প্রোডাক্ট* ... সমস্যা|প্রবলেম|ঝামেলা",
+      "সমস্যা|প্রবলেম|ঝামেলা ... অর্ডার*|পার্সেল*|পণ্য*|প্রোডাক্ট*",
+      "অভিযোগ*",
+      "complain|complaint",
+      "order*|parcel*|product* ... somossa|shomossa|somosa|jhamela|problem",
+    ],
+    forTeam: "Something is wrong with an order.",
+    isComplaint: true,
+    says: {
+      en: "I'm sorry. Please write what is wrong, with the order number if you have it. Our team will answer you right here.",
+      bn: "দুঃখিত। কী সমস্যা হয়েছে লিখুন, অর্ডার নম্বর থাকলে সেটিও দিন। আমাদের টিম এখানেই উত্তর দেবে।",
+    },
   },
   {
     asks: [
@@ -192,11 +185,24 @@ export const TOPICS: readonly Topic[] = [
     }),
   },
   {
+    asks: ({ text }) => ORDER_NUMBER.test(text),
+    says({ text }) {
+      const ref = text.trim().replace("#", "").toUpperCase();
+      const page = `${siteOrigin()}${withQuery(sitePaths.trackOrder, { ref })}`;
+      return {
+        en: `You see here how far order #${ref} is:\n${page}`,
+        bn: `অর্ডার #${ref} কতদূর এসেছে, এখানে দেখুন:\n${page}`,
+      };
+    },
+  },
+  {
     asks: [
       "track|tracking",
       "where|wheres ... my order|orders|parcel|package|item|product|delivery",
       "my order|parcel|package ... where|late|delayed|arrive*|reach*|come*|receive*|status",
       "order status",
+      "order* ... confirm* ... kina|ki_na|janbo|know",
+      "অর্ডার* ... কনফার্ম* ... কি_না|কিনা|জানব",
       "status of my",
       "when ... my order|parcel|package|item",
       "অর্ডার*|পার্সেল*|পণ্য* ... কোথায়|কই|খবর|কতদূর|কত_দূর",
@@ -213,21 +219,54 @@ export const TOPICS: readonly Topic[] = [
         bn: `আপনার অর্ডার কোথায় আছে এখানে দেখুন, অর্ডার নম্বর বা ফোন নম্বর দিয়ে:\n${siteOrigin()}${sitePaths.trackOrder}`,
       },
   },
+  {
+    asks: [
+      "how much|big|percent ... deposit",
+      "deposit ... how_much|percent|amount|minimum|koto|কত",
+      "ডিপোজিট* ... কত",
+      "koto ... deposit",
+    ],
+    unless: ["back|return|ferot|ফেরত"],
+    says: ({ store }) => {
+      const { depositPct, minDepositBdt } = storedPricing(store).bid;
+      const least = formatTaka(minDepositBdt);
+      const page = `${siteOrigin()}${auctionPaths.japan}`;
+      return {
+        en: `${depositPct}% of your maximum bid, at least ${least}. If you don't win, you get it back within 24 hours:\n${page}`,
+        bn: `আপনার ম্যাক্স বিডের ${depositPct}%, অন্তত ${least}। না জিতলে ২৪ ঘণ্টার মধ্যে ফেরত পাবেন:\n${page}`,
+      };
+    },
+  },
+  {
+    asks: [
+      "bkash|nagad|payment|account|merchant number|no|nambar",
+      "number|where ... send|pay ... bkash|nagad|money|to",
+      "বিকাশ*|নগদ*|পেমেন্ট* নম্বর*|নাম্বার*",
+      "কোন|কত নম্বরে|নাম্বারে",
+      "bkash|bikash|nagad|nogod number|nambar",
+      "kon number|nambare",
+    ],
+    unless: ["my|amar|আমার"],
+    says: ({ store }) => howToPay(store),
+  },
   { asks: continuesOrder, says: orderingText },
   {
     asks: [
       "whatsapp|phone|contact number",
       "contact you|zemora",
       "ফোন|মোবাইল|হোয়াটসঅ্যাপ নম্বর*|নাম্বার*",
+      "facebook|messenger|instagram|fb ... page|link|id",
+      "ফেসবুক*|মেসেঞ্জার*|ইনস্টাগ্রাম* ... পেজ*|লিংক*|আইডি",
       "যোগাযোগ*",
       "phone|mobile|whatsapp number|nambar",
       "jogajog",
     ],
     says: () => {
       const number = readablePhone(SUPPORT_WHATSAPP_BD);
+      const page = CONTACT_INFO.facebook && `\n${CONTACT_INFO.facebook}`;
       return {
-        en: `You can write to us right here${number && `, or on WhatsApp: ${number}`}.`,
-        bn: `এখানেই আমাদের মেসেজ দিতে পারেন${number && `, অথবা WhatsApp-এ: ${number}`}।`,
+        en: `You can write to us right here${number && `, or on WhatsApp: ${number}`}.${page}`,
+        bn: `এখানেই আমাদের মেসেজ দিতে পারেন${number && `, অথবা WhatsApp-এ: ${number}`}।${page}`,
       };
     },
   },

@@ -1,3 +1,4 @@
+import { bengaliWordFor } from "../../lib/bengali-sounds";
 import { comparable, wordsOf } from "../../lib/words";
 
 /** Translates products that people search for in Bengali but sellers only describe in English. */
@@ -63,6 +64,12 @@ const ENGLISH = new Map(
     bengali.split(" ").map((word) => [comparable(word), english] as const),
   ),
 );
+
+const BENGALI = new Map([...ENGLISH.keys()].map((word) => [word, 1]));
+
+/** The English name of a product that is named in Bengali, in either script, such as "ghori". */
+export const englishGood = (word: string): string | undefined =>
+  ENGLISH.get(word) ?? ENGLISH.get(bengaliWordFor(word, BENGALI) ?? "");
 
 /**
  * Translates a Bengali search into English. When the whole text has no results, it uses the last
