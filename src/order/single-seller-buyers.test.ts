@@ -28,6 +28,7 @@ test.each([
     ],
     5,
   ],
+  ["a trifle elsewhere", [...five, bought("a", "farzana", { totalBdt: 50 })], 5],
   ["a few", five.slice(1), null],
   ["one who knows another seller", [...five, bought("a", "farzana")], null],
   ["one who buys from Japan, too", [...five, bought("a", "zemora-proxy", { kind: "proxy" })], null],

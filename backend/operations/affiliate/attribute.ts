@@ -6,6 +6,7 @@ import { DAY_MS } from "../../../src/lib/time";
 import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { deliveredAtOf } from "../../../src/order/order-stage";
+import { hasSeller } from "../../../src/order/seller-money";
 import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import { pricingCategoryLabel } from "../../../src/pricing/categories";
 import { type Plain, Time } from "../../platform/values";
@@ -78,7 +79,13 @@ export function affiliateCommissionOn(
   const bought = boughtWith(store, order);
   const ratePct = ratePctOf(store, bought.productKey, bought.categoryKey, config);
   const wholeBdt = roundHalfUp((bought.baseBdt * ratePct) / 100);
-  const mostBdt = config.capPerItemBdt * order.quantity || Number.POSITIVE_INFINITY;
+  const mostBdt = Math.min(
+    config.capPerItemBdt * order.quantity || Number.POSITIVE_INFINITY,
+    // Otherwise a seller without a fee could earn by buying from themself through a friend's link.
+    hasSeller(order) && order.hasFee
+      ? Math.max(0, order.zemoraFeeBdt - order.zemoraDiscountBdt)
+      : Number.POSITIVE_INFINITY,
+  );
   return {
     ...bought,
     title: order.itemTitle,

@@ -17,8 +17,11 @@ const APPLICATION = {
 
 let shop: TestShop;
 beforeEach(() => {
-  vi.useFakeTimers({ now: Date.UTC(2027, 0, 1, 6), toFake: ["Date"] });
+  vi.useFakeTimers({ now: Date.UTC(2028, 0, 1, 6), toFake: ["Date"] });
   shop = openShop({
+    // After their first months, sellers pay Zemora the fee that commissions come from.
+    "v4Users/tanvir": { email: "tanvir@example.com", isSellerApproved: true },
+    "v4Users/farzana": { email: "farzana@example.com", isSellerApproved: true },
     "v4Users/rafi": { email: "rafi@example.com" },
     "adminUsers/sadia": { status: "active", name: "Sadia", permissions: ALL_MANAGE_PERMISSIONS },
     "adminUsers/kenta": {
@@ -280,6 +283,20 @@ it("recognises buyers whose phone number or account is added later", async () =>
   expect((await earned()).map(({ id }) => id)).toEqual(["chat"]);
 });
 
+it("pays an affiliate no more than Zemora earns by a seller's product", async () => {
+  join();
+  await follow();
+  // A new seller pays no fee yet.
+  write("v4Users/tanvir", { sellerApprovedAt: new Time(Date.now()) });
+  await order(shop);
+  expect(await earned()).toMatchObject([{ ratePct: 0.5, amountBdt: 0 }]);
+  const { rates } = await shop.call("rafi", "affiliateMe", {
+    productKeys: ["shop:kettle", "shop:soap"],
+    brief: true,
+  });
+  expect(rates).toEqual({ "shop:kettle": 0, "shop:soap": 2.5 });
+});
+
 it("calculates the commission from the sale price, up to a maximum per piece", async () => {
   join();
   shop.documents.setAll([coupon("new100")]);
@@ -287,6 +304,7 @@ it("calculates the commission from the sale price, up to a maximum per piece", a
   const { config } = (await desk("owner", { action: "overview" })) as AffiliateOverview;
   await desk("owner", { action: "setConfig", config: { ...config, capPerItemBdt: 30 } });
   await follow();
+  write("v4SellerProducts/kettle", { categorySummary: "Watches & Jewelry" });
   await order(shop, {
     items: [{ productId: "kettle", quantity: 3 }],
     couponCodes: ["NEW100"],

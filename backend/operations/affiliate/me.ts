@@ -60,8 +60,9 @@ function ratesOf(
   store: Pick<Store, "get" | "find">,
   uid: string,
   productKeys: unknown,
+  now: number,
 ): Record<string, number> {
-  const rateOf = affiliateRates(store, uid, storedConfig(store));
+  const rateOf = affiliateRates(store, uid, storedConfig(store), now);
   const rated = asTexts(productKeys)
     .slice(0, MOST_KEYS)
     .flatMap((key) => {
@@ -81,7 +82,7 @@ export function readOwnAffiliate(
 ): AffiliateFacts | AffiliateMeResult {
   const uid = caller.uid ?? reject("unauthenticated", SIGN_IN_AS_AFFILIATE);
   const affiliate = storedAffiliate(store, uid);
-  const terms = { config: storedConfig(store), rates: ratesOf(store, uid, productKeys) };
+  const terms = { config: storedConfig(store), rates: ratesOf(store, uid, productKeys, now) };
   // Every signed-in browser calls this, and few users are affiliates, so skip the rest.
   if (!affiliate && brief) return { affiliate, ...terms };
   const account = affiliateAccount(store, uid, now);

@@ -98,7 +98,7 @@ export function searchAffiliateProducts(
   { q, type }: { q: string; type: "all" | LinkProductHit["type"] },
   now: number,
 ): LinkProduct[] {
-  const rateOf = affiliateRates(store, uid, storedConfig(store));
+  const rateOf = affiliateRates(store, uid, storedConfig(store), now);
   const all = [
     ...(type === "pick" ? [] : shopProducts(store, now)),
     ...(type === "shop" ? [] : picks(store, now)),
@@ -112,6 +112,6 @@ export function searchAffiliateProducts(
   return found.map(({ rateKey, sellerId, ...product }) => ({
     ...product,
     url: siteOrigin() + productKeyToPath(product.key),
-    commissionPct: rateOf({ key: product.key, rateKey, sellerId }),
+    commissionPct: rateOf({ ...product, rateKey, sellerId }),
   }));
 }

@@ -6,7 +6,10 @@ import {
   SHOP_OTHER_RATE_KEY,
 } from "../../../src/affiliate/rates";
 import { departmentByName } from "../../../src/base/departments";
+import { roundTo } from "../../../src/lib/money";
 import { asNumber, asText, asTexts } from "../../../src/lib/records";
+import { toMillis } from "../../../src/lib/time";
+import { commissionFor, commissionRateFor } from "../../../src/pricing/seller-commission";
 import type { Plain } from "../../platform/values";
 import { otherAccountsOf } from "../../same-person";
 import type { Store } from "../../store";
@@ -32,6 +35,7 @@ const rated = (product: Plain | null, rateKeyOf: (product: Plain) => string) =>
     title: asText(product.title) || asText(product.name),
     imageUrl: asTexts(product.images)[0] ?? asText(product.imageUrl),
     sellerId: asText(product.sellerId),
+    category: asText(product.categorySummary),
     rateKey: rateKeyOf(product),
   };
 
@@ -63,6 +67,22 @@ export function ratePctOf(
   return own ? asNumber(own.pct) : effectiveRatePct(rateKey, config);
 }
 
+type RatedProduct = {
+  key: string;
+  rateKey: string;
+  /** Empty for items that Zemora buys in Japan. */
+  sellerId: string;
+  /** The department, which decides what the seller pays Zemora. */
+  category: string;
+};
+
+/** What Zemora earns by a seller's product, in percent. An affiliate never gets more. */
+function sellerFeePct({ get }: Read, { sellerId, category }: RatedProduct, now: number): number {
+  if (!sellerId) return Number.POSITIVE_INFINITY;
+  const approvedAt = toMillis(get(`v4Users/${sellerId}`)?.sellerApprovedAt);
+  return roundTo(commissionFor(commissionRateFor(category), approvedAt, now).rate * 100, 2);
+}
+
 /**
  * Returns the commission rates that an affiliate sees: 0 for their own products, from any of their
  * accounts.
@@ -71,8 +91,14 @@ export function affiliateRates(
   store: Pick<Store, "get" | "find">,
   uid: string,
   config: AffiliateConfig,
-): (product: { key: string; rateKey: string; sellerId: string }) => number {
+  now: number,
+): (product: RatedProduct) => number {
   const isAffiliate = otherAccountsOf(store, uid);
-  return ({ key, rateKey, sellerId }) =>
-    isAffiliate(sellerId) ? 0 : ratePctOf(store, key, rateKey, config);
+  return (product) =>
+    isAffiliate(product.sellerId)
+      ? 0
+      : Math.min(
+          ratePctOf(store, product.key, product.rateKey, config),
+          sellerFeePct(store, product, now),
+        );
 }

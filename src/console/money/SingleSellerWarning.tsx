@@ -17,11 +17,11 @@ export function SingleSellerWarning({
   const sellerName = useSellerNames();
   return (
     <p className="font-semibold text-[#B45309]">
-      {reason} {customers} of these customers have bought from{" "}
+      {reason} {customers} of these customers spent nearly all their money at{" "}
       <Link to={consolePaths.customer(encodeURIComponent(sellerId))} className="underline">
         {sellerName(sellerId)}
-      </Link>{" "}
-      and nobody else. Look at{" "}
+      </Link>
+      . Look at{" "}
       <Link to={withQuery(consolePaths.allOrders, { q: sellerId })} className="underline">
         that shop’s orders
       </Link>{" "}
