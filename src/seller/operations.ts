@@ -18,4 +18,6 @@ export type SellerOperations = {
   marketFigures: (nothing: object) => MarketFigures;
   /** Sellers whose balance comes mostly from Zemora's coupons and buyers of theirs alone. */
   suspiciousCoupons: (nothing: object) => CouponAbuse[];
+  /** The money of open orders that only a member of the team has entered. */
+  typedPayments: (nothing: object) => { orderId: string; amountBdt: number }[];
 };

@@ -83,6 +83,16 @@ export function heldSales(
     .sort((a, b) => (a.untilMs < b.untilMs ? 1 : -1));
 }
 
+/** The money for these orders that only a member of the team has entered. */
+export const typedBdtOf = (
+  typed: readonly { orderId: string; amountBdt: number }[],
+  orders: readonly DueOrder[],
+): number =>
+  sumOf(
+    typed.filter(({ orderId }) => orders.some(({ id }) => id === orderId)),
+    ({ amountBdt }) => amountBdt,
+  );
+
 /** The sellers whom Zemora has to pay, largest sum first. */
 export const computeOutstandingPayouts = (balances: readonly SellerBalance[]): SellerBalance[] =>
   balances

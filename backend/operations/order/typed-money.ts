@@ -7,13 +7,12 @@ import type { Store } from "../../store";
 import { findIncomingPayment } from "./payments";
 
 /**
- * The money of an order that can go into a wallet without an owner. Money that a member of the team
- * has entered, and of which no bank or payment service has told, isn't part of it: otherwise the
- * member could make money for a friend, who withdraws it.
+ * The money of an order that only a member of the team has entered: no bank or payment service has
+ * told of it, and no owner has seen it.
  */
-export function freeForWalletBdt(store: Pick<Store, "find">, order: Order): number {
+export function typedBdt(store: Pick<Store, "find">, order: Order): number {
   const hasArrived = (ref: string) => findIncomingPayment(store, normalizeTrxId(ref)) !== undefined;
-  const { paymentApproval: approval, walletAppliedBdt } = order;
+  const { paymentApproval: approval } = order;
   const approvedBdt =
     approval?.trxId && !isOwnerEmail(approval.byEmail) && !hasArrived(approval.trxId)
       ? approval.countedBdt
@@ -22,6 +21,12 @@ export function freeForWalletBdt(store: Pick<Store, "find">, order: Order): numb
     ({ byOwner, ref }) =>
       !byOwner && !hasArrived(ref) && (approvedBdt === 0 || ref !== approval?.trxId),
   );
-  const typedBdt = approvedBdt + sumOf(typed, ({ amountBdt }) => amountBdt);
-  return walletAppliedBdt + Math.max(0, orderMoney(order).receivedBdt - typedBdt);
+  return approvedBdt + sumOf(typed, ({ amountBdt }) => amountBdt);
 }
+
+/**
+ * The money of an order that can go into a wallet without an owner. Otherwise a member of the team
+ * could make money for a friend, who withdraws it.
+ */
+export const freeForWalletBdt = (store: Pick<Store, "find">, order: Order): number =>
+  order.walletAppliedBdt + Math.max(0, orderMoney(order).receivedBdt - typedBdt(store, order));

@@ -10,6 +10,7 @@ import { findCatalogProblems, listProblems } from "../../../src/shop/catalog-pro
 import { toShopProduct } from "../../../src/shop/shop-product";
 import type { Handlers, OperationContext } from "../handlers";
 import { allOrders, openOrders } from "../order/stored-orders";
+import { typedBdt } from "../order/typed-money";
 import { requireViewer } from "../staff-call";
 import { PAYOUTS } from "./settle-orders";
 
@@ -26,7 +27,10 @@ function readBusiness({ caller, store, now }: OperationContext) {
   };
 }
 
-type Figures = Pick<SellerOperations, "sellerHealth" | "marketFigures" | "suspiciousCoupons">;
+type Figures = Pick<
+  SellerOperations,
+  "sellerHealth" | "marketFigures" | "suspiciousCoupons" | "typedPayments"
+>;
 
 export const sellerFigures: Handlers<Figures> = {
   sellerHealth(_nothing, context) {
@@ -49,5 +53,12 @@ export const sellerFigures: Handlers<Figures> = {
   suspiciousCoupons(_nothing, context) {
     const { orders, balances } = readBusiness(context);
     return findCouponAbuse(computeOutstandingPayouts(balances), orders);
+  },
+
+  typedPayments(_nothing, { caller, store, now }) {
+    requireViewer(caller, "marketplace", "see payments");
+    return openOrders(store, now)
+      .map((order) => ({ orderId: order.id, amountBdt: typedBdt(store, order) }))
+      .filter(({ amountBdt }) => amountBdt > 0);
   },
 };

@@ -3,7 +3,7 @@ import { useSellerNames } from "../../../account/live-people";
 import { useOrderAnswer } from "../../../order/use-order-answer";
 import { useSellerBalances } from "../../../seller/live-payouts";
 import { PAYOUT_WORKING_DAYS } from "../../../seller/payout";
-import { computeOutstandingPayouts } from "../../../seller/seller-balance";
+import { computeOutstandingPayouts, typedBdtOf } from "../../../seller/seller-balance";
 import { withOpenBalance } from "../../../seller/settling";
 import { useSettling } from "../../../seller/use-settling";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
@@ -26,6 +26,7 @@ export function AdminSellerPayoutsPage() {
   const rows = withOpenBalance(owed, settling.open);
   const sellerName = useSellerNames();
   const suspicious = useOrderAnswer("suspiciousCoupons", {}).value;
+  const typed = useOrderAnswer("typedPayments", {}).value;
   const [message, report] = useDeskMessage();
   return (
     <AdminFrame
@@ -56,7 +57,8 @@ export function AdminSellerPayoutsPage() {
               settling={settling}
               payouts={payouts.rows}
               report={report}
-              isChecked={suspicious !== null}
+              typedBdt={typedBdtOf(typed ?? [], balance.unpaidOrders)}
+              isChecked={suspicious !== null && typed !== null}
             />
           )}
         />

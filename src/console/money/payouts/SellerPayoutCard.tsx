@@ -31,6 +31,8 @@ type SellerPayoutCardProps = {
   balance: SellerBalance;
   name: string;
   coupons: CouponAbuse | undefined;
+  /** Buyers' payments that only a member of the team has entered. */
+  typedBdt: number;
   settling: OpenSettling;
   payouts: readonly SellerPayout[];
   report: Report;
@@ -40,7 +42,7 @@ type SellerPayoutCardProps = {
 
 /** A seller's balance, with the form to record a payout. */
 export function SellerPayoutCard(props: SellerPayoutCardProps) {
-  const { balance, name, coupons, settling, payouts, report, isChecked } = props;
+  const { balance, name, coupons, typedBdt, settling, payouts, report, isChecked } = props;
   const { sellerId } = balance;
   const open = settling.open?.sellerId === sellerId ? settling.open : null;
   const isMissed = open !== null && isSettledMeanwhile(open, payouts);
@@ -70,6 +72,12 @@ export function SellerPayoutCard(props: SellerPayoutCardProps) {
           found={coupons}
           reason={`Zemora’s own coupons have paid ${taka(coupons.couponsBdt)} of it.`}
         />
+      )}
+      {typedBdt > 0 && (
+        <p className="font-semibold text-[#B45309]">
+          {taka(typedBdt)} of the buyers’ payments was entered by hand, and no message of a bank or
+          payment service has come. Make sure that it has arrived before you send this.
+        </p>
       )}
       {open && <Problem text={isMissed ? ALREADY_SETTLED : reason} />}
       <div>

@@ -8,6 +8,7 @@ import { useV4Order } from "../../../order/live-orders";
 import type { ReturnRequest } from "../../../order/return-request";
 import { ReturnDecisionForm } from "../../../order/returns/ReturnDecisionForm";
 import { codCollectedBdtFor } from "../../../order/seller-money";
+import { useOrderAnswer } from "../../../order/use-order-answer";
 import { useSellerBalances } from "../../../seller/live-payouts";
 import { cashToBringBdt } from "../../../seller/seller-balance";
 import { Checkbox } from "../../../widgets/Checkbox";
@@ -23,6 +24,7 @@ export function ReturnRefundForm({ request, onDone }: ReturnRefundFormProps) {
   const [requestId] = useState(() => crypto.randomUUID());
   const { value: order } = useV4Order(orderId);
   const { balances } = useSellerBalances(order !== null && codCollectedBdtFor(order) > 0);
+  const typed = useOrderAnswer("typedPayments", {}).value?.find((row) => row.orderId === orderId);
   const missingBdt = cashToBringBdt(orderId, balances);
   if (missingBdt > 0) {
     return (
@@ -51,6 +53,12 @@ export function ReturnRefundForm({ request, onDone }: ReturnRefundFormProps) {
       }}
     >
       {order && <PaymentSender order={order} />}
+      {typed && (
+        <p className="font-semibold text-[#B45309]">
+          {taka(typed.amountBdt)} of the payment was entered by hand, and no message of a bank or
+          payment service has come. Make sure that it has arrived before you send it back.
+        </p>
+      )}
       <Checkbox checked={isSent} onChange={setSent}>
         I collected the item and sent {taka(amountBdt)} to the buyer.
       </Checkbox>
