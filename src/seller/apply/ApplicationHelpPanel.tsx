@@ -67,7 +67,7 @@ function checklistOf(answers: Answers): ChecklistItem[] {
       isDone: Boolean(files.nidFront && files.nidBack),
     },
     {
-      label: { en: "A Bangladeshi mobile number", bn: "বাংলাদেশি মোবাইল নম্বর" },
+      label: { en: "A mobile number in Bangladesh or Japan", bn: "বাংলাদেশ বা জাপানের মোবাইল নম্বর" },
       isDone: normalizeMobile(kyc.phone) !== null,
     },
     {

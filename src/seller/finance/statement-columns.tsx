@@ -36,7 +36,7 @@ export const STATEMENT_COLUMNS: Column<StatementRow>[] = [
   },
   {
     head: "Item",
-    cell: ({ orderId, title, sku }) => (
+    cell: ({ orderId, title, option, sku }) => (
       <>
         <Link
           to={sellerPaths.order(encodeURIComponent(orderId))}
@@ -46,6 +46,7 @@ export const STATEMENT_COLUMNS: Column<StatementRow>[] = [
         </Link>
         <span className="block text-muted text-xs">
           {orderShortRef(orderId)}
+          {option && ` · ${option}`}
           {sku && ` · SKU ${sku}`}
         </span>
       </>

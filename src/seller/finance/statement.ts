@@ -46,6 +46,8 @@ const STATE_OF_STAGE: Record<SellerOrderStage, StatementState> = {
 export type StatementRow = Pick<Order, "createdAt" | "sku" | "quantity"> & {
   orderId: string;
   title: string;
+  /** Such as "Red / M"; may be empty. */
+  option: string;
   salesBdt: number;
   commissionBdt: number;
   earningsBdt: number;
@@ -110,6 +112,7 @@ function rowOf(
     orderId,
     createdAt,
     title,
+    option: order.variantLabel,
     sku,
     quantity,
     payoutId,

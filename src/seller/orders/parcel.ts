@@ -9,6 +9,7 @@ import {
   isAt,
   ORDER_STATUSES,
   ORDER_STATUSES_TO_SHIP,
+  SHIPPED_ORDER_STATUSES,
   WITH_COURIER_STATUSES,
 } from "../../order/status";
 
@@ -24,7 +25,7 @@ function parcelKey(order: Order): string {
   if (!checkoutGroupId || !isSentBySeller(order)) return id;
   const parcel = `${checkoutGroupId} ${sellerId}`;
   if (isAt(ORDER_STATUSES_TO_SHIP, order)) return parcel;
-  const number = isAt(WITH_COURIER_STATUSES, order) && tracking?.trackingNumber;
+  const number = isAt(SHIPPED_ORDER_STATUSES, order) && tracking?.trackingNumber;
   return number ? `${parcel} ${number}` : id;
 }
 

@@ -9,11 +9,13 @@ import {
 } from "lucide-react";
 import { SHOP_DEPARTMENT_NAMES, SUBCATEGORY_COUNT } from "../../base/category-tree";
 import type { Bilingual } from "../../lib/sentence";
+import { RETURN_WINDOW_DAYS } from "../../order/return-window";
 import { MAIN_SITE_HOST, SELLER_SITE_ORIGIN } from "../../platform/settings";
 import {
   commissionRateFor,
   ZERO_COMMISSION_MONTHS as MONTHS,
 } from "../../pricing/seller-commission";
+import { PAYOUT_WORKING_DAYS } from "../payout";
 
 /** 0.01475 becomes "1.48%". */
 export const formatRatePercent = (rate: number): string => `${Math.round(rate * 10_000) / 100}%`;
@@ -149,8 +151,8 @@ export const SELLER_FAQ: { question: Bilingual; answer: Bilingual }[] = [
   {
     question: { en: "How do I get paid?", bn: "টাকা কীভাবে পাব?" },
     answer: {
-      en: "Buyers pay Zemora. After the order is delivered, your earnings (order total minus the category fee, or nothing during your 0% period) appear in Finance, and Zemora transfers them to you. With cash on delivery, your courier gives you the money.",
-      bn: "ক্রেতা Zemora-কে পেমেন্ট করেন। অর্ডার ডেলিভারির পর আপনার আয় Finance-এ দেখা যায়, আর Zemora তা আপনাকে পাঠিয়ে দেয়। অর্ডারের টাকা থেকে শুধু ক্যাটাগরির ফি বাদ যায়, 0% সময়ে কিছুই বাদ যায় না। ক্যাশ অন ডেলিভারিতে টাকা পাবেন কুরিয়ারের কাছ থেকে।",
+      en: `Buyers pay Zemora. ${RETURN_WINDOW_DAYS} days after the delivery, when the order can’t be returned any more, Zemora sends your earnings by bKash within ${PAYOUT_WORKING_DAYS} working days: the order total minus the category fee, or all of it during your 0% period. With cash on delivery, your courier gives you the money.`,
+      bn: `ক্রেতা Zemora-কে পেমেন্ট করেন। ডেলিভারির ${RETURN_WINDOW_DAYS} দিন পর আর রিটার্নের সুযোগ থাকে না। তখন আপনার আয় ${PAYOUT_WORKING_DAYS} কর্মদিবসের মধ্যে বিকাশে পাঠাই। অর্ডারের টাকা থেকে শুধু ক্যাটাগরির ফি বাদ যায়, 0% সময়ে কিছুই বাদ যায় না। ক্যাশ অন ডেলিভারিতে টাকা পাবেন কুরিয়ারের কাছ থেকে।`,
     },
   },
   {

@@ -11,8 +11,8 @@ import type { StepProps } from "./step-props";
 import { TrackingLine } from "./TrackingLine";
 
 /** The buyer has the parcel, and can still request a return. */
-export function DeliveredStep({ order }: StepProps) {
-  const cash = codSummary(order);
+export function DeliveredStep({ order, parcel }: StepProps) {
+  const cash = codSummary(...parcel);
   return (
     <StepCard tone="green" Icon={PartyPopper} title="Delivered — great job">
       {order.japanSale ? (
@@ -27,13 +27,13 @@ export function DeliveredStep({ order }: StepProps) {
       ) : (
         <p>
           The buyer has 7 days to report a problem. If nothing comes up, the order completes and{" "}
-          <b>{earningText(order)}</b> is added to your earnings.
+          <b>{earningText(...parcel)}</b> is added to your earnings.
         </p>
       )}
       <TrackingLine order={order} />
-      {isReturnOpen(order.returnStatus) ? (
+      {parcel.some(({ returnStatus }) => isReturnOpen(returnStatus)) ? (
         <p>
-          The buyer wants to send it back. See{" "}
+          The buyer wants to send something back. See{" "}
           <Link to={sellerPaths.returns} className="underline">
             Returns
           </Link>
