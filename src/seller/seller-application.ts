@@ -10,6 +10,9 @@ export const SELLER_AVAILABILITY_OPTIONS = [
   "Another process",
 ] as const;
 
+/** The latest time for the decision on an application. */
+export const SELLER_REVIEW_WORKING_DAYS = 2;
+
 export const SELLER_ACCURACY_DECLARATION =
   "I confirm that the seller information I entered here is accurate.";
 

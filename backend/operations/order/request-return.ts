@@ -1,4 +1,5 @@
 import { asText, asTexts, ownValue } from "../../../src/lib/records";
+import { itemWithOption } from "../../../src/order/item-with-option";
 import type { OrderOperations } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import { orderMoney, walletPartBdt } from "../../../src/order/order-money";
@@ -101,7 +102,7 @@ export function requestReturn(request: Wish, context: OperationContext): { ok: t
   const at = new Time(now);
   // Zemora itself sold Japan purchases, so no seller answers first.
   const status = hasSeller(order) ? "requested" : "zemora_review";
-  const { id: orderId, buyerId, sellerId, kind, itemId, itemTitle, quantity } = order;
+  const { id: orderId, buyerId, sellerId, kind, itemId, quantity } = order;
   store.write((batch) => {
     batch.set(`v4Returns/${orderId}`, {
       orderId,
@@ -109,7 +110,7 @@ export function requestReturn(request: Wish, context: OperationContext): { ok: t
       sellerId,
       kind,
       itemId,
-      itemTitle,
+      itemTitle: itemWithOption(order),
       quantity,
       ...sumsOf(order),
       ...wish,

@@ -2,13 +2,14 @@ import { CircleCheck } from "lucide-react";
 import { useEffect, useRef } from "react";
 import { useLang } from "../../base/lang";
 import type { Bilingual } from "../../lib/sentence";
+import { SELLER_REVIEW_WORKING_DAYS } from "../seller-application";
 
 const NEXT: (readonly [title: Bilingual, text: Bilingual])[] = [
   [
     { en: "Zemora reviews", bn: "Zemora দেখবে" },
     {
-      en: "Your details and NID are checked by the team.",
-      bn: "আপনার তথ্য ও NID আমাদের টিম যাচাই করবে।",
+      en: `Within ${SELLER_REVIEW_WORKING_DAYS} working days, the team checks your details and NID.`,
+      bn: `${SELLER_REVIEW_WORKING_DAYS} কর্মদিবসের মধ্যে আমাদের টিম আপনার তথ্য ও NID যাচাই করবে।`,
     },
   ],
   [

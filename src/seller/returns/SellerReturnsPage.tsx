@@ -131,7 +131,7 @@ const Answer = (props: AnswerProps) => (
     placeholder="Optional when accepting. Required when rejecting: tell the buyer and Zemora why."
     primary={{
       label: "Accept return",
-      done: "Return accepted. Zemora refunds the buyer.",
+      done: "Return accepted. Zemora collects the item, refunds the buyer and tells you when it comes back to you.",
       onPress: (note) => updateV4Return(props.orderId, "accept", note),
     }}
     secondary={{

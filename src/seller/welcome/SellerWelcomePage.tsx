@@ -45,9 +45,7 @@ export function SellerWelcomePage() {
                 `প্রথম ${MONTHS} মাস কোনো কমিশন নেই`,
               )}
             </h2>
-            <p>
-              {t("Apply today — it takes about 10 minutes.", "আজই আবেদন করুন, প্রায় ১০ মিনিট লাগে।")}
-            </p>
+            <p>{t("Apply today — it takes about 5 minutes.", "আজই আবেদন করুন, প্রায় ৫ মিনিট লাগে।")}</p>
             <WelcomeAction profile={profile} isSignedIn={isSignedIn} />
           </div>
         </section>

@@ -16,6 +16,7 @@ import {
   ZERO_COMMISSION_MONTHS as MONTHS,
 } from "../../pricing/seller-commission";
 import { PAYOUT_WORKING_DAYS } from "../payout";
+import { SELLER_REVIEW_WORKING_DAYS } from "../seller-application";
 
 /** 0.01475 becomes "1.48%". */
 export const formatRatePercent = (rate: number): string => `${Math.round(rate * 10_000) / 100}%`;
@@ -94,7 +95,7 @@ export const WELCOME_STEPS: { title: Bilingual; text: Bilingual }[] = [
     },
   },
   {
-    title: { en: "Apply in about 10 minutes", bn: "প্রায় ১০ মিনিটে আবেদন করুন" },
+    title: { en: "Apply in about 5 minutes", bn: "প্রায় ৫ মিনিটে আবেদন করুন" },
     text: {
       en: "Tell us your store’s name, what you sell, your national ID (NID), your phone and where your stock is. A trade licence helps, but you don’t need one.",
       bn: "স্টোরের নাম, কী বিক্রি করেন, NID, ফোন নম্বর আর পণ্য কোথায় রাখেন, জানান। ট্রেড লাইসেন্স থাকলে ভালো, না থাকলেও চলবে।",
@@ -103,8 +104,8 @@ export const WELCOME_STEPS: { title: Bilingual; text: Bilingual }[] = [
   {
     title: { en: "Zemora reviews and calls you", bn: "Zemora দেখে ফোন করবে" },
     text: {
-      en: "We check your documents and your phone number, then approve your seller account. You get an e-mail and a notification.",
-      bn: "কাগজপত্র ও ফোন নম্বর দেখে আপনার বিক্রেতা অ্যাকাউন্ট চালু করি। ইমেইল ও নোটিফিকেশনে জানতে পারবেন।",
+      en: `We check your documents and your phone number, then approve your seller account within ${SELLER_REVIEW_WORKING_DAYS} working days. You get an e-mail and a notification.`,
+      bn: `কাগজপত্র ও ফোন নম্বর দেখে ${SELLER_REVIEW_WORKING_DAYS} কর্মদিবসের মধ্যে আপনার বিক্রেতা অ্যাকাউন্ট চালু করি। ইমেইল ও নোটিফিকেশনে জানতে পারবেন।`,
     },
   },
   {

@@ -36,6 +36,10 @@ export function CouponManager({ mode, ownerId, coupons }: CouponManagerProps) {
           skeleton={<Skeleton className="mt-3 h-40" />}
           empty={<EmptyState title="No coupons yet." />}
         >
+          <p className="mt-2 text-muted text-sm">
+            Press “Active” to pause a coupon, and “Shown at checkout” to keep it for people who know
+            its code.
+          </p>
           <ul ref={ignoreDoubleTaps} className="mt-2 divide-y divide-line">
             {inOrder(coupons.rows).map((coupon) => (
               <CouponRow

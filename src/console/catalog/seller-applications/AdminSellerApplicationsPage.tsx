@@ -3,6 +3,7 @@ import { useAddressChoices } from "../../../base/address-choices";
 import { useNow } from "../../../lib/hooks";
 import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { useAdminV4SellerApplicants } from "../../../seller/review-application";
+import { SELLER_REVIEW_WORKING_DAYS } from "../../../seller/seller-application";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
@@ -80,7 +81,7 @@ export function AdminSellerApplicationsPage() {
     <AdminFrame title="Seller Applications">
       <AdminPageHeader
         title="Seller Applications"
-        subtitle="Check each applicant’s NID, phone, address and stock location before they can sell. Oldest application first."
+        subtitle={`Check each applicant’s NID, phone, address and stock location before they can sell. They are promised an answer within ${SELLER_REVIEW_WORKING_DAYS} working days. Oldest application first.`}
       />
       <FilterTiles<keyof typeof TILES | "">
         loading={loading}
