@@ -39,7 +39,10 @@ test("three things of two sellers are packed, sent and delivered, and one of the
   await expect(seller.getByText("Cash-on-delivery amount set to ৳3,550")).toBeVisible();
   await seller.getByLabel("Consignment / tracking no.").fill("SF-20990");
   await ship(seller);
-  await openOrder(seller, "transit", new RegExp(`Mouse.*Wax.*${PEOPLE.otherCustomer.name}`));
+  await expect(seller.getByRole("heading", { name: "On the way to the buyer" })).toBeVisible();
+  // The items of a checkout have no fixed sequence.
+  const both = new RegExp(`(?=.*Mouse)(?=.*Wax).*${PEOPLE.otherCustomer.name}`);
+  await openOrder(seller, "transit", both);
   await deliver(seller);
 
   await signIn(soapSeller, PEOPLE.beautySeller.email);
