@@ -16,6 +16,7 @@ export const plain = (text: string): string => text.trim().toLowerCase();
 
 /** The product's values that filters compare, prepared once. */
 export const traitsOf = memoize((product: ShopProduct) => ({
+  name: comparable(product.title),
   text: comparable(
     [product.title, ...namesBesideTitle(product), product.description, product.id].join(" "),
   ),

@@ -1,9 +1,9 @@
 import { shopPaths } from "../../../src/base/paths";
+import { englishGood } from "../../../src/lib/goods-in-bengali";
 import { formatTaka } from "../../../src/lib/money";
 import { latinDigits } from "../../../src/lib/numbers";
 import type { Bilingual } from "../../../src/lib/sentence";
 import { effectivePrice } from "../../../src/pricing/sale";
-import { englishGood } from "../../../src/shop/browse/goods-in-bengali";
 import { searchAddress } from "../../../src/shop/search-address";
 import { isPurchasable, type ShopProduct, toShopProduct } from "../../../src/shop/shop-product";
 import { siteOrigin } from "../../site-origin";

@@ -4,6 +4,7 @@ import { isFirstPage } from "../../base/is-first-page";
 import { useLang } from "../../base/lang";
 import { proxyPaths, withQuery } from "../../base/paths";
 import { formatShortBengaliDate, formatShortDate } from "../../lib/dhaka-dates";
+import { translateBengaliSearch } from "../../lib/goods-in-bengali";
 import { useLazyModule, useMediaQuery, useNow } from "../../lib/hooks";
 import { formatNumber } from "../../lib/numbers";
 import { estimateDelivery } from "../../order/delivery-estimate";
@@ -20,7 +21,6 @@ import { browseProducts } from "./browse-products";
 import type { ShopView } from "./shop-view";
 import type { ShownShop } from "./use-shop-view";
 
-const loadWords = () => import("./goods-in-bengali");
 const loadSheet = () => import("./FilterSheet");
 /** Loaded only when needed, because phones show the filters in a sheet. */
 const loadPanel = () => import("./FilterPanel");
@@ -80,8 +80,6 @@ function Listing({
 }: ShownShop & { view: ShopView }) {
   const { t } = useLang();
   const now = useNow();
-  const isBengali = /[\u0980-\u09ff]/.test(filters.q);
-  const words = useLazyModule(loadWords, isBengali && total === 0 && !meant);
   const finds = (q: string) => browseProducts(products, { ...filters, q }, now).results.length > 0;
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const sheet = useLazyModule(loadSheet, isSheetOpen);
@@ -112,7 +110,7 @@ function Listing({
         {total === 0 ? (
           <NothingFound
             q={filters.q.trim()}
-            meant={meant ?? words?.translateBengaliSearch(filters.q, finds) ?? null}
+            meant={translateBengaliSearch(filters.q, finds) ?? meant}
             onMeant={(q) => change({ q })}
             onClear={countActiveFilters(filters, isLocked) > 0 && (() => change(CLEARED_FILTERS))}
           />

@@ -1,4 +1,6 @@
+import { containsWord } from "../../lib/goods-in-bengali";
 import { memoize } from "../../lib/memoize";
+import { firstThose } from "../../lib/sort";
 import { correctSpelling, toBengaliLetters, vocabularyOf } from "../../lib/spelling";
 import { newestFirst } from "../../lib/time";
 import { comparable, wordsOf } from "../../lib/words";
@@ -22,7 +24,7 @@ const wordsInNames = memoize((products: readonly ShopProduct[]) => {
 function readWords(q: string, products: readonly ShopProduct[]) {
   const vocabulary = () => wordsInNames(products);
   const isKnown = (word: string) =>
-    products.some((product) => traitsOf(product).text.includes(word));
+    products.some((product) => containsWord(traitsOf(product).text, word));
   const searched = toBengaliLetters(q, isKnown, vocabulary);
   return { searched, meant: correctSpelling(searched, isKnown, vocabulary) };
 }
@@ -73,12 +75,19 @@ type Order = (a: ShopProduct, b: ShopProduct) => number;
 
 const moreSold: Order = (a, b) => b.soldCount - a.soldCount;
 
+/** Products whose name contains all words that were searched for come first. */
+function namedFirst(q: string): Order {
+  const words = wordsOf(comparable(q));
+  return firstThose((product) => words.every((word) => containsWord(traitsOf(product).name, word)));
+}
+
 /** The order of the products. Those that can't be bought are always last. */
-function orderOf(sort: BrowseSort, now: number): Order {
+function orderOf({ sort, q }: Pick<BrowseFilters, "sort" | "q">, now: number): Order {
   const discounted = (product: ShopProduct) => Number(isOnSaleNow(product, now));
   const cheaper: Order = (a, b) => browsePrice(a, now) - browsePrice(b, now);
+  const named = namedFirst(q);
   const orders: Record<BrowseSort, Order> = {
-    featured: (a, b) => discounted(b) - discounted(a) || moreSold(a, b),
+    featured: (a, b) => named(a, b) || discounted(b) - discounted(a) || moreSold(a, b),
     best: moreSold,
     new: () => 0,
     "price-asc": cheaper,
@@ -150,7 +159,7 @@ function siftProducts(products: readonly ShopProduct[], filters: BrowseFilters, 
   };
   for (const [choice] of conditions) without[choice] = [];
   for (const product of products) {
-    if (!words.every((word) => traitsOf(product).text.includes(word))) continue;
+    if (!words.every((word) => containsWord(traitsOf(product).text, word))) continue;
     const against = conditions.filter(([, isMet]) => !isMet(product));
     if (against.length > 1) continue;
     if (against.length === 0) found.push(product);
@@ -201,9 +210,10 @@ export function browseProducts(
 ) {
   const typed = comparable(filters.q.trim());
   const { searched, meant } = readWords(typed, products);
-  const { found, without } = siftProducts(products, { ...filters, q: searched }, now);
+  const wanted = { ...filters, q: searched };
+  const { found, without } = siftProducts(products, wanted, now);
   return {
-    results: firstOf(found, orderOf(filters.sort, now), count),
+    results: firstOf(found, orderOf(wanted, now), count),
     total: found.length,
     facets: computeBrowseFacets(without, filters, now),
     /**

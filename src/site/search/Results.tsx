@@ -18,6 +18,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { PickCard } from "../home/cards/PickCard";
 import { SearchLotCard } from "./SearchLotCard";
+import { SmallLotCard, SmallPickCard } from "./SmallCard";
 
 const PICKS_READ = 500;
 const PICKS_SHOWN = 8;
@@ -40,8 +41,14 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
   const allLots = useOpenAuctionListings();
   const isIn = (service: ServiceKind) => scope === null || scope === service;
 
-  const picks = useMemo(() => findByWords(allPicks.rows, pickText, query), [allPicks.rows, query]);
-  const lots = useMemo(() => findByWords(allLots.rows, lotText, query), [allLots.rows, query]);
+  const picks = useMemo(
+    () => findByWords(allPicks.rows, pickText, query, ({ name }) => name),
+    [allPicks.rows, query],
+  );
+  const lots = useMemo(
+    () => findByWords(allLots.rows, lotText, query, ({ title }) => title),
+    [allLots.rows, query],
+  );
 
   // Shows all lists together; otherwise a late one would push down those below it.
   const isLate = useElapsed(SECOND_MS);
@@ -74,7 +81,7 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
       more={scope === null && { text: t("All auctions", "সব নিলাম"), to: auctionPaths.home }}
       isAlone={scope === "auction"}
       items={lots}
-      card={(lot) => <SearchLotCard lot={lot} />}
+      card={(lot) => (scope === null ? <SmallLotCard lot={lot} /> : <SearchLotCard lot={lot} />)}
     />
   );
   const pickSection = isIn("proxy") && picks.length > 0 && (
@@ -92,13 +99,13 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
       }
       isAlone={scope === "proxy"}
       items={picks.slice(0, scope === "proxy" ? PICKS_SHOWN_ALONE : PICKS_SHOWN)}
-      card={(pick) => <PickCard pick={pick} />}
+      card={(pick) => (scope === null ? <SmallPickCard pick={pick} /> : <PickCard pick={pick} />)}
     />
   );
   const shelves = isWaiting ? [] : [lotSection, pickSection];
   return (
-    <div className="space-y-8">
-      <div className="grid gap-8 empty:hidden lg:grid-cols-2">
+    <div className="space-y-4 md:space-y-6">
+      <div className="grid gap-x-8 gap-y-2 empty:hidden lg:grid-cols-2">
         {isFromProxy ? shelves.reverse() : shelves}
       </div>
       {scope === "proxy" && picks.length === 0 && (
@@ -166,12 +173,12 @@ const Shelf = <Item extends { id: string }>({
   card,
 }: ShelfProps<Item>) => (
   <section className="min-w-0 only:col-span-full">
-    <div className="mb-1 flex flex-wrap items-center justify-between gap-x-4">
-      <h2 className="text-base md:text-lg">{title}</h2>
+    <div className="mb-1 flex items-center justify-between gap-x-4">
+      <h2 className="text-sm md:text-lg">{title}</h2>
       {more && (
         <Link
           to={more.to}
-          className="inline-flex min-h-11 shrink-0 items-center font-semibold text-sm underline underline-offset-4 hover:no-underline"
+          className="inline-flex min-h-11 items-center text-right font-semibold text-sm underline underline-offset-4 hover:no-underline"
         >
           {more.text}
         </Link>
@@ -185,7 +192,7 @@ const Shelf = <Item extends { id: string }>({
       }
     >
       {items.map((item) => (
-        <li key={item.id} className={isAlone ? "" : "w-50 shrink-0 snap-start max-sm:w-44"}>
+        <li key={item.id} className={isAlone ? "" : "w-64 shrink-0 snap-start"}>
           {card(item)}
         </li>
       ))}

@@ -50,20 +50,28 @@ export function SearchResultsPage() {
         noindex
       />
       <div className="mx-auto w-full max-w-content px-4 pb-10 md:px-6">
-        <Crumbs
-          crumbs={[{ label: t("Home", "হোম"), to: sitePaths.home }, { label: t("Search", "খুঁজুন") }]}
-        />
-        <h1 className="mb-3 text-lg md:text-xl">
+        <div className="max-sm:hidden">
+          <Crumbs
+            crumbs={[
+              { label: t("Home", "হোম"), to: sitePaths.home },
+              { label: t("Search", "খুঁজুন") },
+            ]}
+          />
+        </div>
+        <h1 className="text-lg max-sm:mt-3 sm:mb-3 md:text-xl">
           {query ? t(`Results for “${query}”`, `“${query}” খুঁজে যা পেলাম`) : t("Search", "খুঁজুন")}
         </h1>
-        <SearchForm
-          q={q}
-          onType={(text, isNew) => navigate(addressOf(text), { replace: !isNew })}
-          onSubmit={submit}
-        />
+        {/* Phones have the header's search box right above. */}
+        <div className={query ? "max-sm:hidden" : ""}>
+          <SearchForm
+            q={q}
+            onType={(text, isNew) => navigate(addressOf(text), { replace: !isNew })}
+            onSubmit={submit}
+          />
+        </div>
         <nav
           aria-label={t("Where to search", "কোথায় খুঁজবেন")}
-          className="-mx-4 mt-4 mb-6 flex gap-1 overflow-x-auto border-line border-b px-4 [scrollbar-width:none] md:mx-0 md:px-0"
+          className="-mx-4 mb-3 flex gap-1 sm:mt-4 md:mb-4 overflow-x-auto border-line border-b px-4 [scrollbar-width:none] md:mx-0 md:px-0"
         >
           {SEARCH_SCOPES.map(({ key, label }) => {
             const isCurrent = key === (address.get("in") || null);

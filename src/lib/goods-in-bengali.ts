@@ -1,7 +1,7 @@
-import { bengaliWordFor } from "../../lib/bengali-sounds";
-import { comparable, wordsOf } from "../../lib/words";
+import { bengaliWordFor } from "./bengali-sounds";
+import { comparable, comparable, wordsOf, wordsOf } from "./words";
 
-/** Translates products that people search for in Bengali but sellers only describe in English. */
+/** Most sellers describe their goods in English only, but people also search for them in Bengali. */
 const GOODS: Record<string, string> = {
   cream: "ক্রিম ক্রীম",
   face: "ফেস মুখ মুখের",
@@ -71,6 +71,12 @@ const BENGALI = new Map([...ENGLISH.keys()].map((word) => [word, 1]));
 export const englishGood = (word: string): string | undefined =>
   ENGLISH.get(word) ?? ENGLISH.get(bengaliWordFor(word, BENGALI) ?? "");
 
+/** True when the text contains the word or, for a Bengali one, its English translation. */
+export function containsWord(text: string, word: string): boolean {
+  const english = ENGLISH.get(word);
+  return text.includes(word) || (english !== undefined && text.includes(english));
+}
+
 /**
  * Translates a Bengali search into English. When the whole text has no results, it uses the last
  * word that has some, because the product is named last. Null when nothing is found.
@@ -79,8 +85,9 @@ export function translateBengaliSearch(
   query: string,
   finds: (text: string) => boolean,
 ): string | null {
-  const words = wordsOf(comparable(query)).map((word) => ENGLISH.get(word) ?? word);
+  const typed = wordsOf(comparable(query));
+  if (!typed.some((word) => ENGLISH.has(word))) return null;
+  const words = typed.map((word) => ENGLISH.get(word) ?? word);
   const known = words.filter((word) => /^[a-z]+$/.test(word));
-  if (known.length === 0) return null;
   return [words.join(" "), ...known.reverse()].find(finds) ?? null;
 }
