@@ -168,9 +168,9 @@ export function pageShell() {
           return html
             .replace(/\s*<(script type="module"|link rel="modulepreload")[^>]*>(<\/script>)?/g, "")
             .replace(link, () => `${preconnect}\n    <style>${styles}</style>`)
-            .replace('<div id="root"></div>', () =>
+            .replace('<div id="root" translate="no"></div>', () =>
               [
-                `<div id="root">${body && `<div class="frame contents">${body}</div>`}</div>`,
+                `<div id="root" translate="no">${body && `<div class="frame contents">${body}</div>`}</div>`,
                 scriptOf(`${script};pageShell.openPage(${knowledge})`),
                 link.trim(),
                 scriptOf(`pageShell.startSite("/${chunk.fileName}")`),

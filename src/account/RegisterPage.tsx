@@ -128,9 +128,11 @@ export function RegisterPage() {
         <div>
           <Checkbox name="agreement" error={errors.agreement}>
             {t("I agree to the Zemora", "আমি Zemora-র")}{" "}
-            <TermsLink to={sitePaths.terms}>{t("Terms of Service", "শর্তাবলি")}</TermsLink>{" "}
+            <TermsLink to={sitePaths.termsInEnglish}>{t("Terms of Service", "শর্তাবলি")}</TermsLink>{" "}
             {t("and", "ও")}{" "}
-            <TermsLink to={sitePaths.privacy}>{t("Privacy Policy", "প্রাইভেসি পলিসি")}</TermsLink>
+            <TermsLink to={sitePaths.privacyInEnglish}>
+              {t("Privacy Policy", "প্রাইভেসি পলিসি")}
+            </TermsLink>
             {t(".", " মেনে নিচ্ছি।")}
           </Checkbox>
           <Checkbox name="updates">

@@ -19,8 +19,8 @@ const SITE_LINKS: TextLink[] = [
 ];
 
 const LEGAL_LINKS: TextLink[] = [
-  ["Terms", sitePaths.terms],
-  ["Privacy", sitePaths.privacy],
+  ["Terms", sitePaths.termsInEnglish],
+  ["Privacy", sitePaths.privacyInEnglish],
   ["Refund policy", sitePaths.refundPolicy],
   ["特定商取引法", sitePaths.disclosure],
 ];

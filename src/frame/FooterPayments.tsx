@@ -1,15 +1,5 @@
 import { useLang } from "../base/lang";
-import { REPORT_METHODS } from "../order/payment-methods";
-
-const PAYMENT_MARKS: { name: string; src: string; tall?: boolean }[] = [
-  ...REPORT_METHODS.flatMap(({ label, mark }) =>
-    mark ? { name: label.en, src: mark, tall: true } : [],
-  ),
-  { name: "Visa", src: "/images/brands/visa.svg" },
-  { name: "Mastercard", src: "/images/brands/mastercard.svg", tall: true },
-  { name: "JCB", src: "/images/brands/jcb.svg", tall: true },
-  { name: "American Express", src: "/images/brands/amex.svg", tall: true },
-];
+import { SHOP_PAYMENT_OPTIONS } from "../order/payment-methods";
 
 const chipClass = "flex h-9 items-center rounded-md bg-white px-2.5 text-ink";
 
@@ -27,20 +17,18 @@ export function FooterPayments() {
         </p>
       </div>
       <ul aria-label={t("Payment methods", "পেমেন্ট পদ্ধতি")} className="flex flex-wrap gap-2">
-        {PAYMENT_MARKS.map(({ name, src, tall }) => (
-          <li key={name} className={chipClass}>
-            <img
-              src={src}
-              alt={name}
-              title={name}
-              loading="lazy"
-              className={`w-auto ${tall ? "h-6" : "h-4"}`}
-            />
-          </li>
-        ))}
-        {REPORT_METHODS.filter(({ mark }) => !mark).map(({ key, label }) => (
-          <li key={key} className={`${chipClass} font-semibold text-xs`}>
-            {say(label)}
+        {SHOP_PAYMENT_OPTIONS.map((method) => (
+          <li key={method.id} className={`${chipClass} font-semibold text-xs`}>
+            {"mark" in method ? (
+              <img
+                src={method.mark}
+                alt={say(method.label)}
+                loading="lazy"
+                className="h-6 w-auto"
+              />
+            ) : (
+              say(method.label)
+            )}
           </li>
         ))}
       </ul>

@@ -7,6 +7,7 @@ import type { AppNotification } from "../account/notification";
 import { notificationTitle } from "../account/notification-kinds";
 import { markV4NotificationRead, useV4Notifications } from "../account/notifications";
 import { useLang } from "../base/lang";
+import { accountPaths, proxyPaths, shopPaths, sitePaths } from "../base/paths";
 import { storedSentence } from "../lib/sentence";
 import { SECOND_MS } from "../lib/time";
 import { FloatingBox } from "../widgets/FloatingBox";
@@ -17,6 +18,18 @@ const MAX_QUEUED = 5;
 /** Notifications from shortly before the page loaded still count as new. */
 const GRACE_MS = 5 * SECOND_MS;
 
+/** Pages on which people pay or follow an order: they show the news themselves. */
+const QUIET_PAGES = [
+  shopPaths.checkout,
+  shopPaths.orderPlaced,
+  accountPaths.order(""),
+  accountPaths.quote(""),
+  proxyPaths.quote(""),
+  sitePaths.chatOrder(""),
+];
+
+const isQuiet = (path: string): boolean => QUIET_PAGES.some((start) => path.startsWith(start));
+
 /**
  * Returns notifications that arrive while the page is open, oldest first; the first one is shown.
  * Skips those about what the page already shows, such as an open conversation.
@@ -26,7 +39,9 @@ function useNews(uid: string): { queue: AppNotification[]; dismiss: () => void }
   const [queue, setQueue] = useState<AppNotification[]>([]);
   const [known] = useState(() => ({ since: Date.now() - GRACE_MS, ids: new Set<string>() }));
   const { pathname, search } = useLocation();
-  const isOnShow = useEffectEvent(({ link }: AppNotification) => link === pathname + search);
+  const isOnShow = useEffectEvent(
+    ({ link }: AppNotification) => isQuiet(pathname) || link === pathname + search,
+  );
 
   useEffect(() => {
     const arrived = notifications

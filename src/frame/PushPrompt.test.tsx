@@ -35,29 +35,31 @@ afterEach(() => {
 
 test("customers who were never asked are asked on their account's pages, once a day", () => {
   permission("granted");
-  expect(visit("/account")).toBeNull();
+  expect(visit("/account/messages")).toBeNull();
   permission("denied");
-  expect(visit("/account")).toBeNull();
+  expect(visit("/account/messages")).toBeNull();
   permission("default");
   expect(visit("/devivor")).toBeNull();
-  expect(visit("/account/orders", true)).toBeNull();
-  expect(visit("/account/orders")).toBeTruthy();
-  expect(visit("/account")).toBeNull();
+  expect(visit("/account/profile", true)).toBeNull();
+  // The prompt would cover what has to be paid.
+  expect(visit("/account/orders")).toBeNull();
+  expect(visit("/account/profile")).toBeTruthy();
+  expect(visit("/account/messages")).toBeNull();
   vi.setSystemTime(START + 2 * DAY_MS);
-  expect(visit("/account")).toBeTruthy();
+  expect(visit("/account/messages")).toBeTruthy();
 });
 
 test.each(["Not now", "Turn on"])(
   "after “%s” without success they have 14 days of peace",
   async (name) => {
-    visit("/account");
+    visit("/account/messages");
     // Nobody is signed in here, so turning on the alerts fails.
     fireEvent.click(screen.getByRole("button", { name }));
     await act(async () => {});
     expect(screen.queryByRole("dialog")).toBeNull();
-    expect(visit("/account")).toBeNull();
+    expect(visit("/account/messages")).toBeNull();
     vi.setSystemTime(START + 14 * DAY_MS);
-    expect(visit("/account")).toBeNull();
-    expect(visit("/account")).toBeTruthy();
+    expect(visit("/account/messages")).toBeNull();
+    expect(visit("/account/messages")).toBeTruthy();
   },
 );

@@ -20,8 +20,17 @@ const DELAY_MS = 4 * SECOND_MS;
  */
 const PAUSE_MS = 14 * DAY_MS;
 
+/** The other pages of the account show orders and payments, which the prompt would cover. */
+const ASKS_ON: string[] = [
+  accountPaths.messages,
+  accountPaths.notifications,
+  accountPaths.wishlist,
+  accountPaths.addresses,
+  accountPaths.profile,
+];
+
 const mayAsk = (path: string): boolean =>
-  path.startsWith(accountPaths.home) &&
+  ASKS_ON.includes(path) &&
   getAlertPermissionState() === "off" &&
   Date.now() >= (Number(localStore.get(ASK_UNTIL_KEY)) || 0);
 

@@ -3,6 +3,7 @@ import { useLang } from "../base/lang";
 import {
   type DisplayCurrency,
   setDisplayCurrency,
+  useCurrencyChoice,
   useDisplayCurrency,
 } from "../pricing/display-currency";
 
@@ -60,25 +61,30 @@ function Tagline() {
 export function TopStrip() {
   const { bn, t, setBn } = useLang();
   const current = useDisplayCurrency();
+  const hasCurrencyChoice = useCurrencyChoice();
   return (
     <div className="bg-ink text-white text-xs">
       <div className="mx-auto flex h-9 max-w-content items-center gap-3 px-4 md:px-6">
         <Tagline />
         <div className="-mr-1 flex shrink-0 items-center">
-          <fieldset aria-label={t("Price currency", "দাম দেখার মুদ্রা")} className="flex">
-            {CURRENCIES.map(({ currency, sign }) => (
-              <Switch
-                key={currency}
-                on={currency === current}
-                onPress={() => setDisplayCurrency(currency)}
-              >
-                <span className="max-sm:sr-only">{currency} (</span>
-                {sign}
-                <span className="max-sm:sr-only">)</span>
-              </Switch>
-            ))}
-          </fieldset>
-          <span aria-hidden="true" className="mx-1 h-4 w-px sm:mx-2 bg-white/30" />
+          {hasCurrencyChoice && (
+            <>
+              <fieldset aria-label={t("Price currency", "দাম দেখার মুদ্রা")} className="flex">
+                {CURRENCIES.map(({ currency, sign }) => (
+                  <Switch
+                    key={currency}
+                    on={currency === current}
+                    onPress={() => setDisplayCurrency(currency)}
+                  >
+                    <span className="max-sm:sr-only">{currency} (</span>
+                    {sign}
+                    <span className="max-sm:sr-only">)</span>
+                  </Switch>
+                ))}
+              </fieldset>
+              <span aria-hidden="true" className="mx-1 h-4 w-px sm:mx-2 bg-white/30" />
+            </>
+          )}
           <fieldset aria-label={t("Language", "ভাষা")} className="flex">
             <Switch lang="en" on={!bn} onPress={() => setBn(false)}>
               EN

@@ -87,8 +87,8 @@ export const FOOTER_GUIDES: FooterLink[] = [
 ];
 
 export const LEGAL_LINKS: FooterLink[] = [
-  { en: "Terms of Service", bn: "ব্যবহারের শর্ত", path: sitePaths.terms },
-  { en: "Privacy Policy", bn: "গোপনীয়তা নীতি", path: sitePaths.privacy },
+  { en: "Terms of Service", bn: "ব্যবহারের শর্ত", path: sitePaths.termsInEnglish },
+  { en: "Privacy Policy", bn: "গোপনীয়তা নীতি", path: sitePaths.privacyInEnglish },
   { en: "Refund Policy", bn: "রিফান্ড নীতি", path: sitePaths.refundPolicy },
   { en: "Seller Terms", bn: "বিক্রেতার শর্ত", path: sellerPaths.terms },
   { en: "特定商取引法に基づく表記", bn: "特定商取引法に基づく表記", path: sitePaths.disclosure },

@@ -1,5 +1,5 @@
 import { useLang } from "../base/lang";
-import { formatTakaRounded } from "../lib/money";
+import { useFormatDisplayPrice } from "./display-currency";
 import { PriceRow, type PriceSize } from "./PriceRow";
 import { PRICE_ON_REQUEST } from "./price-words";
 import { useEffectiveYenRate } from "./stored-pricing";
@@ -28,15 +28,16 @@ type PickPriceProps = {
 export function PickPrice({ offer, size = "card", needsCustoms = false }: PickPriceProps) {
   const { t, say } = useLang();
   const { ready } = useEffectiveYenRate();
+  const format = useFormatDisplayPrice();
   if (!offer) return <p className="font-semibold">{say(PRICE_ON_REQUEST)}</p>;
 
   const { priceBdt, regularBdt, discountBdt, percentOff, bdMarketBdt, saveVsBdPct } = offer;
-  const sale = discountBdt > 0 ? { was: formatTakaRounded(regularBdt), percentOff } : null;
+  const sale = discountBdt > 0 ? { was: format(regularBdt), percentOff } : null;
   return (
     // Hidden until today's exchange rate has loaded, so that the price doesn't change while
     // people read it.
     <div className={ready ? "" : "invisible"}>
-      <PriceRow size={size} price={formatTakaRounded(priceBdt)} sale={sale} />
+      <PriceRow size={size} price={format(priceBdt)} sale={sale} />
       {size !== "page" && (
         <>
           {bdMarketBdt ? (
@@ -44,7 +45,7 @@ export function PickPrice({ offer, size = "card", needsCustoms = false }: PickPr
               {t("BD shops ", "দেশের দোকানে ")}
               <s>
                 <span className="sr-only">{t("price ", "দাম ")}</span>
-                {formatTakaRounded(bdMarketBdt)}
+                {format(bdMarketBdt)}
               </s>
               {" · "}
               <b className="whitespace-nowrap">

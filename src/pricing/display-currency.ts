@@ -1,4 +1,6 @@
 import { useCallback } from "react";
+import { useLocation } from "react-router";
+import { sitePaths } from "../base/paths";
 import { localStore } from "../lib/browser-storage";
 import { useStore } from "../lib/hooks";
 import { formatTakaRounded, formatYenRounded } from "../lib/money";
@@ -14,7 +16,13 @@ export const displayCurrencyStore = createStore<DisplayCurrency>(
   localStore.get(STORAGE_KEY) === "JPY" ? "JPY" : "BDT",
 );
 
-export const useDisplayCurrency = (): DisplayCurrency => useStore(displayCurrencyStore);
+/** Only the home page shows all prices in either currency. */
+export const useCurrencyChoice = (): boolean => useLocation().pathname === sitePaths.home;
+
+export function useDisplayCurrency(): DisplayCurrency {
+  const chosen = useStore(displayCurrencyStore);
+  return useCurrencyChoice() ? chosen : "BDT";
+}
 
 export function setDisplayCurrency(currency: DisplayCurrency): void {
   localStore.set(STORAGE_KEY, currency);

@@ -1,4 +1,5 @@
 import { act, cleanup, render, renderHook } from "@testing-library/react";
+import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import {
   displayCurrencyStore,
@@ -22,11 +23,20 @@ afterEach(() => {
 });
 
 it("shows prices in the chosen currency at once, and remembers it", () => {
-  const { result } = renderHook(useFormatDisplayPrice);
+  const { result } = renderHook(useFormatDisplayPrice, { wrapper: MemoryRouter });
   expect(result.current(1234.5)).toBe("৳1,235");
   act(() => setDisplayCurrency("JPY"));
   expect([8500, 1000].map(result.current)).toEqual(["¥10,000", "¥1,176"]);
   expect(localStorage.getItem("zemora.displayCurrency")).toBe("JPY");
+
+  // Pages without the choice of a currency show Taka.
+  const elsewhere = renderHook(useFormatDisplayPrice, {
+    wrapper: ({ children }) => (
+      <MemoryRouter initialEntries={["/devivor"]}>{children}</MemoryRouter>
+    ),
+  });
+  expect(elsewhere.result.current(8500)).toBe("৳8,500");
+  act(() => setDisplayCurrency("BDT"));
 });
 
 it.each([
@@ -40,7 +50,8 @@ it.each([
   expect(fresh.displayCurrencyStore.get()).toBe(currency);
 });
 
-const text = (element: React.ReactElement) => render(element).container.textContent;
+const text = (element: React.ReactElement) =>
+  render(element, { wrapper: MemoryRouter }).container.textContent;
 
 const OFFER: PickPriceOffer = {
   priceBdt: 8100,

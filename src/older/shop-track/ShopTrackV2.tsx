@@ -7,10 +7,10 @@ import { asRecord, asText } from "../../lib/records";
 import type { Sentence } from "../../lib/sentence";
 import { orderRef } from "../../order/order-ref";
 import { InfoOpening } from "../../site/pages/InfoFrame";
-import { NeuralOrbs } from "../../site/pages/NeuralOrbs";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { FormError } from "../../widgets/FormError";
+import { ServiceStripe } from "../../widgets/ServiceStripe";
 import { SignInLink } from "../../widgets/SignInLink";
 import { TextField } from "../../widgets/TextField";
 import { findShopRequest, SIGN_IN_FIRST } from "../find-shop-request";
@@ -63,8 +63,8 @@ export function ShopTrackV2() {
 
   return (
     <PageFrame>
-      <div lang="en" className="relative isolate flex-1 bg-page">
-        <NeuralOrbs />
+      <div lang="en" className="flex-1 bg-page">
+        <ServiceStripe />
         <div className="mx-auto w-full max-w-5xl px-4 pt-10 pb-16 md:px-6 md:pt-16">
           <InfoOpening eyebrow="Zemora Shop" title="Track Your Request" centred>
             Enter your order details below to receive real-time updates on your shipment status.

@@ -56,7 +56,7 @@ export function CheckoutSummary({
       </BusyButton>
       <p className="mt-2 text-center text-muted text-xs">
         {t("By placing your order you agree to Zemora’s", "অর্ডার করলে আপনি Zemora-র")}{" "}
-        <Link to={sitePaths.terms} className={policy}>
+        <Link to={sitePaths.termsInEnglish} className={policy}>
           {t("terms", "শর্তাবলি")}
         </Link>{" "}
         {t("and", "ও")}{" "}

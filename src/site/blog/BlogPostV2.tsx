@@ -77,7 +77,7 @@ const StartOrder = () => (
 );
 
 const Article = ({ post }: { post: BlogPost }) => (
-  <article className="max-w-[720px]">
+  <article translate="yes" className="max-w-[720px]">
     <PostCategory>{post.category}</PostCategory>
     <h1 className="mt-2 text-balance text-xl md:text-2xl">{post.title}</h1>
     <p className="mt-4 text-lg text-muted leading-relaxed">{post.description}</p>

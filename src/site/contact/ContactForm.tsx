@@ -10,7 +10,7 @@ import { Select } from "../../widgets/Select";
 import { TextArea } from "../../widgets/TextArea";
 import { TextField } from "../../widgets/TextField";
 import { FIGURES } from "../pages/figures";
-import { PANEL, pillClass } from "../pages/info-look";
+import { PANEL, pageButton } from "../pages/info-look";
 import { CONTACT_SUBJECTS, MAX_CONTACT_MESSAGE_LENGTH } from "./contact-message";
 
 const { latestAnswerHours } = FIGURES.contact;
@@ -107,7 +107,7 @@ export function ContactForm() {
           busy={state === "sending"}
           busyText={t("Sending…", "পাঠানো হচ্ছে…")}
           disabled={!isFilled}
-          look={pillClass()}
+          look={pageButton()}
           className="w-full sm:justify-self-start sm:w-auto"
         >
           {t("Send Message", "মেসেজ পাঠান")}

@@ -13,7 +13,7 @@ import { PRODUCT_DOMAIN } from "../../platform/settings";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { FIGURES } from "../pages/figures";
 import { InfoFrame, InfoOpening } from "../pages/InfoFrame";
-import { PANEL, pillClass } from "../pages/info-look";
+import { PANEL, pageButton } from "../pages/info-look";
 import { ContactForm } from "./ContactForm";
 
 const { email, bdPhone, bdWhatsAppHref, jpWhatsApp, jpWhatsAppHref } = CONTACT_INFO;
@@ -115,7 +115,7 @@ function OfficeCard({ title, lines, hours, whatsApp }: OfficeCardProps) {
         </li>
       </ul>
       {whatsApp.href && (
-        <ExternalLink href={whatsApp.href} className={`mt-5 w-full ${pillClass()}`}>
+        <ExternalLink href={whatsApp.href} className={`mt-5 w-full ${pageButton()}`}>
           {whatsApp.name}
         </ExternalLink>
       )}

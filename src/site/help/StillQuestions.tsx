@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { useLang } from "../../base/lang";
 import { ExternalLink } from "../../widgets/ExternalLink";
-import { PANEL, pillClass } from "../pages/info-look";
+import { PANEL, pageButton } from "../pages/info-look";
 
 /** Ways to contact the team, below the lists of answers. */
 export function StillQuestions({ children }: { children: ReactNode }) {
@@ -17,7 +17,7 @@ export function StillQuestions({ children }: { children: ReactNode }) {
 /** Hidden when the office has no number. */
 export const WhatsAppPill = ({ href, children }: { href: string; children: ReactNode }) =>
   href && (
-    <ExternalLink href={href} className={pillClass()}>
+    <ExternalLink href={href} className={pageButton()}>
       {children}
     </ExternalLink>
   );

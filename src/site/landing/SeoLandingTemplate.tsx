@@ -5,8 +5,9 @@ import {
   howToJsonLd,
   webPageJsonLd,
 } from "../../base/structured-data";
+import { CATEGORY_EXAMPLES } from "../../shop/category/category-examples.built";
 import { InfoFrame } from "../pages/InfoFrame";
-import { ON_BAND, PANEL, pillClass, SECTION_TITLE } from "../pages/info-look";
+import { PANEL, pageButton, SECTION_TITLE } from "../pages/info-look";
 import { Questions } from "../pages/Questions";
 
 type LandingLink = { label: string; href: string };
@@ -22,6 +23,8 @@ export type LandingPageData = {
   heroEmoji?: string;
   h1: string;
   intro: string;
+  /** Departments from which examples are shown. */
+  shows?: string[];
   steps?: { n: number; title: string; desc: string }[];
   sections: { heading: string; body: string }[];
   faqs: { q: string; a: string }[];
@@ -56,7 +59,7 @@ const Links = ({ links }: { links: LandingLink[] }) => (
       <li key={href}>
         <a
           href={href}
-          className="inline-flex min-h-11 items-center rounded-full border border-page-line bg-page-panel px-4 font-medium text-sm hover:border-page-muted"
+          className="inline-flex min-h-11 items-center rounded-card border border-page-line bg-page-panel px-4 font-medium text-sm hover:border-page-muted"
         >
           {label}
         </a>
@@ -71,7 +74,7 @@ const LandingSteps = ({ steps }: { steps: NonNullable<LandingPageData["steps"]> 
       <li key={n} className={`p-5 ${PANEL}`}>
         <span
           aria-hidden="true"
-          className="flex size-8 items-center justify-center rounded-full bg-[#4338CA] font-bold text-sm text-white"
+          className="flex size-8 items-center justify-center rounded-full bg-page-ink font-bold text-page text-sm"
         >
           {n}
         </span>
@@ -85,32 +88,56 @@ const LandingSteps = ({ steps }: { steps: NonNullable<LandingPageData["steps"]> 
   </ol>
 );
 
-/**
- * The introduction may be taller than the light band, so it needs its own light background in the
- * dark theme.
- */
-const LIGHT_GROUND =
-  "in-[.dark]:-m-4 in-[.dark]:mb-10 in-[.dark]:rounded-2xl in-[.dark]:bg-[#F4F8FF] in-[.dark]:p-4";
+const MOST_EXAMPLES = 4;
+
+/** Links to the pages on which these items can be requested. */
+function Examples({ departments }: { departments: string[] }) {
+  const examples = departments.flatMap((name) => CATEGORY_EXAMPLES[name] ?? []);
+  return (
+    <ul className="mt-6 grid grid-cols-4 gap-2 sm:gap-4">
+      {examples.slice(0, MOST_EXAMPLES).map(({ id, title, image, to }) => (
+        <li key={id}>
+          <a href={to} className="block text-xs hover:underline">
+            <img
+              src={image}
+              alt=""
+              className="aspect-square w-full rounded-card bg-image-surface object-contain"
+            />
+            <span className="mt-1 line-clamp-2">{title}</span>
+          </a>
+        </li>
+      ))}
+    </ul>
+  );
+}
+
+const MainLink = ({ page: { ctaHref, ctaLabel } }: { page: LandingPageData }) => (
+  <a href={ctaHref} className={`print:hidden ${pageButton()}`}>
+    {ctaLabel}
+  </a>
+);
 
 /** A landing page for search engines, about a shop, a kind of product or a town. */
 export const SeoLandingTemplate = ({ page }: { page: LandingPageData }) => (
   <InfoFrame head={landingHead(page)} width="narrow">
-    <div className={`mb-10 ${ON_BAND} ${LIGHT_GROUND}`}>
-      <p className="font-bold text-[#4338CA] text-[11px] uppercase tracking-[0.15em]">
+    <div translate="yes" className="mb-10">
+      <p className="font-bold text-[11px] text-page-muted uppercase tracking-[0.15em]">
         {page.kicker}
       </p>
-      <h1 className="mt-3 text-balance font-bold text-[clamp(1.85rem,4vw,2.75rem)] leading-[1.15] tracking-[-0.03em]">
+      <h1 className="mt-2 text-balance text-xl md:text-2xl">
         {page.heroEmoji && <span className="mr-2">{page.heroEmoji}</span>}
         {page.h1}
       </h1>
-      <p className="mt-4 text-muted">{page.intro}</p>
+      <p className="mt-3 mb-4">{page.intro}</p>
+      <MainLink page={page} />
+      {page.shows && <Examples departments={page.shows} />}
     </div>
-    <div className="grid gap-10">
+    <div translate="yes" className="grid gap-10">
       {page.steps && <LandingSteps steps={page.steps} />}
       {page.sections.map(({ heading, body }) => (
         <section key={heading}>
           <h2 className={SECTION_TITLE}>{heading}</h2>
-          <p className="mt-2 text-page-muted">{body}</p>
+          <p className="mt-2">{body}</p>
         </section>
       ))}
       <Questions title="Frequently Asked Questions" questions={page.faqs} />
@@ -123,10 +150,8 @@ export const SeoLandingTemplate = ({ page }: { page: LandingPageData }) => (
           <Links links={page.relatedLinks} />
         </div>
       )}
-      <p className="text-center print:hidden">
-        <a href={page.ctaHref} className={pillClass()}>
-          {page.ctaLabel}
-        </a>
+      <p className="text-center">
+        <MainLink page={page} />
       </p>
     </div>
   </InfoFrame>

@@ -39,6 +39,7 @@ export const BuyAmazonJapanV2 = landingPage({
       desc: "A courier brings it from our Dhaka office, anywhere in the country, and asks for nothing.",
     },
   ],
+  shows: ["Watches & Jewelry", "Cameras & Photography", "Fashion & Apparel"],
   sections: [
     {
       heading: "What makes the detour worth it",

@@ -17,6 +17,7 @@ export const AnimeMerchandiseV2 = landingPage({
   h1: "Buy anime merchandise from Japan in Bangladesh",
   intro:
     "You know the feeling: the figure was announced, the pre-order closed while you slept, and now somebody on Facebook wants three times the price for a box with a Chinese sticker. In Akihabara it stands on a shelf, second-hand and unopened, with a small note about a dent in the corner.",
+  shows: ["Toys, Kids & Baby"],
   sections: [
     {
       heading: "Scale figures, prize figures and the rest",

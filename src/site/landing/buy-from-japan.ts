@@ -39,6 +39,7 @@ export const BuyFromJapanV2 = landingPage({
       desc: "A courier brings it to your door, in any district. He is in your price.",
     },
   ],
+  shows: ["Watches & Jewelry", "Cameras & Photography", "Fashion & Apparel"],
   sections: [
     {
       heading: "What we can find for you",

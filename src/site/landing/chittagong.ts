@@ -17,6 +17,7 @@ export const ChittagongV2 = landingPage({
   h1: "Japan shopping with delivery to Chittagong",
   intro:
     "The port sees more Japanese goods than any other place in the country, only they come by the container and are already sold. For a single pair of shoes in your own size you need another road. Ours goes by air to Dhaka and from there by night courier down the highway to GEC, Halishahar or wherever you are.",
+  shows: ["Watches & Jewelry", "Cameras & Photography", "Fashion & Apparel"],
   sections: [
     {
       heading: "From the Dhaka hub to your door",

@@ -40,6 +40,7 @@ export const CosmeticsJapanV2 = landingPage({
       desc: `Pumps are locked, caps taped, and ${delivery.japanDays} days after payment it is there.`,
     },
   ],
+  shows: ["Health & Beauty"],
   sections: [
     {
       heading: "What goes into most baskets",

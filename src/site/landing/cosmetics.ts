@@ -24,6 +24,7 @@ export const JapaneseCosmeticsV2 = landingPage({
   h1: "Buy Japanese cosmetics in Bangladesh",
   intro:
     "In Japan a drugstore lipstick has to survive a summer in Osaka and a customer who reads the ingredients. That is why these brands have their name, from the counters of Shiseido to the shelves where everything costs less than a lunch. We buy at Japanese retailers, and what reaches you is still in its seal.",
+  shows: ["Health & Beauty"],
   sections: [
     {
       heading: "Brands that people ask us for",

@@ -18,6 +18,7 @@ export const DhakaV2 = landingPage({
   heroEmoji: "🇧🇩",
   h1: "Japan shopping with delivery to Dhaka",
   intro: `Whoever lives in Dhaka has it easiest with us. Each parcel from Japan passes through our office in ${OFFICE_AREA.en}, so yours is already in town when others still wait for a truck. The courier sits in the traffic, and you don't.`,
+  shows: ["Watches & Jewelry", "Cameras & Photography", "Fashion & Apparel"],
   sections: [
     {
       heading: "Nowhere is the last stretch shorter",

@@ -40,6 +40,7 @@ export const ElectronicsJapanV2 = landingPage({
       desc: `${delivery.japanDays} days after payment, with the Japanese receipt in the parcel.`,
     },
   ],
+  shows: ["TV, Audio & Electronics Accessories", "Cameras & Photography", "Home Appliances"],
   sections: [
     {
       heading: "What is asked for most",

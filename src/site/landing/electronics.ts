@@ -16,6 +16,7 @@ export const JapaneseElectronicsV2 = landingPage({
   h1: "Buy Japanese electronics in Bangladesh",
   intro:
     "Sony, Panasonic and Audio-Technica sell at home what they never send abroad, often for less, and nobody has swapped the battery before you open the box. One question comes before all others: can it live with 220 volts? Look at the small print on the power supply before you fall in love.",
+  shows: ["TV, Audio & Electronics Accessories", "Cameras & Photography", "Home Appliances"],
   sections: [
     {
       heading: "100 volts there, 220 here",

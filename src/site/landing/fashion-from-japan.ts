@@ -41,6 +41,7 @@ export const FashionJapanV2 = landingPage({
       desc: `Folded flat, without the shop's cardboard, ${delivery.japanDays} days after you have paid.`,
     },
   ],
+  shows: ["Fashion & Apparel", "Bags, Wallets & Travel"],
   sections: [
     {
       heading: "New, used and from the archive",

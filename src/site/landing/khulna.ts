@@ -18,6 +18,7 @@ export const KhulnaV2 = landingPage({
   h1: "Japan shopping with delivery to Khulna",
   intro:
     "Since the Padma bridge opened, Khulna is an afternoon from Dhaka and no longer a night on a ferry. Parcels noticed it first. What Japan sells is now about as near to Sonadanga as it is to Savar.",
+  shows: ["Watches & Jewelry", "Cameras & Photography", "Fashion & Apparel"],
   sections: [
     {
       heading: "Ask for anything that has a link",

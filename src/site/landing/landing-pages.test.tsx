@@ -63,5 +63,7 @@ it("leaves out what a page doesn't have", () => {
   expect(html).toMatch(/<h1[^>]*>Heading<\/h1>/);
   expect(html).toContain("Frequently Asked Questions");
   expect(html).not.toMatch(/Also available|<ol|<ul/);
-  expect(html.match(/<a [^>]+>/g)).toEqual([expect.stringContaining('href="https://wa.me/1"')]);
+  // The main link is on the first screen and at the end.
+  const mainLink = expect.stringContaining('href="https://wa.me/1"');
+  expect(html.match(/<a [^>]+>/g)).toEqual([mainLink, mainLink]);
 });

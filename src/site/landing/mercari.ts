@@ -40,6 +40,7 @@ export const BuyMercariJapanV2 = landingPage({
       desc: `Used goods fly like new ones: ${delivery.japanDays} days from your payment to the door.`,
     },
   ],
+  shows: ["Watches & Jewelry", "Cameras & Photography", "Fashion & Apparel"],
   sections: [
     {
       heading: "Bargains, and things that are made no more",

@@ -18,6 +18,7 @@ export const RajshahiV2 = landingPage({
   h1: "Japan shopping with delivery to Rajshahi",
   intro:
     "Rajshahi studies. Perhaps that is why so many orders from here are for things to write with, read from or look through: drawing pens, a calculator that engineers swear by, a microscope lens. You order them as anybody in Gulshan does, and a courier carries them over the Jamuna bridge.",
+  shows: ["Watches & Jewelry", "Cameras & Photography", "Fashion & Apparel"],
   sections: [
     {
       heading: "Ordering from a hostel or a home",

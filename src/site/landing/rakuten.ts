@@ -43,6 +43,7 @@ export const BuyRakutenJapanV2 = landingPage({
       desc: "Everything is repacked and flies together, so that you open the door once.",
     },
   ],
+  shows: ["Watches & Jewelry", "Cameras & Photography", "Fashion & Apparel"],
   sections: [
     {
       heading: "Every merchant is its own business",

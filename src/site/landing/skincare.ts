@@ -21,6 +21,7 @@ export const JapaneseSkincareV2 = landingPage({
   h1: "Buy Japanese skincare in Bangladesh",
   intro:
     "Japanese skincare trusts thin layers more than one thick cream. Water first, then whatever holds it. It sounds like work and takes four minutes. Below is what each layer does and which of them you can leave out in a country where the air itself is wet for half the year.",
+  shows: ["Health & Beauty"],
   sections: [
     {
       heading: "The layers, in their order",

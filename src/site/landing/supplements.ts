@@ -16,6 +16,7 @@ export const JapaneseSupplementsV2 = landingPage({
   h1: "Buy Japanese supplements in Bangladesh",
   intro:
     "Collagen powder, vitamin B for tired eyes, calcium for your mother: Japanese pharmacies have a wall of it, with doses printed clearly and prices that are fair. To customs, though, every capsule is first of all a capsule. What you order, and how much, decides whether it reaches you.",
+  shows: ["Health & Beauty"],
   sections: [
     {
       heading: "What people here order",

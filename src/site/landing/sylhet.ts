@@ -18,6 +18,7 @@ export const SylhetV2 = landingPage({
   h1: "Japan shopping with delivery to Sylhet",
   intro:
     "There is hardly a house in Sylhet without somebody in London, New York or Dubai, and hardly a suitcase that comes home without an order list. Japan is missing from that list, because no uncle lives in Tokyo. That place we can take.",
+  shows: ["Watches & Jewelry", "Cameras & Photography", "Fashion & Apparel"],
   sections: [
     {
       heading: "A city that has always ordered from abroad",

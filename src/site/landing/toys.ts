@@ -17,6 +17,7 @@ export const JapaneseToysV2 = landingPage({
   h1: "Buy Japanese toys in Bangladesh",
   intro:
     "A Plarail track from 1980 still fits the train of this year. That says more about Japanese toys than any certificate. Parents buy them because the corners are round and the paint stays on, collectors because somebody has thought about the inside of a door that nobody opens.",
+  shows: ["Toys, Kids & Baby", "Books, Stationery & Hobbies"],
   sections: [
     {
       heading: "Takara Tomy and Bandai",

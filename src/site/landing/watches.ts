@@ -17,6 +17,7 @@ export const JapaneseWatchesV2 = landingPage({
   h1: "Buy Japanese watches in Bangladesh",
   intro:
     "Three companies taught the world that a good watch needn't cost a salary. Seiko, Citizen and Casio keep some of their best for home: other dials, titanium in place of steel, small runs for a single shop in Ginza. A watch is also the easiest thing to bring from Japan, since it weighs as much as an egg.",
+  shows: ["Watches & Jewelry"],
   sections: [
     {
       heading: "Seiko, Citizen, Casio",

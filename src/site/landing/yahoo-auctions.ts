@@ -40,6 +40,7 @@ export const BuyYahooAuctionsJapanV2 = landingPage({
       desc: `After a look at lot and description it flies to Dhaka. Reckon with ${delivery.japanDays} days from payment.`,
     },
   ],
+  shows: ["Watches & Jewelry", "Cameras & Photography", "Fashion & Apparel"],
   sections: [
     {
       heading: "An auction, not a store",

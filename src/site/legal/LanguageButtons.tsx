@@ -1,4 +1,4 @@
-import { ON_BAND, pillClass } from "../pages/info-look";
+import { pageButton } from "../pages/info-look";
 
 type LanguageButtonsProps<Code extends string> = {
   labels: Record<Code, string>;
@@ -12,7 +12,7 @@ export const LanguageButtons = <Code extends string>({
   current,
   onChoose,
 }: LanguageButtonsProps<Code>) => (
-  <fieldset className={`mb-8 flex flex-wrap gap-2 ${ON_BAND} print:hidden`}>
+  <fieldset className={`mb-8 flex flex-wrap gap-2 print:hidden`}>
     <legend className="sr-only">Language</legend>
     {(Object.keys(labels) as Code[]).map((code) => (
       <button
@@ -20,7 +20,7 @@ export const LanguageButtons = <Code extends string>({
         type="button"
         aria-pressed={code === current}
         onClick={() => onChoose(code)}
-        className={pillClass(code === current ? "filled" : "outlined", "px-5")}
+        className={pageButton(code === current ? "filled" : "outlined", "px-5")}
       >
         {labels[code]}
       </button>

@@ -67,7 +67,7 @@ export const LegalPage = ({
   sections,
 }: LegalPageProps) => (
   <InfoFrame head={{ title: seoTitle, description, canonical }} width="reading">
-    <InfoOpening eyebrow="Legal" tone="muted" title={title}>
+    <InfoOpening eyebrow="Legal" title={title}>
       Last updated: {updated}
       {intro && <span className="mt-3 block">{intro}</span>}
     </InfoOpening>

@@ -11,13 +11,13 @@ export type LegalText = {
   body: ReactNode;
 };
 
-type LegalSectionProps = LegalText & { search?: string; isLinkable: boolean };
+type LegalSectionProps = LegalText & { search?: string };
 
-const LegalSection = ({ id, title, body, search, isLinkable }: LegalSectionProps) => (
+const LegalSection = ({ id, title, body, search }: LegalSectionProps) => (
   <section id={id} className={LEGAL_STYLES.section}>
     <div className="mb-1 flex items-start justify-between gap-2">
       <h2 className={`${LEGAL_STYLES.h2} py-2.5`}>{title}</h2>
-      {isLinkable && <CopyLink id={id} what="section" search={search} iconOnly />}
+      <CopyLink id={id} what="section" search={search} iconOnly />
     </div>
     <div className={LEGAL_STYLES.body}>{body}</div>
   </section>
@@ -28,8 +28,6 @@ type LegalSectionsProps = {
   contents?: string;
   lang?: string;
   search?: string;
-  /** True when the address can select this text. */
-  isLinkable?: boolean;
 };
 
 /** A legal text with its table of contents. */
@@ -38,13 +36,12 @@ export const LegalSections = ({
   contents = "Contents",
   lang,
   search,
-  isLinkable = true,
 }: LegalSectionsProps) => (
-  <div lang={lang} className="relative">
+  <div lang={lang} translate="yes" className="relative">
     <Contents entries={sections} label={contents} search={search} />
     <div className={`px-4 md:px-10 md:py-4 ${PANEL} print:border-0 print:p-0`}>
       {sections.map((section) => (
-        <LegalSection key={section.id} search={search} isLinkable={isLinkable} {...section} />
+        <LegalSection key={section.id} search={search} {...section} />
       ))}
     </div>
   </div>

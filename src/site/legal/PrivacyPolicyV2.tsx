@@ -1,7 +1,5 @@
-import { useState } from "react";
-import { useLocation } from "react-router";
 import { sitePaths } from "../../base/paths";
-import { BilingualLegalText, type LegalLanguage } from "./BilingualLegalText";
+import { BilingualLegalText } from "./BilingualLegalText";
 import { PRIVACY_ENGLISH } from "./privacy-english";
 import { PRIVACY_JAPANESE } from "./privacy-japanese";
 
@@ -12,27 +10,13 @@ const HEAD = {
   canonical: sitePaths.privacy,
 };
 
-const IN_ENGLISH = "?lang=en";
-
-/**
- * Other sites link to the English text and to its section about deleting data, so these links
- * open in English.
- */
-function languageOf({ hash, search }: { hash: string; search: string }): LegalLanguage {
-  const isEnglish = hash === "#data-deletion" || new URLSearchParams(search).get("lang") === "en";
-  return isEnglish ? "en" : "jp";
-}
-
-export function PrivacyPolicyV2() {
-  const [opensIn] = useState(languageOf(useLocation()));
-  return (
-    <BilingualLegalText
-      head={HEAD}
-      title="Privacy Policy"
-      updated="November 5, 2026"
-      texts={{ jp: PRIVACY_JAPANESE, en: PRIVACY_ENGLISH }}
-      opensIn={opensIn}
-      englishSearch={IN_ENGLISH}
-    />
-  );
-}
+/** Other sites link to the section about deleting data, which therefore opens in English. */
+export const PrivacyPolicyV2 = () => (
+  <BilingualLegalText
+    head={HEAD}
+    title="Privacy Policy"
+    updated="November 5, 2026"
+    texts={{ jp: PRIVACY_JAPANESE, en: PRIVACY_ENGLISH }}
+    englishSection="data-deletion"
+  />
+);

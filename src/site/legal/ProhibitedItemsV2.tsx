@@ -17,7 +17,6 @@ export function ProhibitedItemsV2() {
     <InfoFrame head={HEAD}>
       <InfoOpening
         eyebrow={t("CUSTOMS & SAFETY", "কাস্টমস ও নিরাপত্তা")}
-        tone="rose"
         title={t("What Can I Order from Japan?", "জাপান থেকে কী কী আনা যায়?")}
       >
         {t(

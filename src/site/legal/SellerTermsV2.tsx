@@ -157,7 +157,7 @@ export const SellerTermsV2 = () => (
       <>
         These terms apply to everyone who sells on Zem Shop or Zem Auction through the{" "}
         <LegalLink to={sellerSiteUrl()}>Zemora Seller Center</LegalLink>, in addition to the general{" "}
-        <LegalLink to={sitePaths.terms}>Terms of Use</LegalLink>.
+        <LegalLink to={sitePaths.termsInEnglish}>Terms of Use</LegalLink>.
       </>
     }
     sections={SECTIONS}

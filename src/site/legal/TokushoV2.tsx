@@ -22,7 +22,6 @@ export function TokushoV2() {
       <LanguageButtons labels={TOKUSHO_LANGUAGE_LABELS} current={language} onChoose={setLanguage} />
       <InfoOpening
         eyebrow="Legal Disclosure"
-        tone="muted"
         title={TITLE}
         titleSize="text-[clamp(1.6rem,4vw,2.8rem)]"
       >

@@ -46,15 +46,14 @@ test("whoever came for one section is led to it again by its language", () => {
   expect(shown).toEqual(["data-deletion"]);
 });
 
-test("the terms open in Japanese at any address, and tell in English who answers for them", () => {
-  open(<TermsV2 />, "/terms?lang=en#returns");
+test("the terms open in Japanese or, from the site's own links, in English", () => {
+  open(<TermsV2 />, "/terms#returns");
   expect(chosen()).toBe("日本語");
   expect(headings()).toHaveLength(8);
-  const copies = () => screen.queryAllByRole("button", { name: "Copy link to this section" });
-  expect(copies()).toHaveLength(8);
-  choose("ENGLISH");
-  // This link would open the Japanese text.
-  expect(copies()).toEqual([]);
+  cleanup();
+
+  open(<TermsV2 />, "/terms?lang=en");
+  expect(chosen()).toBe("ENGLISH");
   expect(headings().at(-2)).toBe("11. Changes");
   expect(headings().at(-1)).toBe("Operator & Contact");
 });

@@ -5,7 +5,7 @@ import { toBengaliDigits } from "../../lib/numbers";
 import { OPERATOR_DETAILS } from "../../platform/operator";
 import { FIGURES } from "./figures";
 import { InfoFrame, InfoOpening } from "./InfoFrame";
-import { PANEL, pillClass, SECTION_TITLE } from "./info-look";
+import { PANEL, pageButton, SECTION_TITLE } from "./info-look";
 
 const origin = [OPERATOR_DETAILS.japanTown, "Japan"].filter(Boolean).join(", ");
 
@@ -99,10 +99,10 @@ export function AboutV2() {
           </ul>
         </section>
         <p className="flex flex-col gap-3 sm:flex-row print:hidden">
-          <a href={shopPaths.home} className={pillClass()}>
+          <a href={shopPaths.home} className={pageButton()}>
             {t("Open Zem Shop", "Zem Shop-এ যান")}
           </a>
-          <a href={sitePaths.howItWorks} className={pillClass("outlined")}>
+          <a href={sitePaths.howItWorks} className={pageButton("outlined")}>
             {t("How It Works", "কীভাবে কাজ করে")}
           </a>
         </p>

@@ -61,8 +61,8 @@ const LEGAL_PAGES: [name: Bilingual, path: string][] = [
     },
     sitePaths.disclosure,
   ],
-  [{ en: "Privacy Policy", bn: "প্রাইভেসি পলিসি" }, sitePaths.privacy],
-  [{ en: "Terms of Use", bn: "শর্তাবলি" }, sitePaths.terms],
+  [{ en: "Privacy Policy", bn: "প্রাইভেসি পলিসি" }, sitePaths.privacyInEnglish],
+  [{ en: "Terms of Use", bn: "শর্তাবলি" }, sitePaths.termsInEnglish],
 ];
 
 export const CompanyV2 = () => {

@@ -13,7 +13,7 @@ import { toBengaliDigits } from "../../lib/numbers";
 import { inEnglish } from "../../lib/sentence";
 import { FIGURES } from "./figures";
 import { InfoFrame, InfoOpening } from "./InfoFrame";
-import { ON_BAND, PANEL, pillClass } from "./info-look";
+import { PANEL, pageButton } from "./info-look";
 import { Questions } from "./Questions";
 import { SERVICE_STEPS } from "./service-steps";
 
@@ -81,7 +81,7 @@ export function HowItWorksV2() {
         title={t("Simple, transparent, and built on trust", "সহজ, পরিষ্কার আর ভরসার")}
         centred
       />
-      <fieldset className={`mb-6 flex justify-center gap-2 ${ON_BAND}`}>
+      <fieldset className={`mb-6 flex justify-center gap-2`}>
         <legend className="sr-only">{t("Service", "সার্ভিস")}</legend>
         {SERVICE_KINDS.map((kind) => (
           <button
@@ -89,7 +89,7 @@ export function HowItWorksV2() {
             type="button"
             aria-pressed={kind === service}
             onClick={() => setService(kind)}
-            className={pillClass(
+            className={pageButton(
               kind === service ? "filled" : "outlined",
               "px-2 max-sm:grow sm:px-6",
             )}
@@ -121,7 +121,7 @@ export function HowItWorksV2() {
         />
       </div>
       <p className="text-center print:hidden">
-        <a href={start.path} className={pillClass()}>
+        <a href={start.path} className={pageButton()}>
           {say(start.label)}
         </a>
       </p>

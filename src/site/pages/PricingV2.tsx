@@ -8,7 +8,7 @@ import { deliveryRange } from "../../pricing/delivery-range";
 import { MASTER_PRICING_DEFAULTS } from "../../pricing/master-pricing";
 import { FIGURES } from "./figures";
 import { InfoFrame, InfoOpening } from "./InfoFrame";
-import { PANEL, pillClass, SECTION_TITLE } from "./info-look";
+import { PANEL, pageButton, SECTION_TITLE } from "./info-look";
 import { PriceTable } from "./PriceTable";
 import { Questions } from "./Questions";
 
@@ -166,7 +166,7 @@ export function PricingV2() {
           questions={bn ? QUESTIONS_BN : QUESTIONS}
         />
         <p className="text-center print:hidden">
-          <a href={proxyPaths.home} className={pillClass()}>
+          <a href={proxyPaths.home} className={pageButton()}>
             {t("Get a Zem Proxy quote →", "Zem Proxy-তে দাম জানুন →")}
           </a>
         </p>
