@@ -1,5 +1,5 @@
 import { bengaliWordFor } from "./bengali-sounds";
-import { comparable, comparable, wordsOf, wordsOf } from "./words";
+import { comparable, wordsOf } from "./words";
 
 /** Most sellers describe their goods in English only, but people also search for them in Bengali. */
 const GOODS: Record<string, string> = {
