@@ -119,10 +119,11 @@ export function findGoods({ text, store }: Question): ShopProduct[] {
   return products
     .map(({ product, kind, named }) => ({
       product,
-      kinds: telling.filter((word) => kind.has(word)).length,
+      isMeant: telling.some((word) => kind.has(word)),
+      kinds: asked.filter((word) => kind.has(word)).length,
       names: asked.filter((word) => named.has(word)).length,
     }))
-    .filter(({ kinds }) => kinds > 0)
+    .filter(({ isMeant }) => isMeant)
     .sort(
       (a, b) => b.kinds - a.kinds || b.names - a.names || b.product.soldCount - a.product.soldCount,
     )

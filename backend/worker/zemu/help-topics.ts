@@ -306,6 +306,7 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
       "buy|bring|order|get|find|purchase ... for me|us",
       "can|could|will|do you buy|bring|order|get|import",
       "can|could i buy|order|import|get ... from|in japan",
+      "possible to buy|order|import|bring|get",
       "from japan|japanese ... possible",
       "want|wants|need|needs ... from japan|tokyo|osaka|japanese",
       "জাপান থেকে ... আনেন|আনান",
@@ -425,6 +426,7 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
       "bikri|sell korbo|korte|kora|kori",
       "seller|bikreta hote|hobo",
       "start selling",
+      "sell my|our|something|things",
       "become a_seller|seller",
       "sell on|here|with",
     ],
@@ -503,6 +505,7 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
     asks: ["আসল|নকল|অরিজিনাল", "original|genuine|authentic*|fake|counterfeit*|asol|nokol"],
     help: "Do you check items before they leave Japan?",
     says: {
+      en: "We bring no counterfeits. Our team in Japan opens every item from Japan, compares it with what you ordered and takes photos before it leaves. Tell us if you want a branded item looked at more closely.",
       bn: "জাপান থেকে আনা প্রতিটি পণ্য আমাদের টিম জাপানেই খুলে দেখে, অর্ডারের সাথে মিলিয়ে ছবি তোলে, তারপর পাঠায়। নকল পণ্য আমরা আনি না।",
     },
   },

@@ -87,7 +87,7 @@ export const TOPICS: readonly Topic[] = [
       "i|ive|we|weve|have|already paid|transferred|deposited",
       "i|ive|we|weve|have|already sent ... taka|tk|bdt|money|payment|bkash|nagad|rocket",
       "my|wrong trxid|trx|transaction",
-      "paid|charged twice",
+      "paid|charged|sent ... twice|two_times|double",
       "money|payment|taka ... deducted|cut",
       "where|when ... my refund|money|payment",
       "my|the|no|any refund|money|payment ... not|pending|late|yet|missing",

@@ -15,8 +15,8 @@ const CAME = [
 /** Words for what is wrong with it. */
 const WRONG = [
   "broken|damaged|defective|faulty|cracked|torn|leaking|leaked|scratched|fake|copy|replica|counterfeit|wrong|different|incorrect|missing|expired|empty|opened|rusty|smashed",
-  "ভাঙা|ভাংগা|ভাঙ্গা|ফাটা|নষ্ট|ভুল|নকল|ছেঁড়া|ছেড়া|অন্য|আলাদা|খালি|খোলা|ডুপ্লিকেট|কপি|মেয়াদোত্তীর্ণ",
-  "vanga|bhanga|vangga|fata|nosto|noshto|vul|bhul|nokol|nakol|duplicate|copy|fake|onno|alada|chera|chhera|khali|khola",
+  "ভাঙা|ভাংগা|ভাঙ্গা|ভেঙে|ভেঙ্গে|ফাটা|নষ্ট|ভুল|নকল|ছেঁড়া|ছেড়া|অন্য|আলাদা|খালি|খোলা|ডুপ্লিকেট|কপি|মেয়াদোত্তীর্ণ",
+  "vanga|bhanga|vangga|venge|bhenge|fata|nosto|noshto|vul|bhul|nokol|nakol|duplicate|copy|fake|onno|alada|chera|chhera|khali|khola",
 ];
 
 /** "It came broken" and "a broken one came", with any mixture of the spellings. */
@@ -102,6 +102,8 @@ export const TROUBLE: readonly Topic[] = [
     asks: [
       ...CAME_WRONG,
       ...WRONG.map((wrong) => `is|are|was|were|my|our|amar|amader|আমার|আমাদের ... ${wrong}`),
+      "ভেঙে|ভেঙ্গে গেছে|গেসে|গেল|গিয়েছে",
+      "venge|bhenge gese|geche|gelo",
       "leaked|melted|shattered|smashed|exploded",
       "nothing|empty|nobody inside",
       "ভিতরে|ভেতরে ... নাই|নেই",
@@ -136,11 +138,11 @@ export const TROUBLE: readonly Topic[] = [
       "khobor|update nai|nei|pacchi_na|paina",
       "waiting|waited for|since ... days|weeks|months|long",
       "days|weeks|months ... already|passed|still|now|gone|over",
-      "পার্সেল*|অর্ডার*|পণ্য*|জিনিস*|প্রোডাক্ট*|ডেলিভারি* ... পাইনি|পাই_নি|পাই_নাই|পাইনাই|আসেনি|আসে_নি|আসে_নাই|আসলো_না|এলো_না",
+      "পার্সেল*|অর্ডার*|পণ্য*|জিনিস*|প্রোডাক্ট*|ডেলিভারি* ... পাইনি|পাই_নি|পাই_নাই|পাইনাই|আসেনি|আসে_নি|আসে_নাই|আসলো_না|এলো_না|পেলাম_না|পাইলাম_না",
       "এখনো|এখনও|এখনও_পর্যন্ত ... পাইনি|পাই_নি|পাই_নাই|পাইনাই|আসেনি|আসে_নি|আসে_নাই|পেলাম_না",
       "দিন|সপ্তাহ|মাস ... হয়ে_গেল*|হয়ে_গেছে|হয়ে_গেসে|হইছে|হইলো|ধরে|পার",
-      "parcel*|order*|product*|jinis*|delivery* ... paini|pai_ni|painai|pai_nai|asheni|aseni|ashe_ni|ase_ni|ashe_nai|ase_nai|elo_na|aslo_na",
-      "ekhono|akhono|ekhno ... paini|pai_ni|painai|pai_nai|asheni|aseni|ashe_nai|ase_nai|pelam_na",
+      "parcel*|order*|product*|jinis*|delivery* ... paini|pai_ni|painai|pai_nai|asheni|aseni|ashe_ni|ase_ni|ashe_nai|ase_nai|elo_na|aslo_na|pelam_na|pailam_na",
+      "ekhono|akhono|ekhno ... paini|pai_ni|painai|pai_nai|asheni|aseni|ashe_nai|ase_nai|pelam_na|pailam_na",
       "din|soptaho|shoptaho|week|mash|mas ... hoye_gelo|hoye_gese|hoye_geche|hoise|hoilo|dhore|dhoira|par",
     ],
     unless: [...SUPPOSED, "taka|money|refund|payment|টাকা*|রিফান্ড*|পেমেন্ট*"],
