@@ -4,7 +4,7 @@ import { accountPaths, affiliatePaths, consolePaths } from "../src/base/paths";
 import { DAY_MS } from "../src/lib/time";
 import { callAs, expect, expectNews, pay, registerHere, signIn, test } from "./zemora";
 
-const START = Date.UTC(2027, 8, 14, 5);
+const START = Date.UTC(2027, 9, 14, 5);
 
 test.use({ beginsAt: START });
 
@@ -93,7 +93,7 @@ test("a creator joins, shares a watch, and is paid for what a visitor buys two d
     await callAs(request, PEOPLE.owner.email, "advanceV4ShopOrderFulfillment", move);
   }
   await creator.reload();
-  await expect(earnings.getByText("Delivered — payable soon · 23 Sep 2027")).toBeVisible();
+  await expect(earnings.getByText("Delivered — payable soon · 23 Oct 2027")).toBeVisible();
   await expect(figure("Waiting")).toContainText(EARNED);
 
   await passDays(7);

@@ -1,6 +1,6 @@
 import { latinDigits } from "../lib/numbers";
 import { type FieldReader, text } from "../lib/record-table";
-import type { Bilingual } from "../lib/sentence";
+import { type Bilingual, joinSentences } from "../lib/sentence";
 import { PRODUCT_DOMAIN } from "../platform/settings";
 
 /** Replaces a removed contact detail. */
@@ -105,6 +105,13 @@ export function contactFindings(typed: string): Bilingual[] {
   return FINDINGS.flatMap(([pattern, advice]) => (pattern.test(text) ? advice : []));
 }
 
+const WHY: Bilingual = {
+  en: "Buyers write to you and pay on Zemora, where they are protected.",
+  bn: "ক্রেতারা Zemora-তেই মেসেজ ও পেমেন্ট করেন, তাই তাঁরা সুরক্ষিত থাকেন।",
+};
+
 /** The first of these findings, for a form; null when the text can be published. */
-export const contactProblem = (typed: string): Bilingual | null =>
-  contactFindings(typed)[0] ?? null;
+export function contactProblem(typed: string): Bilingual | null {
+  const [finding] = contactFindings(typed);
+  return finding ? joinSentences(finding, WHY) : null;
+}

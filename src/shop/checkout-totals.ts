@@ -61,16 +61,30 @@ export function checkoutTotals(
  */
 const MAX_UNPAID_ITEMS = 30;
 
+/** The same after an order whose payment never came. Otherwise they could reserve them again. */
+const MAX_AFTER_MISSED_PAYMENT = 5;
+
 /**
  * Why a buyer without a paid order can't order `newItems` now; empty when that is possible.
  * `waitingItems` are in earlier unpaid orders.
  */
-export function unpaidItemsProblem(newItems: number, waitingItems: number): Sentence {
-  if (newItems + waitingItems <= MAX_UNPAID_ITEMS) return "";
-  return waitingItems > 0
+export function unpaidItemsProblem(
+  newItems: number,
+  waitingItems: number,
+  hasMissedPayment: boolean,
+): Sentence {
+  const most = hasMissedPayment ? MAX_AFTER_MISSED_PAYMENT : MAX_UNPAID_ITEMS;
+  if (newItems + waitingItems <= most) return "";
+  if (waitingItems > 0) {
+    return {
+      en: `You have unpaid orders with ${counted(waitingItems, "item")}. Until your first payment, we can keep ${most} items for you. Pay those orders or cancel them, then place this one.`,
+      bn: `আপনার আগের অর্ডারের ${waitingItems}টি পণ্যের পেমেন্ট এখনো বাকি। প্রথম পেমেন্টের আগে আমরা আপনার জন্য সর্বোচ্চ ${most}টি পণ্য রেখে দিতে পারি। আগের অর্ডারের পেমেন্ট করুন বা অর্ডার বাতিল করুন, তারপর এটি অর্ডার করুন।`,
+    };
+  }
+  return hasMissedPayment
     ? {
-        en: `You have unpaid orders with ${counted(waitingItems, "item")}. Until your first payment, we can keep ${MAX_UNPAID_ITEMS} items for you. Pay those orders or cancel them, then place this one.`,
-        bn: `আপনার আগের অর্ডারের ${waitingItems}টি পণ্যের পেমেন্ট এখনো বাকি। প্রথম পেমেন্টের আগে আমরা আপনার জন্য সর্বোচ্চ ${MAX_UNPAID_ITEMS}টি পণ্য রেখে দিতে পারি। আগের অর্ডারের পেমেন্ট করুন বা অর্ডার বাতিল করুন, তারপর এটি অর্ডার করুন।`,
+        en: `An earlier order has ended because its payment didn't come. Until your first payment, we can keep ${most} items for you. Order some of them now, and the rest after you have paid.`,
+        bn: `পেমেন্ট না আসায় আপনার আগের একটি অর্ডার বাতিল হয়েছে। প্রথম পেমেন্টের আগে আমরা আপনার জন্য সর্বোচ্চ ${most}টি পণ্য রেখে দিতে পারি। এখন কিছু পণ্য অর্ডার করুন, বাকিগুলো পেমেন্টের পরে।`,
       }
     : {
         en: `A first order can have up to ${MAX_UNPAID_ITEMS} items. Order some of them now, and the rest after you have paid.`,

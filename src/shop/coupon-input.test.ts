@@ -54,7 +54,7 @@ test("a seller's coupon can't offer another way to pay", () => {
   const made = newCoupon("tanvir", input({ title: "bKash 01711000011 = 10% off" }));
   expect(made).toMatchObject({
     ok: false,
-    reason: { en: "Take the phone number out of the text." },
+    reason: { en: expect.stringContaining("Take the phone number out of the text. Buyers") },
   });
 });
 

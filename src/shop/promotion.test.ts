@@ -20,7 +20,10 @@ it.each<[Partial<PromotionForm>, object]>([
   [{ name: "x".repeat(60), percentOff: "90" }, {}],
   [{ name: " " }, { name: "Give the promotion a name, e.g. “Eid sale”." }],
   [{ name: "x".repeat(61) }, { name: "Keep the name under 60 characters." }],
-  [{ name: "Pay 01711000011" }, { name: "Take the phone number out of the text." }],
+  [
+    { name: "Pay 01711000011" },
+    { name: expect.stringMatching(/^Take the phone number out of the text/) },
+  ],
   [{ percentOff: "4" }, { percentOff: PERCENT }],
   [{ percentOff: "91" }, { percentOff: PERCENT }],
   [{ percentOff: "12.5" }, { percentOff: PERCENT }],

@@ -37,6 +37,9 @@ const isForgotten = (order: Order, now: number): boolean =>
   now > payableUntil(order) &&
   isWithoutMoney(order);
 
+/** The reason stored with an order whose payment never came. */
+export const PAYMENT_MISSED = "payment_not_received_48h";
+
 /** Cancels unpaid orders after their deadline. */
 export function cancelForgottenOrders(store: Store, now = Date.now()): void {
   const waiting = findOrders(store, {
@@ -47,7 +50,7 @@ export function cancelForgottenOrders(store: Store, now = Date.now()): void {
   for (const order of splitUnpaidOrders(waiting).payable) {
     if (!isForgotten(order, now)) continue;
     store.write((batch) => {
-      const cancelReason = order.paymentDueAt ? "payment_overdue" : "payment_not_received_48h";
+      const cancelReason = order.paymentDueAt ? "payment_overdue" : PAYMENT_MISSED;
       const changes = { cancelReason };
       moveOrder(batch, order, "cancelled", { by: "system", now, changes });
       putStockBack(batch, order, now);

@@ -292,6 +292,13 @@ it("keeps only some unpaid items for somebody who has never paid", async () => {
   move(large?.path, { status: "cancelled" });
   expect(await kettles(25)).toMatchObject({ ok: true });
   expect(await kettles(1)).toMatchObject(refusal);
+  // Who has let orders lapse gets less.
+  const lapsed = { status: "cancelled", cancelReason: "payment_not_received_48h" };
+  for (const { path } of shop.ordersOf("mina")) if (path !== cash?.path) move(path, lapsed);
+  expect(await kettles(6)).toMatchObject({
+    reason: { en: expect.stringContaining("its payment didn't come") },
+  });
+  expect(await kettles(5)).toMatchObject({ ok: true });
   move(cash?.path, { status: "delivered" });
   expect(await kettles(200)).toMatchObject({ ok: true });
 });

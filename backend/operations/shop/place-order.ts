@@ -25,6 +25,7 @@ import type { Batch, Store } from "../../store";
 import { storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
 import { newPurchaseIds } from "../order/purchase-ids";
+import { PAYMENT_MISSED } from "../order/schedules";
 import { findOrders, moveOrder, orderPath, storedOrder } from "../order/stored-orders";
 import { isRequestId, runOnce } from "../run-once";
 import { priceCartItems, readItems, toCouponLines } from "./cart";
@@ -124,7 +125,8 @@ function refuseTooManyUnpaid(
   );
   const newItems = sumOf(lines, ({ quantity }) => quantity);
   const waitingItems = sumOf(waiting, ({ quantity }) => quantity);
-  const reason = unpaidItemsProblem(newItems, waitingItems);
+  const hasMissedPayment = own.some(({ cancelReason }) => cancelReason === PAYMENT_MISSED);
+  const reason = unpaidItemsProblem(newItems, waitingItems, hasMissedPayment);
   return reason ? { ok: false, reason, hasUnpaidOrders: waitingItems > 0 } : null;
 }
 
