@@ -18,9 +18,11 @@ export function watchTaps() {
     const isIcon = !button.textContent.trim();
     return frame + (isIcon ? labelOf(button).split(" ").slice(0, 2).join(" ") : labelOf(button));
   };
+  /** Without switches: a second tap just turns them back. */
   const findAll = () =>
     [...document.querySelectorAll(BUTTONS)].filter(
-      (button) => button.checkVisibility() && !button.closest("[inert]") && keyOf(button),
+      (button) =>
+        button.checkVisibility() && !button.closest("[inert], [role=switch]") && keyOf(button),
     );
   const reachable = () => {
     const dialog = [...document.querySelectorAll("dialog[open]")].at(-1);

@@ -2,6 +2,7 @@ import { createServer } from "node:http";
 import { join } from "node:path";
 import { createBackend } from "../backend/backend.ts";
 import { addSampleData } from "../backend/sample/index.ts";
+import { PEOPLE } from "../backend/sample/people.ts";
 import { builtSite } from "../backend/site.ts";
 import { root } from "./prepare.mjs";
 
@@ -21,6 +22,8 @@ function describe({ path, before, after }) {
 export async function openUndoableSite() {
   const backend = createBackend({ folder: null, passwordCost: 2 });
   await addSampleData(backend);
+  const lines = [{ productId: "sample-mouse", quantity: 1 }];
+  backend.documents.setAll([[`v4Carts/${PEOPLE.customer.uid}`, { lines }]]);
   // They would react to the undone changes, too.
   backend.stopJobs();
   let changes = [];

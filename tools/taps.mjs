@@ -26,6 +26,20 @@ const MOST_STEPS = 2;
 /** Header and footer are the same on many pages, and tried on these. */
 const HOMES = [paths.sitePaths.home, paths.sellerPaths.home, paths.consolePaths.home];
 
+/** Lies in the cart for items from Japan. */
+const JAPAN_ITEM = {
+  key: "pen",
+  url: "https://www.amazon.co.jp/dp/B0C7KX2M4T",
+  title: "Fountain Pen",
+  image: "",
+  marketplace: "Amazon",
+  category: "stationery",
+  priceJpy: 3_000,
+  used: false,
+  quantity: 1,
+  addedAt: 1,
+};
+
 /** Ends the session, prints, or is meant to be tapped again and again. */
 const SKIPPED = /sign out|^print|^[+−-]$|^(more|fewer|less|increase|decrease)\b/i;
 
@@ -101,8 +115,10 @@ async function openPhone(browser, site, person) {
   }
 
   const stored = await page.evaluate(() => ({ ...localStorage }));
+  stored.zemora_japan_cart_v1 = JSON.stringify([JAPAN_ITEM]);
 
   let opened = { path: "", keys: [] };
+  let atFirst = [];
   /** Header, footer and chat may still be loading. */
   const ownKeys = (all) => all.filter((key) => !isFrame(key)).join();
   const keys = () => ask(() => window.taps.keys());
@@ -146,6 +162,10 @@ async function openPhone(browser, site, person) {
       if (ownKeys(await keys()) === ownKeys(opened.keys)) return;
     }
     await openAfresh(path);
+    if (without(atFirst, opened.keys).length === 0) return;
+    // Something that this browser keeps is gone, such as an item in the cart.
+    opened.path = "";
+    await openAfresh(path);
   }
 
   /**
@@ -183,6 +203,7 @@ async function openPhone(browser, site, person) {
 
   async function keysOf(path) {
     await openAfresh(path);
+    atFirst = opened.keys.filter((key) => !isFrame(key));
     return opened.keys;
   }
 
