@@ -30,14 +30,14 @@ async function watchDocuments(page) {
   session.on("Network.responseReceived", async ({ requestId, response }) => {
     if (!response.url.includes("/Listen/channel")) return;
     texts.set(requestId, "");
-    try {
-      const answer = await session.send("Network.streamResourceContent", { requestId });
-      add(requestId, answer.bufferedData);
-    } catch {
-      // It is complete already.
-      const { body } = await session.send("Network.getResponseBody", { requestId });
-      texts.set(requestId, body);
-    }
+    // Fails when the response is complete, or the page closed.
+    const streamed = await session
+      .send("Network.streamResourceContent", { requestId })
+      .catch(() => null);
+    const whole =
+      streamed ?? (await session.send("Network.getResponseBody", { requestId }).catch(() => null));
+    if (streamed) add(requestId, streamed.bufferedData);
+    else texts.set(requestId, whole?.body ?? "");
   });
   session.on("Network.dataReceived", ({ requestId, data }) => {
     if (data && texts.has(requestId)) add(requestId, data);
@@ -54,13 +54,17 @@ export async function measurePages(context) {
     const documents = await watchDocuments(page);
     await page.goto(path);
     let before;
-    let now = await work();
+    let now = { documents: 0, work: 0 };
     do {
       before = now;
       await page.waitForTimeout(REST_MS);
-      now = await work();
-    } while (now - before > REST_MS / 20);
-    found[name] = { documents: documents(), work: now };
+      now = { documents: documents(), work: await work() };
+    } while (
+      now.documents === 0 ||
+      now.documents > before.documents ||
+      now.work > before.work + 50
+    );
+    found[name] = now;
     await page.close();
   }
   return found;

@@ -1,11 +1,12 @@
 /*
  * Measures staff pages with 10,000 orders and 200 long conversations: the browser's work until the
  * newest orders are shown, for each changed order and each typed key, to open a conversation, and until
- * profit and payouts are shown. Counts processor time, so a busy machine changes little. Uses the last
- * build.
+ * profit and payouts are shown. Also what each page reads. Counts processor time, so a busy machine
+ * changes little. Uses the last build.
  */
 import { chromium } from "playwright-core";
 import { startBuiltSite } from "./built-site.mjs";
+import { measurePages } from "./busy-pages.mjs";
 import { measureInbox, measureSearch, measureUntil } from "./busy-search.mjs";
 import { ensureChromium, findChromium } from "./chromium.mjs";
 import { giveUp } from "./prepare.mjs";
@@ -26,6 +27,15 @@ const LIMITS = {
   ledger: 1_000,
   payouts: 1_000,
 };
+
+/**
+ * For a whole page, until it rests: three times what it takes with the sample data. Each document
+ * costs money on the hosted platform.
+ */
+const PAGE_LIMITS = { documents: 2_000, work: 1_500 };
+
+/** Reports compare a month with the one before, and read both. */
+const MORE_DOCUMENTS = { reports: 2_600 };
 
 const OWNER = { email: "owner@zemora.example", password: "zemora" };
 
@@ -120,6 +130,7 @@ async function measure(browser, origin) {
     ...(await measureInbox(page)),
     ledger: await measureUntil(page, "/admin/finance/tali-khata", "Gross profit"),
     payouts: await measureUntil(page, "/admin/marketplace/payouts", "Record payout"),
+    pages: await measurePages(context),
   };
 }
 
@@ -144,12 +155,24 @@ const NAMES = {
   ledger: "until the ledger shows this month's profit",
   payouts: "until the payouts desk shows what sellers are owed",
 };
-const found = await measure(browser, site.origin);
+const { pages, ...found } = await measure(browser, site.origin);
+let isWithin = true;
+const report = (isGood, text) => {
+  console.log(`${isGood ? "✓" : "✗"} ${text}`);
+  isWithin &&= isGood;
+};
 for (const [key, limit] of Object.entries(LIMITS)) {
-  const mark = found[key] <= limit ? "✓" : "✗";
-  console.log(`${mark} ${NAMES[key]}: ${found[key].toFixed(0)} ms of work (at most ${limit})`);
+  const ms = found[key].toFixed(0);
+  report(found[key] <= limit, `${NAMES[key]}: ${ms} ms of work (at most ${limit})`);
+}
+for (const [name, { documents, work }] of Object.entries(pages)) {
+  const most = MORE_DOCUMENTS[name] ?? PAGE_LIMITS.documents;
+  report(
+    documents <= most && work <= PAGE_LIMITS.work,
+    `the page "${name}": ${documents} documents (at most ${most}), ${work.toFixed(0)} ms of work (at most ${PAGE_LIMITS.work})`,
+  );
 }
 
 await browser.close();
 site.stop();
-process.exit(Object.keys(LIMITS).some((key) => found[key] > LIMITS[key]) ? 1 : 0);
+process.exit(isWithin ? 0 : 1);

@@ -51,11 +51,16 @@ const UNANSWERED = [
   query(threads, where("attention", "==", true)),
 ] as const;
 
+type InboxList = LiveList<InboxThread> & {
+  /** The conversations that the back end found by a word, such as an order number. */
+  foundIds: ReadonlySet<string>;
+};
+
 /**
  * The inbox's list: the latest conversations, all that need an answer, search results, and the
  * open conversation.
  */
-export function useInboxList(search: string, open: InboxThread | null): LiveList<InboxThread> {
+export function useInboxList(search: string, open: InboxThread | null): InboxList {
   const latest = useInboxThreads();
   const tag = "[inbox] useInboxList failed:";
   const unread = useLiveQuery(UNANSWERED[0], toInboxThread, { tag }).rows;
@@ -66,7 +71,8 @@ export function useInboxList(search: string, open: InboxThread | null): LiveList
     const others = [...unread, ...pending, ...attention, ...found, ...(open ? [open] : [])];
     return uniqueById([...others, ...latest.rows]);
   }, [latest.rows, unread, pending, attention, found, open]);
-  return { ...latest, rows };
+  const foundIds = useMemo(() => new Set(found.map(({ id }) => id)), [found]);
+  return { ...latest, rows, foundIds };
 }
 
 /** A conversation's latest messages, oldest first. */
@@ -124,15 +130,6 @@ const searchQuery = (search: string) => {
   const word = inboxSearchWord(search);
   return word && query(threads, where("searchWords", "array-contains", word), limit(50));
 };
-
-/** Searches conversations by a word, such as an order number. `ids` is null without a search. */
-export function useInboxSearch(search: string): { ids: ReadonlySet<string> | null } {
-  const wanted = searchQuery(search);
-  const { rows, loading } = useLiveQuery(wanted, ({ id }) => id, {
-    tag: "[inbox] useInboxSearch failed:",
-  });
-  return { ids: wanted && !loading ? new Set(rows) : null };
-}
 
 export type InboxTeamMember = { uid: string; name: string };
 

@@ -1,11 +1,9 @@
 import { type KeyboardEvent, type RefObject, useEffect, useRef } from "react";
-import type { InboxThread } from "../../../chat/inbox/inbox-thread";
-import { useInboxSearch } from "../../../chat/inbox/live-inbox";
+import type { useInboxList } from "../../../chat/inbox/live-inbox";
 import { isFocusLost } from "../../../lib/focus";
 import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { timeAgo } from "../../../lib/time-text";
 import { useIncrementalRows } from "../../../lib/use-incremental-rows";
-import type { LiveList } from "../../../platform/live";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { ThreadRow } from "./ThreadRow";
 import {
@@ -17,7 +15,7 @@ import {
 } from "./thread-filters";
 
 type ThreadListProps = {
-  threads: LiveList<InboxThread>;
+  threads: ReturnType<typeof useInboxList>;
   choices: ThreadChoices;
   onChoose: (changes: Partial<ThreadChoices>) => void;
   /** Id of the signed-in member. */
@@ -64,9 +62,8 @@ export function ThreadList({
   onOpen,
 }: ThreadListProps) {
   const { channel, show, q } = choices;
-  const { ids } = useInboxSearch(q);
   const counts = countByFilter(threads.rows, channel, me);
-  const found = filterThreads(threads.rows, choices, me, ids);
+  const found = filterThreads(threads.rows, choices, me, threads.foundIds);
   const hasOpen = found.some(({ id }) => id === openId);
   const list = useFocusBack(openId);
   const { drawn, end } = useIncrementalRows(`${channel} ${show} ${q}`, found.length);

@@ -1,6 +1,7 @@
 import { CHANNEL_META, INBOX_CHANNELS, type InboxChannel } from "../../../chat/inbox/channels";
 import { type InboxThread, needsAttention } from "../../../chat/inbox/inbox-thread";
 import { threadDisplayName } from "../../../chat/inbox/thread-name";
+import { memoize } from "../../../lib/memoize";
 import { digitsOf } from "../../../lib/phone";
 import { comparable } from "../../../lib/words";
 
@@ -80,21 +81,23 @@ export function countByFilter(
 /** With fewer digits, too many phone numbers would match. */
 const LEAST_DIGITS = 4;
 
+/** Made once for each conversation, so that typing stays fast. */
+const searchedText = memoize((thread: InboxThread): string =>
+  comparable([threadDisplayName(thread), thread.lastMessage, ...thread.labels].join("\n")),
+);
+
 function searchFor(
   search: string,
-  foundIds: ReadonlySet<string> | null,
+  foundIds: ReadonlySet<string>,
 ): (thread: InboxThread) => boolean {
   const wanted = comparable(search.trim());
   if (!wanted) return () => true;
   const digits = digitsOf(wanted);
   const phone = digits.length >= LEAST_DIGITS ? digits.replace(/^0/, "") : null;
-  const has = (text: string) => comparable(text).includes(wanted);
   return (thread) =>
-    has(threadDisplayName(thread)) ||
+    searchedText(thread).includes(wanted) ||
     (phone !== null && (thread.phoneKey ?? "").includes(phone)) ||
-    has(thread.lastMessage) ||
-    thread.labels.some(has) ||
-    (foundIds?.has(thread.id) ?? false);
+    foundIds.has(thread.id);
 }
 
 /**
@@ -106,7 +109,7 @@ export function filterThreads(
   { channel, show, q }: ThreadChoices,
   me: string,
   /** Results of the same search in the back end. */
-  foundIds: ReadonlySet<string> | null = null,
+  foundIds: ReadonlySet<string> = new Set(),
 ): InboxThread[] {
   const shows: Test = INBOX_FILTERS.find(({ key }) => key === show)?.shows ?? isOpen;
   const isFound = searchFor(q, foundIds);

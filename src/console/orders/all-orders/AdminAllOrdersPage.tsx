@@ -13,15 +13,13 @@ import { EXPORT, ExportButton } from "../../../staff/kit/ExportButton";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { ALLOWED_ORDER_FILTERS, DEFAULT_ORDER_FILTERS } from "../../../staff/orders/order-filters";
+import { useRowCount } from "../../../staff/orders/use-row-count";
 import { useSectionAccess } from "../../../staff/section-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { OrderBulkBar } from "./OrderBulkBar";
 import { OrderFilters } from "./OrderFilters";
 import { OrderSummaryDrawer } from "./OrderSummaryDrawer";
 import { OrderTable } from "./OrderTable";
-
-/** For more rows, staff filter the list or download a spreadsheet. */
-const MOST_SHOWN = 300;
 
 const NOBODY: ReadonlySet<string> = new Set();
 const NO_ORDERS = { orders: [], found: 0, valueBdt: 0, tabs: [] };
@@ -31,7 +29,8 @@ export function AdminAllOrdersPage() {
   const sellerName = useSellerNames();
   const now = useNow();
   const [filters, change] = useAddressChoices(DEFAULT_ORDER_FILTERS, ALLOWED_ORDER_FILTERS);
-  const answer = useOrderAnswer("listOrders", { ...filters, count: MOST_SHOWN });
+  const { count, onEnd } = useRowCount(JSON.stringify(filters));
+  const answer = useOrderAnswer("listOrders", { ...filters, count });
   const { orders, found, valueBdt, tabs } = answer.value ?? NO_ORDERS;
   // Typing stays fast; the list follows a moment later.
   const shownFilters = useDeferredValue(filters);
@@ -91,6 +90,7 @@ export function AdminAllOrdersPage() {
           pickedIds={canManage ? pickedIds : null}
           onPick={setPickedIds}
           onOpen={setOpenId}
+          onEnd={onEnd}
         />
       </WhenLoaded>
       {open && (

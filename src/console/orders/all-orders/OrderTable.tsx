@@ -7,6 +7,7 @@ import { EmptyState } from "../../../staff/kit/EmptyState";
 import { PickTable } from "../../../staff/kit/PickTable";
 import { withPick } from "../../../staff/kit/use-queue";
 import { DEFAULT_ORDER_FILTERS, type Filters } from "../../../staff/orders/order-filters";
+import { MOST_ROWS, useEndOfRows } from "../../../staff/orders/use-row-count";
 import { OrderRow } from "./OrderRow";
 
 const HEADS = [
@@ -28,6 +29,8 @@ type OrderTableProps = {
   pickedIds: ReadonlySet<string> | null;
   onPick: (change: (before: ReadonlySet<string>) => ReadonlySet<string>) => void;
   onOpen: (id: string) => void;
+  /** Called when the reader comes to the last order. */
+  onEnd: () => void;
 };
 
 /** Memoized, so that typing in the search stays fast. */
@@ -41,8 +44,10 @@ export const OrderTable = memo(function OrderTable({
   pickedIds,
   onPick,
   onOpen,
+  onEnd,
 }: OrderTableProps) {
   const { drawn, end } = useIncrementalRows(view, orders.length);
+  useEndOfRows(drawn, orders.length, onEnd);
   const isFiltered = Object.entries(DEFAULT_ORDER_FILTERS).some(
     ([name, all]) => name !== "days" && view[name as keyof Filters] !== all,
   );
@@ -92,7 +97,7 @@ export const OrderTable = memo(function OrderTable({
         </PickTable>
       )}
       <div ref={end} />
-      {found > orders.length && (
+      {found > orders.length && orders.length >= MOST_ROWS && (
         <p className="border-line px-4 py-3 text-center text-console-muted md:border-t">
           Showing the newest {orders.length} — narrow the filters or export CSV for all.
         </p>

@@ -23,6 +23,7 @@ import {
 import { ordersToCsv } from "../../../staff/orders/orders-csv";
 import { SERVICE_CHOICES } from "../../../staff/orders/service-choices";
 import { hasFinished, ORDER_STAGES } from "../../../staff/orders/stages";
+import { MOST_ROWS, useRowCount } from "../../../staff/orders/use-row-count";
 import { useSectionAccess } from "../../../staff/section-access";
 import { Select } from "../../../widgets/Select";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
@@ -32,9 +33,6 @@ import { BoardList } from "./BoardList";
 import { BoardOrderDrawer } from "./BoardOrderDrawer";
 import { CodBanner } from "./CodBanner";
 import { BOARD_STAGES, StageDot, StageTabs } from "./StageTabs";
-
-/** For more finished orders, staff search or download a spreadsheet. */
-const MOST_SHOWN = 300;
 
 const NO_ORDERS: Order[] = [];
 
@@ -65,12 +63,13 @@ export function AdminOrdersPage() {
   const toCall = useMemo(() => rows.filter(awaitsCodCall), [rows]);
   const reported = useMemo(() => onBoard.filter(isPaymentToCheck), [onBoard]);
   const isReported = only === "reported" && stage === "verify";
+  const { count: rowCount, onEnd } = useRowCount(`${stage} ${service} ${q}`);
   // Only the back end reads the thousands of finished orders.
   const withFinished = useOrderAnswer("listBoard", {
     stage,
     q,
     service,
-    count: hasFinished(stage) ? MOST_SHOWN : 0,
+    count: hasFinished(stage) ? rowCount : 0,
   });
   const summary = useMemo(
     () => ({
@@ -170,7 +169,13 @@ export function AdminOrdersPage() {
           now={now}
           canManage={canManage}
           onOpen={setOpenId}
+          onEnd={onEnd}
         />
+        {count > shown.length && shown.length >= MOST_ROWS && (
+          <p className="text-center text-console-muted">
+            Showing the newest {shown.length} — search, or export CSV for all.
+          </p>
+        )}
         {!canManage && (
           <p className="text-console-muted">
             View-only access — ask a Master Admin for “manage” on Marketplace to confirm payments or

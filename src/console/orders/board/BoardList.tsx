@@ -13,6 +13,7 @@ import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
 import { awaitsCustomer } from "../../../staff/orders/order-list";
 import { bulkNextStep, type OrderStep } from "../../../staff/orders/stages";
+import { useEndOfRows } from "../../../staff/orders/use-row-count";
 import { advanceOrderStatus, undoStatusChange } from "../rules/advance-order-status";
 import { BoardBulkBar } from "./BoardBulkBar";
 import { BoardRow } from "./BoardRow";
@@ -33,6 +34,8 @@ type BoardListProps = {
   now: number;
   canManage: boolean;
   onOpen: (id: string) => void;
+  /** Called when the reader comes to the last order. */
+  onEnd: () => void;
 };
 
 /** Memoized, so that typing in the search stays fast. */
@@ -44,9 +47,11 @@ export const BoardList = memo(function BoardList({
   now,
   canManage,
   onOpen,
+  onEnd,
 }: BoardListProps) {
   const { picked, isPicked, pick, pickAll, clear } = useQueuePicks(shown);
   const { drawn, end } = useIncrementalRows(view, shown.length);
+  useEndOfRows(drawn, shown.length, onEnd);
   const [shownStage, setShownStage] = useState(stage);
   const { busy, run } = useBusy();
   const [movingId, setMovingId] = useState("");
