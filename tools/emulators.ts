@@ -114,7 +114,7 @@ async function startEmulators(): Promise<void> {
     const rules = join(PROJECT_FOLDER, "firestore.rules");
     const args = ["start", "--host=127.0.0.1", `--port=${PORTS.firestore}`, `--rules=${rules}`];
     // Otherwise it takes a quarter of the machine's memory in the course of the journeys.
-    start(firestore, args, { JAVA: "java -Xmx1g" });
+    start(firestore, args, { JAVA: "java -Xmx2g" });
   }
   const wanted = Object.keys(PORTS).filter((name) => !firestore || name !== "firestore");
   const args = [
