@@ -33,7 +33,7 @@ function openFolder(folder: string): Backend {
 export async function openLocalBackend(folder = DATA_FOLDER): Promise<Backend> {
   const backend = openFolder(folder);
   try {
-    if (lacksSampleData(backend)) {
+    if (process.env.ZEMORA_SAMPLE !== "none" && lacksSampleData(backend)) {
       pretendShopsAre(readPretendPage);
       await addSampleData(backend);
       backend.documents.setAll(manyOrders(Number(process.env.ZEMORA_ORDERS) || 0));

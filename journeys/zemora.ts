@@ -25,8 +25,13 @@ const FAKE_CLOCK = new URL("fake-clock.mjs", import.meta.url).href;
  * Starts the built site with its own back end and fresh sample data. If `time` is given, the clock
  * stands still there.
  */
-async function startSite(time: number | null): Promise<Site> {
-  const site = { PORT: "0", ZEMORA_DATA: "memory", ZEMORA_SITE: "dist" };
+async function startSite(time: number | null, isEmpty: boolean): Promise<Site> {
+  const site = {
+    PORT: "0",
+    ZEMORA_DATA: "memory",
+    ZEMORA_SITE: "dist",
+    ZEMORA_SAMPLE: isEmpty ? "none" : "",
+  };
   const clock = time === null ? [] : ["--import", FAKE_CLOCK];
   const server: ChildProcess = spawn(process.execPath, [...clock, BUNDLED_BACK_END], {
     env: { ...process.env, ...site, ZEMORA_CLOCK: String(time) },
@@ -62,8 +67,10 @@ const EMULATORS = process.env.ZEMORA_EMULATORS;
 /** For journeys that need something which the emulators lack. */
 export const skipOnEmulators = (reason: string) => test.skip(Boolean(EMULATORS), reason);
 
-async function startAfresh(origin: string): Promise<Site> {
-  const answer = await fetch(`${origin}/start-afresh`, { method: "POST" });
+async function startAfresh(origin: string, isEmpty: boolean): Promise<Site> {
+  const answer = await fetch(`${origin}/start-afresh${isEmpty ? "?empty" : ""}`, {
+    method: "POST",
+  });
   if (!answer.ok) throw new Error(await answer.text());
   return { origin, stop: async () => {} };
 }
@@ -89,11 +96,16 @@ export const test = base.extend<{
   newPerson: () => Promise<Page>;
   /** The time at which the server's clock stands; by default it runs normally. */
   beginsAt: number | null;
+  /** True for a site without sample data, like a new project. */
+  isEmpty: boolean;
 }>({
   beginsAt: [null, { option: true }],
-  site: async ({ beginsAt }, use) => {
+  isEmpty: [false, { option: true }],
+  site: async ({ beginsAt, isEmpty }, use) => {
     if (beginsAt) skipOnEmulators("The emulators' clock can't be set.");
-    const site = EMULATORS ? await startAfresh(EMULATORS) : await startSite(beginsAt);
+    const site = EMULATORS
+      ? await startAfresh(EMULATORS, isEmpty)
+      : await startSite(beginsAt, isEmpty);
     await use(site);
     await site.stop();
   },

@@ -119,6 +119,10 @@ if (isDryRun || !(await confirm())) {
 }
 
 installPlatformPackages();
+// Says who is signed in, or asks. A service account needs none of this.
+if (process.stdin.isTTY && !process.env.GOOGLE_APPLICATION_CREDENTIALS) {
+  run(PLATFORM_TOOL, ["login"], PROJECT_FOLDER);
+}
 const site = join(PROJECT_FOLDER, "site");
 run("npm", ["run", "build", "--", "--outDir", site, "--emptyOutDir"], root);
 // The platform sets the port itself, and refuses empty settings.

@@ -1,4 +1,5 @@
 import { type ChildProcess, spawn } from "node:child_process";
+import { mkdirSync } from "node:fs";
 import {
   createServer,
   type IncomingMessage,
@@ -26,6 +27,7 @@ import {
   PROJECT_FOLDER,
   writeProjectFile,
 } from "./hosted-project";
+import { BACK_END_ADDRESSES } from "./hosting-rules";
 import { needBuild } from "./last-build.mjs";
 import { documentRules, fileRules } from "./platform-rules";
 import { giveUp, root } from "./prepare.mjs";
@@ -125,7 +127,10 @@ async function startEmulators(): Promise<void> {
     // documents from each other.
     `--inspect-functions=${PORT + 4}`,
   ];
-  start(PLATFORM_TOOL, args, firestore ? replaceDownload(firestore) : {});
+  // It keeps uploaded files there, and deletes them for all emulators of this machine when one ends.
+  const TMPDIR = join(PROJECT_FOLDER, "files");
+  mkdirSync(TMPDIR, { recursive: true });
+  start(PLATFORM_TOOL, args, { TMPDIR, ...(firestore && replaceDownload(firestore)) });
   await Promise.all(Object.values(PORTS).map(waitFor));
 }
 
@@ -138,18 +143,14 @@ const asOwner = async (port: number, path: string, method: string, body?: string
 
 const SAMPLE = join(PROJECT_FOLDER, "sample.mjs");
 
-/** Begins anew with sample documents, people and files. */
-async function startAfresh(): Promise<void> {
+/** Stores sample documents, people and files. */
+async function storeSample(): Promise<void> {
   // The sample data counts its times from when its modules are loaded.
   const fresh: typeof import("../backend/local-backend") = await import(
     `${pathToFileURL(SAMPLE)}?${Date.now()}`
   );
   const sample = await fresh.openLocalBackend("memory");
   sample.stopJobs();
-  // The function ends without an answer, and begins again with the next call.
-  await fetch(`http://127.0.0.1:${PORTS.functions}${FUNCTIONS}/restart`).catch(() => {});
-  await asOwner(PORTS.firestore, `/emulator/v1/${firestore.database}/documents`, "DELETE");
-  await asOwner(PORTS.auth, `/emulator/v1/projects/${PROJECT}/accounts`, "DELETE");
   const writes = Array.from(sample.documents, (document) =>
     firestore.write(document.path, document),
   );
@@ -171,6 +172,15 @@ async function startAfresh(): Promise<void> {
     const content = await buffer(await sample.files.read(file));
     await storedFiles.put(path, content, file, file.token);
   }
+}
+
+/** Begins anew, with sample data or empty like a new project. */
+async function startAfresh(isEmpty = process.env.ZEMORA_SAMPLE === "none"): Promise<void> {
+  // The function ends without an answer, and begins again with the next call.
+  await fetch(`http://127.0.0.1:${PORTS.functions}${FUNCTIONS}/restart`).catch(() => {});
+  await asOwner(PORTS.firestore, `/emulator/v1/${firestore.database}/documents`, "DELETE");
+  await asOwner(PORTS.auth, `/emulator/v1/projects/${PROJECT}/accounts`, "DELETE");
+  if (!isEmpty) await storeSample();
   // Starts the back end, which reads the new data.
   await fetch(`http://127.0.0.1:${PORTS.functions}${FUNCTION}/`);
 }
@@ -182,7 +192,11 @@ const ROUTES: [pattern: RegExp, port: number, prefix?: string][] = [
   [/^\/(google\.firestore\.v1\.Firestore|v1\/projects)\//, PORTS.firestore],
   [/^\/v0\/b\//, PORTS.storage],
   [new RegExp(`^${FUNCTIONS}(?=/)`), PORTS.functions, FUNCTION],
-  [/^(?=\/(worker|r|aff-api|hooks|catalogue)\/)/, PORTS.functions, FUNCTION],
+  ...["/worker/**", ...BACK_END_ADDRESSES].map((address): [RegExp, number, string] => [
+    new RegExp(`^(?=${address.replace("**", "")})`),
+    PORTS.functions,
+    FUNCTION,
+  ]),
   [/^\/local\//, OUTSIDE_PORT],
 ];
 
@@ -226,8 +240,8 @@ const letters = createEmulatorLetters(
 );
 const site = builtSite(join(root, "dist"));
 createServer(async (request, response) => {
-  if (request.url === "/start-afresh") {
-    await startAfresh();
+  if (request.url?.startsWith("/start-afresh")) {
+    await startAfresh(request.url.endsWith("?empty"));
     response.end();
     return;
   }
@@ -239,7 +253,12 @@ createServer(async (request, response) => {
   const [program, ...args] = process.argv.slice(2);
   if (!program) return;
   const environment = { ...process.env, ZEMORA_EMULATORS: ORIGIN };
-  const command = spawn(program, args, { cwd: root, env: environment, stdio: "inherit" });
+  const command = spawn(program, args, {
+    cwd: root,
+    env: environment,
+    stdio: "inherit",
+    detached: true,
+  });
   command.on("exit", (code) => process.exit(code ?? 1));
-  process.on("exit", () => command.kill());
+  children.push(command);
 });
