@@ -8,6 +8,7 @@ import {
   type UpdateTemplateKey,
   updateTemplatesFor,
 } from "./customer-updates";
+import { buildUpdateIn } from "./customer-updates-in-bengali";
 import type { OrderStatus } from "./status";
 
 const facts: UpdateFacts = {
@@ -101,3 +102,17 @@ test.each<[OrderStatus, number, number, UpdateTemplateKey]>([
 ])("fits an order that is %s with ৳%i paid and ৳%i due", (status, paidBdt, dueBdt, key) => {
   expect(suggestUpdateTemplate(status, { paidBdt, dueBdt })).toBe(key);
 });
+
+test.each(["en", "bn"] as const)(
+  "in %s, no message asks for money that was reported",
+  (language) => {
+    const asks = /please pay ৳|remaining|পেমেন্ট করুন|সেন্ড মানি/i;
+    const asking = (changes: Partial<UpdateFacts>) =>
+      CUSTOMER_UPDATE_TEMPLATES.filter(({ key }) =>
+        asks.test(buildUpdateIn(language, key, { ...facts, extraBdt: 500, ...changes })),
+      ).map(({ key }) => key);
+    expect(asking({})).toContain("payment_reminder");
+    const reported = { reportedTrxId: "9AF3XYZ123", reportedExtraTrxId: "9AF3XYZ124" };
+    expect(asking(reported).filter((key) => key !== "advance_received")).toEqual([]);
+  },
+);

@@ -1,3 +1,4 @@
+import { PROFILE } from "../../../src/account/profile";
 import { accountPaths } from "../../../src/base/paths";
 import type { AgentSettings } from "../../../src/chat/inbox/agent-settings";
 import { formatTakaRounded } from "../../../src/lib/money";
@@ -5,11 +6,8 @@ import { firstNameOf } from "../../../src/lib/names";
 import { asText } from "../../../src/lib/records";
 import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
 import { accountOf } from "../../../src/order/buyer";
-import {
-  buildCustomerUpdateMessage,
-  suggestUpdateTemplate,
-  type UpdateTemplateKey,
-} from "../../../src/order/customer-updates";
+import { suggestUpdateTemplate, type UpdateTemplateKey } from "../../../src/order/customer-updates";
+import { buildUpdateIn } from "../../../src/order/customer-updates-in-bengali";
 import { type Order, toOrder } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { customerRef } from "../../../src/order/order-ref";
@@ -44,7 +42,8 @@ function messageOf(store: Store, order: Order, template: UpdateTemplateKey): str
   const { bank: _bank, ...numbers } = toPaymentDetails(
     store.get("config/orderSettings") ?? undefined,
   );
-  return buildCustomerUpdateMessage(template, { ...updateFactsOf(order), ...numbers });
+  const { language } = PROFILE(store.get(`v4Users/${order.buyerId}`));
+  return buildUpdateIn(language, template, { ...updateFactsOf(order), ...numbers });
 }
 
 /** Customers get a chat message when an order reaches one of these statuses. */

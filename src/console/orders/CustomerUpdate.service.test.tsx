@@ -53,6 +53,15 @@ beforeEach(() => {
 });
 afterEach(cleanup);
 
+test("the message is in the language in which the customer reads the site, or another", async () => {
+  setAll({ "v4Users/mina": { uid: "mina", language: "bn" } });
+  render(open());
+  await vi.waitFor(() => expect(message()).toMatch(/^আসসালামু আলাইকুম Mina,.*01811555010/s));
+  await userEvent.selectOptions(screen.getByLabelText("Language"), "English");
+  expect(message()).toMatch(/^Hello Mina,/);
+  backend.store.write((batch) => batch.delete("v4Users/mina"));
+});
+
 test("the message goes into the conversation that staff choose", async () => {
   render(open());
   await screen.findByRole("button", { name: "Send in WhatsApp inbox" });

@@ -1,5 +1,6 @@
 import { Check } from "lucide-react";
 import { useState } from "react";
+import { useV4UserProfile } from "../../account/live-profile";
 import { callInboxAgent } from "../../chat/inbox/call-inbox-agent";
 import { INBOX_CHANNEL_LABELS, isInMetaInbox } from "../../chat/inbox/channels";
 import { useCustomerThreads } from "../../chat/inbox/find-customer-threads";
@@ -9,11 +10,11 @@ import { whatsappLink } from "../../lib/phone";
 import { inEnglish } from "../../lib/sentence";
 import { useCopied } from "../../lib/use-copied";
 import {
-  buildCustomerUpdateMessage,
   type OrderFacts,
   type UpdateTemplateKey,
   updateTemplatesFor,
 } from "../../order/customer-updates";
+import { buildUpdateIn } from "../../order/customer-updates-in-bengali";
 import { useOrderPaymentSettings } from "../../order/report-payment";
 import { META_INBOX_URL } from "../../platform/team-accounts";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../staff/kit/button-classes";
@@ -52,7 +53,11 @@ export function CustomerUpdate(props: CustomerUpdateProps) {
   const threads = useCustomerThreads(phone, buyerId, orderId);
   if (chosen.kind !== kind) setChosen({ kind, template: kind });
 
-  const text = edited ?? buildCustomerUpdateMessage(chosen.template, { ...facts, ...payment });
+  const { value: profile } = useV4UserProfile(buyerId);
+  const [asked, setAsked] = useState<"en" | "bn" | null>(null);
+  const language = asked ?? profile?.language ?? "en";
+
+  const text = edited ?? buildUpdateIn(language, chosen.template, { ...facts, ...payment });
   const whatsapp = whatsappLink(phone, text);
   const isOnMeta = threads?.some(isInMetaInbox);
 
@@ -77,6 +82,19 @@ export function CustomerUpdate(props: CustomerUpdateProps) {
           onChange={(chosen) => choose(chosen)}
           className="sm:w-auto"
           options={updateTemplatesFor(facts).map(({ key, label }) => [key, label] as const)}
+        />
+        <Select
+          aria-label="Language"
+          value={language}
+          onChange={(chosen) => {
+            setAsked(chosen);
+            setEdited(null);
+          }}
+          className="sm:w-auto"
+          options={[
+            ["en", "English"],
+            ["bn", "বাংলা"],
+          ]}
         />
         {onClose && (
           <button type="button" onClick={onClose} className={BUTTON_SECONDARY_CLASS}>
