@@ -148,7 +148,8 @@ export function groupFacetValues(
 function siftProducts(products: readonly ShopProduct[], filters: BrowseFilters, now: number) {
   const words = wordsOf(comparable(filters.q));
   const conditions = conditionsOf(filters, now);
-  const found: ShopProduct[] = [];
+  const isAll = words.length === 0 && conditions.length === 0;
+  const found: ShopProduct[] = isAll ? [...products] : [];
   const without: Record<BrowseChoice, ShopProduct[]> = {
     cat: found,
     brand: found,
@@ -157,6 +158,7 @@ function siftProducts(products: readonly ShopProduct[], filters: BrowseFilters, 
     stock: found,
     deal: found,
   };
+  if (isAll) return { found, without };
   for (const [choice] of conditions) without[choice] = [];
   for (const product of products) {
     if (!words.every((word) => containsWord(traitsOf(product).text, word))) continue;

@@ -30,6 +30,15 @@ const askForView = (address: string) =>
     { tag: "[v4 shop] useShopView failed:", fallback: "" },
   );
 
+/** Equal products stay the same objects, so that their cards aren't rendered again. */
+const keepEqualProducts = (view: ShopView, shown: ShopView): ShopView => {
+  const known = new Map(shown.results.map((product) => [JSON.stringify(product), product]));
+  return {
+    ...view,
+    results: view.results.map((product) => known.get(JSON.stringify(product)) ?? product),
+  };
+};
+
 /** What the page shell has already loaded for this address. */
 function preloadedView(address: string): ShopView | null {
   const [view] = asList(readJson(sessionStore, address));
@@ -72,7 +81,10 @@ export function useShopView({ department, subcategory }: ShopPlace = {}) {
   const place = department ? `/${department.slug}` : "";
   const part = subcategory ? `/${categorySlug(subcategory)}` : "";
   const first = useFirstView(CATALOGUE_VIEW + place + part, search, !isLoaded);
-  const view = own ?? first;
+  const view = useMemo(
+    () => (own && first ? keepEqualProducts(own, first) : (own ?? first)),
+    [own, first],
+  );
   return {
     ...address,
     filters,
