@@ -19,6 +19,7 @@ import { isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "../../../src/orde
 import { updateFactsOf } from "../../../src/order/update-facts";
 import { OPEN_LEAD_STATUSES, toQuoteLead } from "../../../src/quotation/quote-lead";
 import { quotationLink } from "../../../src/quotation/share-quotation";
+import { Time } from "../../platform/values";
 import { siteOrigin } from "../../site-origin";
 import type { Store, StoredChange } from "../../store";
 import { storedAgentSettings } from "../../worker/inbox/settings";
@@ -139,7 +140,10 @@ function askForReviews(store: Store, now: number): void {
 /** Asks once whether the customer still wants a quotation. */
 function askAboutQuotations(store: Store, now: number): void {
   const leads = store
-    .find({ collection: "proxyQuoteLeads" })
+    .find({
+      collection: "proxyQuoteLeads",
+      where: [{ field: "createdAt", op: ">=", value: new Time(now - 3 * DAY_MS) }],
+    })
     .flatMap(({ id, data }) => toQuoteLead(id, data) ?? []);
   for (const { id, quoteId, name, phone, uid, status, ordered, totalBdt, createdAtMs } of leads) {
     const age = now - createdAtMs;
