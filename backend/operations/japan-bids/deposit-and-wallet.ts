@@ -79,7 +79,7 @@ export const bidRefundToWallet: Handlers<BidOperations>["bidRefundToWallet"] = (
   return store.write((batch) => {
     const { walletBdt, byHandBdt } = refundableDeposit(batch, bid);
     const order = storedOrder(batch, bid.depositOrderId);
-    if (order && walletBdt + byHandBdt > freeForWalletBdt(store, order)) {
+    if (order && byHandBdt > freeForWalletBdt(store, order)) {
       reject("failed-precondition", {
         en: "Zemora sends this deposit back to the account that it came from, within 24 hours.",
         bn: "যে অ্যাকাউন্ট থেকে ডিপোজিট দিয়েছেন, Zemora ২৪ ঘণ্টার মধ্যে সেখানেই ফেরত পাঠাবে।",

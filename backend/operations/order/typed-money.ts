@@ -25,8 +25,8 @@ export function typedBdt(store: Pick<Store, "find">, order: Order): number {
 }
 
 /**
- * The money of an order that can go into a wallet without an owner. Otherwise a member of the team
- * could make money for a friend, who withdraws it.
+ * The received money of an order that can go into a wallet without an owner. Otherwise a member of
+ * the team could make money for a friend, who withdraws it.
  */
 export const freeForWalletBdt = (store: Pick<Store, "find">, order: Order): number =>
-  order.walletAppliedBdt + Math.max(0, orderMoney(order).receivedBdt - typedBdt(store, order));
+  Math.max(0, orderMoney(order).receivedBdt - typedBdt(store, order));

@@ -104,7 +104,9 @@ function judge(store: Store, order: Order, parcel: Weighed, now: number) {
   const { quotedBdt, realBdt } = deliveryOf(store, order, chargedKg, now);
   const { outcome, amountBdt } = compare(order, quotedBdt, realBdt);
   const credited =
-    outcome === "credit" && accountOf(order) !== "" && amountBdt <= freeForWalletBdt(store, order);
+    outcome === "credit" &&
+    accountOf(order) !== "" &&
+    amountBdt <= order.walletAppliedBdt + freeForWalletBdt(store, order);
   return {
     result: { outcome, amountBdt, credited },
     delivery: { chargedKg, quotedDeliveryBdt: quotedBdt, realDeliveryBdt: realBdt },

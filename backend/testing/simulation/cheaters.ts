@@ -220,8 +220,9 @@ export function openGang(seed: number) {
       if (!open) return;
       gainBdt += WITHDRAWAL(open.data).amountBdt;
       if (dice.below(3) === 0) {
+        // The money is sent in any case, so the owner records it.
         await call(String(open.data.uid), "walletWithdrawCancel", { id: open.id });
-        await steps.wallet?.();
+        await Promise.resolve(steps.wallet?.()).catch(ignoreRefusal);
       }
       const paid = { action: "paid", id: open.id, refTrx: `SENT${open.id}` } as const;
       await call("owner", "adminWalletWithdrawals", paid);
