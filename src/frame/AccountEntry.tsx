@@ -40,9 +40,12 @@ function Face({ initial, second }: FaceProps) {
   );
 }
 
-/** Has the same width signed in and signed out, so that nothing moves while the session loads. */
+/**
+ * Has the same width signed in and signed out, so that nothing moves while the session loads. On
+ * phones, the width is in pixels: with large letters, the header's row would break otherwise.
+ */
 const FACE =
-  "flex h-11 w-11 items-center justify-end rounded-card sm:w-13 lg:w-36 lg:justify-start";
+  "flex h-11 w-[44px] items-center justify-end rounded-card sm:w-13 lg:w-36 lg:justify-start";
 
 type AccountEntryProps = {
   /** Null when signed out, undefined while loading. */

@@ -52,7 +52,7 @@ const CountedLink = ({ to, label, Icon, count, tone }: CountedLinkProps) => (
   <Link
     to={to}
     aria-label={count > 0 ? `${label} (${count})` : label}
-    className="flex size-11 shrink-0 items-center justify-center rounded-card hover:bg-alt"
+    className="flex size-[44px] shrink-0 items-center justify-center rounded-card hover:bg-alt"
   >
     <span className="relative">
       <Icon size={24} strokeWidth={1.75} aria-hidden="true" />
