@@ -122,11 +122,11 @@ test("four people in two countries bring an order to its customer, who follows e
     "Arrived in Bangladesh",
     "On its way from Japan",
     "Ready to leave Japan",
-    "Order update", // The extra is paid,
-    "Order update", // which the scales had asked for.
+    "Order update", // The extra is paid.
+    /^Please pay ৳[\d,]+: your parcel waits in Japan$/,
     "Bought in Japan",
     "Payment confirmed",
     "Part of your payment is missing",
-    "Order placed",
+    /^Order placed: pay ৳[\d,]+ by /,
   ]);
 });
