@@ -96,7 +96,13 @@ async function openPhone(browser, site, person) {
   await context.exposeBinding("noteTap", (_source, other) => pressed.push(other));
   await context.addInitScript(watchTaps);
   const page = await context.newPage();
-  page.on("dialog", (dialog) => dialog.accept());
+  // A second tap doesn't agree to a second question.
+  let hasAgreed = false;
+  page.on("dialog", (dialog) => {
+    const isAgain = hasAgreed && dialog.type() === "confirm";
+    hasAgreed = true;
+    return isAgain ? dialog.dismiss() : dialog.accept();
+  });
   context.on("page", (other) => other !== page && other.close());
   await page.goto("/sign-in");
   await page.getByLabel("Email address").fill(person.email);
@@ -182,6 +188,7 @@ async function openPhone(browser, site, person) {
       if (!point) return null;
       site.watch();
       pressed = [];
+      hasAgreed = false;
       await page.touchscreen.tap(point.x, point.y);
       if (isLast && gap) {
         await sleep(gap);
