@@ -21,22 +21,23 @@ export function AdminPageHeader({ title, subtitle, actions }: AdminPageHeaderPro
   );
 }
 
-/** About the number of characters on one line of a phone. */
+/** About the number of characters on one line of a phone, and of a laptop. */
 const LINE_LENGTH = 45;
+const WIDE_LINE_LENGTH = 130;
 
-/** Shortened to one line on a phone, until it is tapped. */
+/** Shortened to one line, until it is opened. */
 function Introduction({ children }: { children: ReactNode }) {
   const [isOpen, setIsOpen] = useState(false);
-  const isLong = typeof children !== "string" || children.length > LINE_LENGTH;
+  const length = typeof children === "string" ? children.length : Number.POSITIVE_INFINITY;
   return (
     <div className="flex items-baseline gap-2 text-console-muted text-sm">
-      <p className={`min-w-0 ${isOpen ? "" : "max-sm:line-clamp-1"}`}>{children}</p>
-      {isLong && (
+      <p className={`min-w-0 ${isOpen ? "" : "line-clamp-1"}`}>{children}</p>
+      {length > LINE_LENGTH && (
         <button
           type="button"
           aria-expanded={isOpen}
           onClick={() => setIsOpen(!isOpen)}
-          className="relative shrink-0 underline after:absolute after:-inset-3 sm:hidden"
+          className={`relative shrink-0 underline after:absolute after:-inset-3 ${length > WIDE_LINE_LENGTH ? "" : "sm:hidden"}`}
         >
           {isOpen ? "Less" : "More"}
         </button>

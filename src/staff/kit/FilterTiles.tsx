@@ -39,10 +39,10 @@ export const FilterTiles = <Key extends string>({
         type="button"
         aria-pressed={key === value}
         onClick={() => onChoose(key)}
-        className={`rounded-2xl border bg-white px-4 py-3 text-left hover:bg-[#F9FAFB] max-sm:flex max-sm:min-h-11 max-sm:shrink-0 max-sm:items-center max-sm:gap-2 max-sm:px-3 max-sm:py-1 ${key === value ? "border-console ring-1 ring-console" : "border-line"}`}
+        className={`flex min-h-11 items-center gap-2 rounded-2xl border bg-white px-3 py-1 text-left hover:bg-[#F9FAFB] max-sm:shrink-0 ${key === value ? "border-console ring-1 ring-console" : "border-line"}`}
       >
         <span
-          className="block whitespace-nowrap font-extrabold text-xl tabular-nums max-sm:text-base"
+          className="block whitespace-nowrap font-extrabold text-base tabular-nums"
           style={{ color: count && !loading ? tone : CONSOLE_COLORS.muted }}
         >
           {loading ? "–" : count}

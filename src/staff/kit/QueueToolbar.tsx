@@ -28,8 +28,8 @@ export function QueueToolbar<Sort extends string, Filter extends string>({
   loading = false,
 }: QueueToolbarProps<Sort, Filter>) {
   return (
-    <div className="grid grid-cols-1 gap-2">
-      <div className="flex gap-2 sm:flex-wrap">
+    <div className="grid grid-cols-1 gap-2 lg:grid-cols-[26rem_minmax(0,1fr)]">
+      <div className="flex gap-2 sm:max-lg:flex-wrap">
         <QueueSearch q={q} onQ={setQ} placeholder={placeholder} />
         <Select
           label={<span className="max-sm:sr-only">Sort</span>}

@@ -154,19 +154,26 @@ export function nextInQueue(
   return next ? { order: next, waiting: others.length } : null;
 }
 
-export type StageSum = { count: number; valueBdt: number; late: number };
+export type StageSum = {
+  /** Orders that need the team. Unpaid ones count once their payment has to be checked. */
+  count: number;
+  valueBdt: number;
+  late: number;
+  /** Orders that wait for their customer. */
+  waiting: number;
+};
 
-/**
- * Number of orders at each stage that need the team, and how many are late. Unpaid orders count
- * once their payment has to be checked.
- */
+/** The orders of each stage in numbers. */
 export function stageSummary(orders: readonly Order[], now: number): Record<OrderPhase, StageSum> {
   const sums = Object.fromEntries(
-    ORDER_STAGES.map(({ key }) => [key, { count: 0, valueBdt: 0, late: 0 }]),
+    ORDER_STAGES.map(({ key }) => [key, { count: 0, valueBdt: 0, late: 0, waiting: 0 }]),
   ) as Record<OrderPhase, StageSum>;
   for (const order of orders) {
-    if (awaitsCustomer(order)) continue;
     const sum = sums[orderStageOf(order.status)];
+    if (awaitsCustomer(order)) {
+      sum.waiting++;
+      continue;
+    }
     sum.count++;
     sum.valueBdt += order.totalBdt;
     if (orderTimer(order, now)?.level === "late") sum.late++;

@@ -18,7 +18,7 @@ import {
   BUTTON_RED_CLASS,
   BUTTON_SECONDARY_CLASS,
 } from "../../../staff/kit/button-classes";
-import { QueueCard } from "../../../staff/kit/QueueCard";
+import { QUEUE_ACTIONS_CLASS, QueueCard } from "../../../staff/kit/QueueCard";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { ConfirmButton } from "../../../widgets/ConfirmButton";
 import { Problem } from "../../../widgets/FormError";
@@ -111,7 +111,7 @@ function Steps({ draft, canManage, onApprove }: StepsProps) {
 
   return (
     <>
-      <div className="flex flex-wrap gap-2">
+      <div className={QUEUE_ACTIONS_CLASS}>
         {canManage && isFit && (
           <BusyButton busy={busy} onClick={() => run(onApprove)} look={BUTTON_PRIMARY_CLASS}>
             Approve &amp; send link

@@ -22,6 +22,7 @@ import { Button } from "../../../staff/kit/Button";
 import { ConfirmPanel } from "../../../staff/kit/ConfirmPanel";
 import { CopyButton } from "../../../staff/kit/CopyButton";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
+import { QUEUE_ACTIONS_CLASS } from "../../../staff/kit/QueueCard";
 import { Spinner } from "../../../widgets/BusyButton";
 import { isAboveMax, isBidding } from "./bid-list";
 import { bidRequestGreeting } from "./bid-texts";
@@ -131,7 +132,7 @@ export function BidActions({
 
   return (
     <>
-      <div className="flex flex-wrap items-center gap-2">
+      <div className={QUEUE_ACTIONS_CLASS}>
         <ActionLink to={safeHttpUrl(request.url)} onUse={onUse}>
           {canZemoraBid(request)
             ? `Open lot · bid up to ${formatYenRounded(maxBidJpy)}`

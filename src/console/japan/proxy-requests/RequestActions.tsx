@@ -11,6 +11,7 @@ import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { ConfirmPanel } from "../../../staff/kit/ConfirmPanel";
 import { CopyButton } from "../../../staff/kit/CopyButton";
+import { QUEUE_ACTIONS_CLASS } from "../../../staff/kit/QueueCard";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { CleanupCloseButton } from "../../customers/quote-leads/CleanupCloseButton";
@@ -78,7 +79,7 @@ export function RequestActions({
 
   return (
     <>
-      <div className="flex flex-wrap items-center gap-2">
+      <div className={QUEUE_ACTIONS_CLASS}>
         {toggle("quote", status === "quoted" ? "Update quote" : "Prepare quote")}
         {quoteText && isOpenRequest(request) && (
           <ActionLink to={whatsappLink(buyerPhone, quoteText)} onUse={onUse}>

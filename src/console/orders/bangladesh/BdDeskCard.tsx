@@ -11,7 +11,7 @@ import { orderRef, orderShortRef } from "../../../order/order-ref";
 import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { panelClass } from "../../../staff/kit/panel-class";
-import { QueueCard } from "../../../staff/kit/QueueCard";
+import { QUEUE_ACTIONS_CLASS, QueueCard } from "../../../staff/kit/QueueCard";
 import { PickRow } from "../../../staff/kit/QueueRows";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { CourierForm } from "./CourierForm";
@@ -66,7 +66,7 @@ export function BdDeskCard({
           <Chips row={row} step={step} />
         </div>
       </div>
-      <div className="flex flex-wrap gap-2">
+      <div className={QUEUE_ACTIONS_CLASS}>
         {moves && step.next && (
           <NextButton
             row={row}

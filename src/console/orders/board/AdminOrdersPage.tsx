@@ -125,7 +125,7 @@ export function AdminOrdersPage() {
       <WhenLoaded of={orders} failure="Could not load orders." skeleton={<LoadingQueue />}>
         <StageTabs value={stage} onChange={setStage} summary={summary} />
         <div className="flex flex-wrap items-center gap-2">
-          <p className="min-w-0 grow basis-72 max-sm:line-clamp-1">
+          <p className="min-w-0 grow basis-72 line-clamp-1">
             <StageDot stage={stage} />{" "}
             {line ? (
               <>

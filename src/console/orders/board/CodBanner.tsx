@@ -11,25 +11,27 @@ export const CodBanner = memo(function CodBanner({ orders }: { orders: Order[] }
   if (count === 0) return null;
   return (
     <Notice tone="info">
-      <Link to={consolePaths.cashOnDelivery} className="block">
-        <b>
-          {count} Cash on Delivery checkout{count === 1 ? "" : "s"}
-        </b>{" "}
-        <span className="max-sm:hidden">
-          waiting for a confirmation call — they are on the COD call desk, not in this list.
-        </span>{" "}
-        <span className="whitespace-nowrap font-semibold underline">Open →</span>
-      </Link>
-      <details className="mt-1 max-sm:hidden">
-        <summary className="cursor-pointer py-1">Their orders</summary>
-        <span className="flex flex-wrap gap-x-4">
-          {orders.map(({ id }) => (
-            <Link key={id} to={consolePaths.order(id)} className="py-2 underline">
-              {orderShortRef(id)}
-            </Link>
-          ))}
-        </span>
-      </details>
+      <div className="flex flex-wrap items-baseline gap-x-4">
+        <Link to={consolePaths.cashOnDelivery} className="block">
+          <b>
+            {count} Cash on Delivery checkout{count === 1 ? "" : "s"}
+          </b>{" "}
+          <span className="max-sm:hidden">
+            waiting for a confirmation call — they are on the COD call desk, not in this list.
+          </span>{" "}
+          <span className="whitespace-nowrap font-semibold underline">Open →</span>
+        </Link>
+        <details className="max-sm:hidden">
+          <summary className="cursor-pointer">Their orders</summary>
+          <span className="flex flex-wrap gap-x-4">
+            {orders.map(({ id }) => (
+              <Link key={id} to={consolePaths.order(id)} className="py-2 underline">
+                {orderShortRef(id)}
+              </Link>
+            ))}
+          </span>
+        </details>
+      </div>
     </Notice>
   );
 });

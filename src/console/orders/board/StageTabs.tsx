@@ -1,4 +1,3 @@
-import { ChevronRight } from "lucide-react";
 import { formatTakaRounded } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
 import type { OrderPhase } from "../../../order/status";
@@ -26,8 +25,8 @@ const TABS: { key: BoardStage; label: string }[] = [
 
 export const BOARD_STAGES = TABS.map(({ key }) => key);
 
-/** Nothing waits at these stages, so wide screens stack their small tabs at the end. */
-const SMALL: readonly BoardStage[] = ["done", "closed", "all"];
+/** Nothing waits at these stages. */
+const ENDS: readonly BoardStage[] = ["done", "closed", "all"];
 
 type StageTabsProps = {
   value: BoardStage;
@@ -38,16 +37,18 @@ type StageTabsProps = {
 
 const countAll = (summary: StageTabsProps["summary"]): number | undefined => {
   const sums = Object.values(summary).filter((sum) => sum !== undefined);
-  return sums.length === ORDER_STAGES.length ? sumOf(sums, ({ count }) => count) : undefined;
+  return sums.length === ORDER_STAGES.length
+    ? sumOf(sums, ({ count, waiting }) => count + waiting)
+    : undefined;
 };
 
-/** Stages of an order from left to right, with the number of orders in each. */
+/** Stages of an order in one line, with the number of orders in each. */
 export const StageTabs = ({ value, onChange, summary }: StageTabsProps) => (
   <div
     role="tablist"
     aria-label="Order stages"
     onKeyDown={moveTabFocus}
-    className="zm-admin-scroll -mx-1 flex gap-4 overflow-x-auto p-1 xl:grid xl:grid-flow-col xl:grid-cols-[repeat(5,minmax(8rem,1fr))_auto] xl:grid-rows-3 xl:gap-y-1"
+    className="zm-admin-scroll -mx-1 flex gap-2 overflow-x-auto p-1"
   >
     {TABS.map(({ key, label }) => {
       const {
@@ -55,7 +56,7 @@ export const StageTabs = ({ value, onChange, summary }: StageTabsProps) => (
         late = 0,
         valueBdt = 0,
       } = key === "all" ? { count: countAll(summary) } : (summary[key] ?? {});
-      const isSmall = SMALL.includes(key);
+      const isOpenStage = !ENDS.includes(key);
       const selected = key === value;
       return (
         <button
@@ -64,41 +65,22 @@ export const StageTabs = ({ value, onChange, summary }: StageTabsProps) => (
           role="tab"
           aria-selected={selected}
           tabIndex={selected ? 0 : -1}
+          title={isOpenStage ? formatTakaRounded(valueBdt) : undefined}
           onClick={() => onChange(key)}
-          className={`relative shrink-0 rounded-2xl border bg-white px-3.5 py-2.5 text-left hover:bg-[#F9FAFB] ${isSmall ? "xl:flex xl:items-center xl:justify-between xl:gap-3 xl:rounded-[9px] xl:py-0.5" : "min-w-32 grow xl:row-span-3"} ${selected ? "ring-2" : "border-line"}`}
+          className={`flex h-11 shrink-0 items-center gap-2 whitespace-nowrap rounded-card border bg-white px-3 font-semibold text-xs hover:bg-[#F9FAFB] ${isOpenStage ? "grow" : ""} ${selected ? "ring-2" : "border-line"}`}
           style={
             selected
               ? ({ borderColor: STAGE_COLORS[key], "--tw-ring-color": STAGE_COLORS[key] } as object)
               : {}
           }
         >
-          <span className="flex items-center gap-1.5 whitespace-nowrap font-semibold text-xs">
-            <StageDot stage={key} />
-            {label}
-          </span>
-          <span className={`mt-1 flex items-center gap-2 ${isSmall ? "xl:mt-0" : ""}`}>
-            <span
-              className={`font-extrabold text-console-heading text-xl tabular-nums ${isSmall ? "xl:text-sm" : ""}`}
-            >
-              {count ?? "…"}
+          <StageDot stage={key} />
+          {label}
+          <b className="text-base text-console-heading tabular-nums">{count ?? "–"}</b>
+          {isOpenStage && late > 0 && (
+            <span className="rounded-full bg-[#FEE2E2] px-2 font-bold text-[#991B1B] text-[11px]">
+              {late} late
             </span>
-            {!isSmall && late > 0 && (
-              <span className="whitespace-nowrap rounded-full bg-[#FEE2E2] px-2 font-bold text-[#991B1B] text-[11px]">
-                {late} late
-              </span>
-            )}
-          </span>
-          {!isSmall && (
-            <span className="block text-console-muted text-xs tabular-nums">
-              {formatTakaRounded(valueBdt)}
-            </span>
-          )}
-          {!isSmall && key !== "delivered" && (
-            <ChevronRight
-              size={14}
-              aria-hidden="true"
-              className="absolute inset-y-0 -right-4 my-auto text-console-muted"
-            />
           )}
         </button>
       );

@@ -134,7 +134,7 @@ test.each<[BoardFilter, string[]]>([
 
 it("shows payments to check before orders that wait for their customer, and counts only those", () => {
   expect(boardOrders(ORDERS, "verify", "", "all").map(({ id }) => id)).toEqual(["lamp", "AB12xx"]);
-  expect(stageSummary(ORDERS, NOW).verify).toEqual({ count: 1, valueBdt: 0, late: 1 });
+  expect(stageSummary(ORDERS, NOW).verify).toEqual({ count: 1, valueBdt: 0, late: 1, waiting: 1 });
 });
 
 test("the deposit of a bid is no parcel to ship", () => {

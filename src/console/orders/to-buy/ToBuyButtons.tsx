@@ -12,6 +12,7 @@ import { ActionLink } from "../../../staff/kit/ActionLink";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { CopyButton } from "../../../staff/kit/CopyButton";
+import { QUEUE_ACTIONS_CLASS } from "../../../staff/kit/QueueCard";
 import { BusyButton } from "../../../widgets/BusyButton";
 import type { BuyPanel, BuySteps } from "./use-buy-steps";
 
@@ -62,7 +63,7 @@ export function ToBuyButtons({ row, steps, hasDetails, onDetails }: ToBuyButtons
   );
 
   return (
-    <div className="flex flex-wrap items-center gap-2">
+    <div className={QUEUE_ACTIONS_CLASS}>
       {isInShop && (
         <>
           <ActionLink
