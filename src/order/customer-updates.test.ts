@@ -106,7 +106,7 @@ test.each<[OrderStatus, number, number, UpdateTemplateKey]>([
 test.each(["en", "bn"] as const)(
   "in %s, no message asks for money that was reported",
   (language) => {
-    const asks = /please pay ৳|remaining|পেমেন্ট করুন|সেন্ড মানি/i;
+    const asks = /please pay (৳|the)|send money|পেমেন্ট করুন|সেন্ড মানি/i;
     const asking = (changes: Partial<UpdateFacts>) =>
       CUSTOMER_UPDATE_TEMPLATES.filter(({ key }) =>
         asks.test(buildUpdateIn(language, key, { ...facts, extraBdt: 500, ...changes })),
