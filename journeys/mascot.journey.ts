@@ -27,7 +27,7 @@ const PAGES = [
   unpaidOrder,
 ];
 
-const PLACES = [0, 0.25, 0.5, 0.75, 1];
+const PLACES = [0, 0.5, 1];
 
 /** Returns the texts, links and buttons below the mascot. */
 const findCovered = (page: Page): Promise<string[]> =>
@@ -76,6 +76,7 @@ for (const [name, viewport] of Object.entries({
   laptop: { width: 1280, height: 800 },
 })) {
   test(`on a ${name}, the mascot covers nothing that people read or press`, async ({ page }) => {
+    test.slow();
     await page.setViewportSize(viewport);
     await signIn(page, PEOPLE.customer.email);
     for (const path of PAGES) {

@@ -1,7 +1,8 @@
 import type { Box } from "../../widgets/offset-to-clear";
 import { APART, isInWindow, watchAreas } from "../../widgets/protected-areas";
 
-const LINKS_AND_CONTROLS = "a, button, input, select, textarea, label, video, iframe";
+const LINKS_AND_CONTROLS =
+  "a, button, input, select, textarea, label, video, iframe, .never-covered";
 
 /** Hidden texts for screen readers are one pixel wide. */
 const isSeen = (element: Element, { width }: DOMRect): boolean =>
