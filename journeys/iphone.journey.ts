@@ -19,7 +19,7 @@ test("in Safari's engine, somebody buys a first time: registers, gives an addres
     await phone.press("Create Account");
 
     await phone.write("Phone", "01712345678");
-    await phone.press("Dhaka");
+    await phone.write("Division", "Dhaka");
     await phone.write("Area", "Dhanmondi");
     await phone.write("Street address", "House 12, Road 5");
     await phone.press("Add Address");
