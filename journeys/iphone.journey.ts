@@ -17,6 +17,8 @@ test("in Safari's engine, somebody buys a first time: registers, gives an addres
     await phone.write("Confirm password", "secret-7");
     await phone.press("I agree");
     await phone.press("Create Account");
+    // The registration page has a field for the phone, too.
+    await phone.see("Place your order");
 
     await phone.write("Phone", "01712345678");
     await phone.write("Division", "Dhaka");

@@ -69,11 +69,19 @@ export async function openWebKit(origin: string) {
       throw problem;
     }).toPass({ timeout: 60_000 });
   }
-  /** Waits as people do: the site ignores a second tap in the same place for a moment. */
+  /**
+   * Scrolls and waits as people do: the site ignores a second tap in the same place for a moment.
+   */
   async function press(xpath: string) {
     await new Promise((resolve) => setTimeout(resolve, 1_200));
     const ready = `${xpath}[not(ancestor-or-self::*[@data-resting])]`;
-    await withElement(ready, (element) => ask("POST", `${element}/click`, {}));
+    await withElement(ready, async (element) => {
+      const script =
+        'arguments[0].scrollIntoView({ block: "center" }); dispatchEvent(new WheelEvent("wheel"))';
+      const args = [{ [ELEMENT]: element.split("/").at(-1) }];
+      await ask("POST", `${session}/execute/sync`, { script, args });
+      await ask("POST", `${element}/click`, {});
+    });
   }
 
   return {
