@@ -1,4 +1,4 @@
-import { lazy, Suspense } from "react";
+import { lazy, Suspense, useEffect } from "react";
 import { useParams } from "react-router";
 import { JapanOfficeBox } from "../../auction/JapanOfficeBox";
 import { sellerPaths } from "../../base/paths";
@@ -14,10 +14,14 @@ import { Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { BuyerRatingPanel } from "./BuyerRatingPanel";
 import { shipByDeadline } from "./fulfilment";
-import { SellerOrderWorkspace } from "./SellerOrderWorkspace";
 
 const OrderLayoutPreview = lazy(async () => ({
   default: (await import("./OrderLayoutPreview")).OrderLayoutPreview,
+}));
+
+const loadWorkspace = () => import("./SellerOrderWorkspace");
+const SellerOrderWorkspace = lazy(async () => ({
+  default: (await loadWorkspace()).SellerOrderWorkspace,
 }));
 
 /** The page of a seller's order. For any other order it shows only the layout. */
@@ -28,6 +32,10 @@ export function SellerOrderDetailPage() {
   const own = user && order.value?.sellerId === user.uid ? order.value : null;
   const isLoading = loading || order.loading;
   const isEmpty = !own && !isLoading;
+  // Loads while the order loads. If it fails, the order's own attempt reports it.
+  useEffect(() => {
+    loadWorkspace().catch(() => {});
+  }, []);
   const name = orderId && !isEmpty ? `Order ${orderRef(orderId)}` : "Order detail layout";
   return (
     <SellerFrame
