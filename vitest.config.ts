@@ -47,8 +47,6 @@ export default defineConfig({
   plugins: [react()],
   resolve: { alias },
   test: {
-    // A thread for each file takes a sixth less of the processor's time than a process.
-    pool: "threads",
     // What has been compiled once is kept for the next run.
     experimental: { fsModuleCache: true },
     projects: [
@@ -90,7 +88,7 @@ export default defineConfig({
         extends: true,
         test: {
           ...shared,
-          // Rules and widgets whose tests mock a module: each file has a thread of its own.
+          // Rules and widgets whose tests mock a module: each file has a process of its own.
           name: "mocks",
           setupFiles: [
             "backend/testing/sentences.ts",

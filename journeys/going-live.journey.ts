@@ -40,6 +40,8 @@ test("an owner opens a new shop, and its first order is paid", async ({
   await customer.goto(`/zavovado/request?url=${encodeURIComponent(TEAPOT)}`);
   await customer.getByLabel("WhatsApp number").fill("01811000009");
   await customer.getByLabel(/^Home delivery address/).fill("House 7, Road 3, Uttara, Dhaka");
+  // The item's data has been read.
+  await expect(customer.getByRole("button", { name: /^Buy now/ })).toBeVisible();
   await customer.getByRole("button", { name: "Send request to Zemora" }).click();
   await customer.getByRole("link", { name: "Review Your Quote" }).click();
   await customer.getByRole("button", { name: "Accept Quote" }).click();

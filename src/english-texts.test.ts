@@ -50,7 +50,7 @@ const SHOWN =
   /^(placeholder|aria-label|title|alt|label|legend|heading|subtitle|text|hint|note|empty|busyText|closeLabel)$/;
 
 /** Search engines read the first two, programmers the others. */
-const UNREAD = ["SeoHead", "PrivateHead", "code", "pre"];
+const UNREAD = ["SeoHead", "PrivateHead", "code", "InCode", "pre"];
 
 /** What the browser's tab says is for search engines, too. */
 const isTabTitle = (text: string): boolean => text.endsWith("— Zemora");

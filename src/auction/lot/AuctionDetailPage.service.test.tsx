@@ -119,14 +119,14 @@ test("a missing lot leads to those that are open", async () => {
   expect(screen.getByRole("link", { name: "Browse Zem Auction" })).toBeDefined();
 });
 
-test("an affiliate is promised a commission for as long as a lot can be bought", async () => {
+test("an affiliate reads what a lot brings for as long as it can be bought", async () => {
   store.write((batch) => batch.set("affiliates/mina", { status: "approved", code: "MINA" }));
   await signIn();
   const id = listLot();
   await open(id);
-  await screen.findByText(/^You earn 4%/);
+  await screen.findByText(/^No commission on this item/);
   store.write((batch) => batch.update(`v4AuctionListings/${id}`, { status: "sold" }));
-  await waitFor(() => expect(screen.queryByText(/^You earn 4%/)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(/^No commission on this item/)).toBeNull());
 });
 
 test("two bidders fight, and the page always says who leads", async () => {

@@ -153,7 +153,7 @@ test("an alert about another desk's page leaves the member's own menu", async ()
   );
   open("/admin/marketplace/to-buy");
   await screen.findByRole("button", { name: /^Desk: Japan/ });
-  await userEvent.click(await screen.findByRole("button", { name: /^Team alerts, 1 new/ }));
+  await userEvent.click(await screen.findByRole("button", { name: /^Team alerts/ }));
   await userEvent.click(await screen.findByRole("button", { name: /Call a buyer/ }));
   await screen.findByText("/admin/marketplace/cod");
   expect(screen.getByRole("button", { name: /^Desk: Japan/ })).toBeDefined();

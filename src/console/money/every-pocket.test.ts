@@ -277,8 +277,8 @@ function checkCoupons({ days, road }: Check): void {
 
 const taken = new Set<string>();
 
-/** Enough seeds that every possible step happens at least once. */
-const SEEDS = Array.from({ length: 24 }, (_, at) => at);
+/** Enough seeds that every possible step happens at least once. The last one refuses an affiliate. */
+const SEEDS = [...Array.from({ length: 24 }, (_, at) => at), 62];
 
 test.each(SEEDS)("what is in a pocket has come from another one: %i", async (seed) => {
   const days = openDays(seed);

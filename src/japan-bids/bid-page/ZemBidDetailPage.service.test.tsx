@@ -36,7 +36,13 @@ const bid = {
   history: [],
 };
 const order = { buyerId: "mina", itemId: "b", totalBdt: 2_000 };
-const deposit = { ...order, kind: "deposit", status: "awaiting_bkash_confirmation" };
+const deposit = {
+  ...order,
+  kind: "deposit",
+  status: "awaiting_bkash_confirmation",
+  // As the back end stores it. Otherwise it changes the order, and the bid after it.
+  openUntilMs: Number.MAX_SAFE_INTEGER,
+};
 
 const put = (changes: object = {}, final?: object) =>
   backend.store.write((batch) => {
