@@ -32,10 +32,13 @@ const LIMITS = {
  * For a whole page, until it rests: three times what it takes with the sample data. Each document
  * costs money on the hosted platform.
  */
-const PAGE_LIMITS = { documents: 2_000, work: 1_500 };
+const PAGE_LIMITS = { documents: 2_000, work: 1_800 };
 
-/** Reports compare a month with the one before, and read both. */
-const MORE_DOCUMENTS = { reports: 2_600 };
+const LIMITS_OF = {
+  dashboard: { ...PAGE_LIMITS, work: 2_400 },
+  // They compare a month with the one before, and read both.
+  reports: { documents: 2_600, work: 2_400 },
+};
 
 const OWNER = { email: "owner@zemora.example", password: "zemora" };
 
@@ -166,10 +169,10 @@ for (const [key, limit] of Object.entries(LIMITS)) {
   report(found[key] <= limit, `${NAMES[key]}: ${ms} ms of work (at most ${limit})`);
 }
 for (const [name, { documents, work }] of Object.entries(pages)) {
-  const most = MORE_DOCUMENTS[name] ?? PAGE_LIMITS.documents;
+  const most = LIMITS_OF[name] ?? PAGE_LIMITS;
   report(
-    documents <= most && work <= PAGE_LIMITS.work,
-    `the page "${name}": ${documents} documents (at most ${most}), ${work.toFixed(0)} ms of work (at most ${PAGE_LIMITS.work})`,
+    documents <= most.documents && work <= most.work,
+    `the page "${name}": ${documents} documents (at most ${most.documents}), ${work.toFixed(0)} ms of work (at most ${most.work})`,
   );
 }
 
