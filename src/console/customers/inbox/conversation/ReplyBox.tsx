@@ -51,7 +51,7 @@ export function ReplyBox({ thread, now, canManage, actions }: ReplyBoxProps) {
             ? "Write a reply… (Ctrl/⌘ + Enter to send)"
             : "You can view this inbox but not reply."
         }
-        className="[&_textarea]:field-sizing-content [&_textarea]:max-h-48 [&_textarea]:min-h-19"
+        className="[&_textarea]:field-sizing-content [&_textarea]:max-h-48 [&_textarea]:min-h-19 [@media(max-height:50rem)]:[&_textarea]:min-h-11"
       />
       <Problem text={actions.problem} />
       <div className="flex items-center gap-2">
