@@ -75,7 +75,8 @@ export function walletAndAffiliateActions(world: World): RandomActions {
       return call(uid, "walletWithdrawRequest", {
         amountBdt: dice.pick([500, balanceBdt, balanceBdt + 1]),
         method: "bkash",
-        account: { number: "01711000001", name: "Mina Rahman" },
+        // People with the same number count as one.
+        account: { number: `0171100010${WALLET_OWNERS.indexOf(uid)}`, name: uid },
       });
     },
 

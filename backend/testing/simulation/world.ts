@@ -34,7 +34,7 @@ export function ignoreRefusal(error: unknown): void {
 
 /** What all random actions share: the shop, its orders, and the money that was really sent. */
 export function openWorld(seed: number) {
-  vi.useFakeTimers({ now: Date.UTC(2027, 0, 1, 6), toFake: ["Date"] });
+  vi.useFakeTimers({ now: Date.UTC(2027, 5, 1, 6), toFake: ["Date"] });
   const dice = createRandom(seed);
   const shop = openShop({
     "v4Users/rafi": { email: "rafi@example.com" },

@@ -275,16 +275,23 @@ function checkCoupons({ days, road }: Check): void {
   }
 }
 
-const taken = new Set<string>();
+const SEEDS = Array.from({ length: 24 }, (_, at) => at);
+const MOST_SEEDS = 300;
 
-/** Enough seeds that every possible step happens at least once. The last one refuses an affiliate. */
-const SEEDS = [...Array.from({ length: 24 }, (_, at) => at), 62];
+/** Steps that no walk has taken yet. */
+let missing: string[] | undefined;
 
-test.each(SEEDS)("what is in a pocket has come from another one: %i", async (seed) => {
+async function walk(seed: number) {
   const days = openDays(seed);
   const before = walletsOf(days);
   for (let step = 0; step < 900; step++) await days.goOn();
   days.end();
+  missing = (missing ?? days.moreActions).filter((name) => !days.taken.has(name));
+  return { days, before };
+}
+
+test.each(SEEDS)("what is in a pocket has come from another one: %i", async (seed) => {
+  const { days, before } = await walk(seed);
   const wallets = walletsOf(days);
   const check = { days, journals: journalsOf(days), wallets, road: days.log.join("\n") };
   checkSums(check);
@@ -293,9 +300,14 @@ test.each(SEEDS)("what is in a pocket has come from another one: %i", async (see
   checkLedger(check);
   checkCoupons(check);
   checkYen(check);
-  for (const step of days.taken) taken.add(step);
-  if (seed === SEEDS.at(-1)) {
-    expect(days.moreActions.filter((name) => !taken.has(name))).toEqual([]);
-  }
   days.close();
+});
+
+test("every possible step happens", { timeout: 300_000 }, async () => {
+  // Some need many others before them, such as a payout that is refused.
+  for (let seed = SEEDS.length; seed < MOST_SEEDS && missing?.length !== 0; seed++) {
+    const { days } = await walk(seed);
+    days.close();
+  }
+  expect(missing).toEqual([]);
 });
