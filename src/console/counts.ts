@@ -12,7 +12,6 @@ import { useAdminPendingAuctionListings } from "../auction/live-lots";
 import { bidRequestNeedsStaff, parseBidRequest } from "../japan-bids/bid-request";
 import { BID_REQUESTS } from "../japan-bids/live-bid-requests";
 import { useNow } from "../lib/hooks";
-import { memoize } from "../lib/memoize";
 import { sumOf } from "../lib/numbers";
 import { countOpenCodCheckouts, groupCodCheckouts } from "../order/cod/cod-checkout";
 import { isUnclaimed } from "../order/incoming-payment";
@@ -103,11 +102,6 @@ const isUnpaid = (order: Order): boolean => isAt(UNPAID_ORDER_STATUSES, order);
 
 const isToBuy = ({ kind, status }: Order): boolean => kind === "proxy" && status === "confirmed";
 
-/** The few orders that may need staff, out of thousands. */
-const waitingOrders = memoize((orders: readonly Order[]) =>
-  orders.filter((order) => isUnpaid(order) || isToBuy(order)),
-);
-
 /** Ties the types of query and count together. */
 const counted = <Row>(
   section: Count<Row>["section"],
@@ -125,7 +119,7 @@ export const COUNTS = {
   customs: counted(
     "marketplace",
     useOpenOrders,
-    (orders) => waitingOrders(orders).filter(isHeldForCustoms).length,
+    (orders) => orders.filter(isHeldForCustoms).length,
   ),
   unallocatedPayments: counted("marketplace", useUnallocatedIds),
   refunds: counted("master", useOpenOrders, (orders) => ordersToRefund(orders).length),
@@ -136,16 +130,10 @@ export const COUNTS = {
   ),
   cod: counted("marketplace", useOpenOrders, (orders) =>
     countOpenCodCheckouts(
-      groupCodCheckouts(
-        waitingOrders(orders).filter((order) => order.kind === "shop" && isUnpaid(order)),
-      ),
+      groupCodCheckouts(orders.filter((order) => order.kind === "shop" && isUnpaid(order))),
     ),
   ),
-  toBuy: counted(
-    "marketplace",
-    useOpenOrders,
-    (orders) => waitingOrders(orders).filter(isToBuy).length,
-  ),
+  toBuy: counted("marketplace", useOpenOrders, (orders) => orders.filter(isToBuy).length),
   japanSellers: counted(
     "marketplace",
     useOpenOrders,

@@ -1,7 +1,12 @@
 /** Creating a format is slow, and long lists need one for each row. */
 const formats = new Map<string, Intl.DateTimeFormat>();
 
-function dhaka(ms: number, options: Intl.DateTimeFormatOptions, locale = "en-GB"): string {
+/** Formats a time as clocks in Bangladesh show it, so that everybody sees the same day and hour. */
+export function formatInDhaka(
+  ms: number,
+  options: Intl.DateTimeFormatOptions,
+  locale = "en-GB",
+): string {
   const key = locale + JSON.stringify(options);
   let format = formats.get(key);
   if (!format) {
@@ -14,10 +19,10 @@ function dhaka(ms: number, options: Intl.DateTimeFormatOptions, locale = "en-GB"
 const localeOf = (bn: boolean): string => (bn ? "bn-BD" : "en-GB");
 
 const dayMonth = (ms: number, locale: string): string =>
-  dhaka(ms, { day: "numeric", month: "short" }, locale);
+  formatInDhaka(ms, { day: "numeric", month: "short" }, locale);
 
 const shortDate = (ms: number, locale: string): string =>
-  `${dhaka(ms, { weekday: "short" }, locale)}, ${dayMonth(ms, locale)}`;
+  `${formatInDhaka(ms, { weekday: "short" }, locale)}, ${dayMonth(ms, locale)}`;
 
 /** "3 Jun" or "৩ জুন" */
 export const formatDayMonth = (ms: number, bn = false): string => dayMonth(ms, localeOf(bn));
@@ -30,30 +35,30 @@ export const formatShortBengaliDate = (ms: number): string => shortDate(ms, loca
 
 /** "Nov 2025" or "নভে ২০২৫" */
 export const formatMonth = (ms: number, bn = false): string =>
-  dhaka(ms, { month: "short", year: "numeric" }, localeOf(bn));
+  formatInDhaka(ms, { month: "short", year: "numeric" }, localeOf(bn));
 
 /** "3 Jun 2026" or "৩ জুন, ২০২৬" */
 export const formatDhakaDate = (ms: number, bn = false): string =>
-  dhaka(ms, { day: "numeric", month: "short", year: "numeric" }, localeOf(bn));
+  formatInDhaka(ms, { day: "numeric", month: "short", year: "numeric" }, localeOf(bn));
 
 /** "3 June 2026" or "৩ জুন, ২০২৬" */
 export const formatLongDhakaDate = (ms: number, bn = false): string =>
-  dhaka(ms, { day: "numeric", month: "long", year: "numeric" }, localeOf(bn));
+  formatInDhaka(ms, { day: "numeric", month: "long", year: "numeric" }, localeOf(bn));
 
 /** "Mar 5, 2026" or "৫ মার্চ, ২০২৬"; empty without a date. */
 export const formatMonthDayYear = (ms: number, bn = false): string => {
   if (!ms) return "";
   const locale = bn ? localeOf(true) : "en-US";
-  return dhaka(ms, { month: "short", day: "numeric", year: "numeric" }, locale);
+  return formatInDhaka(ms, { month: "short", day: "numeric", year: "numeric" }, locale);
 };
 
 /** "March 5, 2026" */
 export const formatLongUsDate = (ms: number): string =>
-  dhaka(ms, { month: "long", day: "numeric", year: "numeric" }, "en-US");
+  formatInDhaka(ms, { month: "long", day: "numeric", year: "numeric" }, "en-US");
 
 /** "05 Mar 2026", so that dates line up in a column. */
 export const formatPaddedDate = (ms: number): string =>
-  dhaka(ms, { day: "2-digit", month: "short", year: "numeric" });
+  formatInDhaka(ms, { day: "2-digit", month: "short", year: "numeric" });
 
 /** "5 Mar, 14:05" or "৫ মার্চ, ২:০৫ PM" */
 export const formatDayMonthClock = (ms: number, bn = false): string =>
@@ -61,7 +66,7 @@ export const formatDayMonthClock = (ms: number, bn = false): string =>
 
 /** "14:05" */
 export const formatDhakaClock = (ms: number): string =>
-  dhaka(ms, { hour: "2-digit", minute: "2-digit" });
+  formatInDhaka(ms, { hour: "2-digit", minute: "2-digit" });
 
 /** "Tue, 3 Jun, 14:05" or "মঙ্গল, ৩ জুন, ২:০৫ PM" */
 export const formatDhakaDateTime24h = (ms: number, bn = false): string =>
@@ -69,7 +74,7 @@ export const formatDhakaDateTime24h = (ms: number, bn = false): string =>
 
 /** "Tue, 3 Jun, 2:05 pm" or "মঙ্গল, ৩ জুন, ২:০৫ PM" */
 export function formatDhakaDateTime(ms: number, bn = false): string {
-  const time = dhaka(ms, { hour: "numeric", minute: "2-digit" }, bn ? "bn-BD" : "en-US");
+  const time = formatInDhaka(ms, { hour: "numeric", minute: "2-digit" }, bn ? "bn-BD" : "en-US");
   if (bn) return `${formatShortBengaliDate(ms)}, ${time.replace(/\s/, "\u00a0")}`;
   // Browsers put a narrow space before "PM".
   return `${formatShortDate(ms)}, ${time.toLowerCase().replace(/\s/, " ")}`;
@@ -88,21 +93,24 @@ const IN_FULL = {
 export function formatBstDateTime(ms: number, bn = false): string {
   if (bn) {
     // "৬ জানু" and "১০:০০ PM" stay on one line.
-    const text = dhaka(ms, IN_FULL, "bn-BD").replace(/([^,])\s/g, "$1\u00a0");
+    const text = formatInDhaka(ms, IN_FULL, "bn-BD").replace(/([^,])\s/g, "$1\u00a0");
     return `${text} (বাংলাদেশ সময়)`;
   }
   const [weekday, day, month, year] = [
-    dhaka(ms, { weekday: "short" }, "en-US"),
-    dhaka(ms, { day: "numeric" }, "en-US"),
-    dhaka(ms, { month: "short" }, "en-US"),
-    dhaka(ms, { year: "numeric" }, "en-US"),
+    formatInDhaka(ms, { weekday: "short" }, "en-US"),
+    formatInDhaka(ms, { day: "numeric" }, "en-US"),
+    formatInDhaka(ms, { month: "short" }, "en-US"),
+    formatInDhaka(ms, { year: "numeric" }, "en-US"),
   ];
   // Browsers put a narrow space before "PM".
-  const clock = dhaka(ms, { hour: "numeric", minute: "2-digit" }, "en-US").replace(/\s/, " ");
+  const clock = formatInDhaka(ms, { hour: "numeric", minute: "2-digit" }, "en-US").replace(
+    /\s/,
+    " ",
+  );
   return `${weekday}, ${day} ${month} ${year}, ${clock} (Bangladesh time)`;
 }
 
-const yearOf = (ms: number): string => dhaka(ms, { year: "numeric" });
+const yearOf = (ms: number): string => formatInDhaka(ms, { year: "numeric" });
 
 /** "3 Jun" or "৩ জুন" on one line, with the year unless it is this one; empty without a date. */
 export function formatRecentDate(ms: number, bn: boolean, withTime = false): string {
@@ -113,6 +121,6 @@ export function formatRecentDate(ms: number, bn: boolean, withTime = false): str
     ...(yearOf(ms) !== yearOf(Date.now()) && { year: "numeric" }),
     ...(withTime && { hour: "numeric", minute: "2-digit" }),
   };
-  const text = dhaka(ms, options, localeOf(bn));
+  const text = formatInDhaka(ms, options, localeOf(bn));
   return text.replace(/(,?)\s/g, (space, comma) => (comma ? space : "\u00a0"));
 }

@@ -1,5 +1,5 @@
-import { formatDhakaDate } from "./dhaka-dates";
-import { IN_DHAKA } from "./time";
+import { formatDhakaDate, formatInDhaka } from "./dhaka-dates";
+import { DHAKA_OFFSET_MS } from "./time";
 
 /** "just now", "5m ago", "3h ago", "12d ago", then the date; "—" without a time. */
 export function timeAgo(then: number | null | undefined, now: number): string {
@@ -11,8 +11,7 @@ export function timeAgo(then: number | null | undefined, now: number): string {
   if (hours < 24) return `${hours}h ago`;
   const days = Math.round(hours / 24);
   if (days < 30) return `${days}d ago`;
-  return new Date(then).toLocaleDateString("en-GB", {
-    ...IN_DHAKA,
+  return formatInDhaka(then, {
     day: "numeric",
     month: "short",
     year: "2-digit",
@@ -22,8 +21,7 @@ export function timeAgo(then: number | null | undefined, now: number): string {
 /** "5 Jan, 14:03" in Bangladesh's time; "—" without a time. */
 export const formatDateTime = (ms: number | null | undefined): string =>
   ms
-    ? new Date(ms).toLocaleString("en-GB", {
-        ...IN_DHAKA,
+    ? formatInDhaka(ms, {
         day: "numeric",
         month: "short",
         hour: "2-digit",
@@ -33,8 +31,7 @@ export const formatDateTime = (ms: number | null | undefined): string =>
 
 /** "Tue 5 Jan, 14:03" in Bangladesh's time. */
 export const formatWeekdayTime = (ms: number): string =>
-  new Date(ms).toLocaleString("en-GB", {
-    ...IN_DHAKA,
+  formatInDhaka(ms, {
     weekday: "short",
     day: "numeric",
     month: "short",
@@ -45,13 +42,16 @@ export const formatWeekdayTime = (ms: number): string =>
 /** "Jan 5, 2:03 PM" in Bangladesh's time; "—" without a time. */
 export const formatAmericanTime = (ms: number | null | undefined): string =>
   ms
-    ? new Date(ms).toLocaleString("en-US", {
-        ...IN_DHAKA,
-        month: "short",
-        day: "numeric",
-        hour: "numeric",
-        minute: "2-digit",
-      })
+    ? formatInDhaka(
+        ms,
+        {
+          month: "short",
+          day: "numeric",
+          hour: "numeric",
+          minute: "2-digit",
+        },
+        "en-US",
+      )
     : "—";
 
 /** "5 Jan 2027" or "৫ জানু, ২০২৭" in Bangladesh's time; "—" without a time. */
@@ -60,7 +60,7 @@ export const formatLocalDate = (ms: number | null | undefined, bn = false): stri
 
 /** "2027-01-31T14:05" in Bangladesh's time, for a date-time field; empty without a time. */
 export const toLocalInputValue = (ms: number): string =>
-  ms ? new Date(ms).toLocaleString("sv-SE", IN_DHAKA).slice(0, 16).replace(" ", "T") : "";
+  ms ? new Date(ms + DHAKA_OFFSET_MS).toISOString().slice(0, 16) : "";
 
 /** Reads the value of such a field as milliseconds; 0 when it is empty. */
 export const fromLocalInputValue = (text: string): number => Date.parse(`${text}+06:00`) || 0;

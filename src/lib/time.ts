@@ -3,9 +3,6 @@ export const MINUTE_MS = 60 * SECOND_MS;
 export const HOUR_MS = 60 * MINUTE_MS;
 export const DAY_MS = 24 * HOUR_MS;
 
-/** The site shows this time to everybody, so that all see the same day and hour. */
-export const IN_DHAKA = { timeZone: "Asia/Dhaka" } as const;
-
 /** Bangladesh keeps no daylight-saving time. */
 export const DHAKA_OFFSET_MS = 6 * HOUR_MS;
 

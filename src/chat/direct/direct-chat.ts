@@ -1,8 +1,9 @@
+import { formatDayMonth, formatInDhaka } from "../../lib/dhaka-dates";
 import { sumOf } from "../../lib/numbers";
 import { flag, oneOf, orNull, type ReadBy, record, text, texts } from "../../lib/record-table";
 import { asNumber, asRecord, asText, ownValue } from "../../lib/records";
 import type { Bilingual } from "../../lib/sentence";
-import { dhakaDayKey, IN_DHAKA, toMillis } from "../../lib/time";
+import { dhakaDayKey, toMillis } from "../../lib/time";
 
 /** The product or order that a message refers to. */
 const CHAT_REF = record({ kind: oneOf("product", "order"), id: text(), title: text() });
@@ -76,9 +77,7 @@ export const otherPartyOf = (chat: DirectChat, uid: string): OtherParty =>
 
 /** "14:05" for today, otherwise "3 Jun", in Bangladesh's time. */
 export function directChatTimeLabel(ms: number, bn = false, now = Date.now()): string {
-  const date = new Date(ms);
-  const locale = bn ? "bn-BD" : "en-GB";
   return dhakaDayKey(ms) === dhakaDayKey(now)
-    ? date.toLocaleTimeString(locale, { ...IN_DHAKA, hour: "2-digit", minute: "2-digit" })
-    : date.toLocaleDateString(locale, { ...IN_DHAKA, day: "numeric", month: "short" });
+    ? formatInDhaka(ms, { hour: "2-digit", minute: "2-digit" }, bn ? "bn-BD" : "en-GB")
+    : formatDayMonth(ms, bn);
 }

@@ -1,4 +1,5 @@
-import { IN_DHAKA, MINUTE_MS, startOfDay } from "../../lib/time";
+import { formatInDhaka } from "../../lib/dhaka-dates";
+import { MINUTE_MS, startOfDay } from "../../lib/time";
 import { CUSTOMER_NAME, type SupportChatMessage } from "./support-chat";
 
 /** After a pause this long, a time label and a new group follow. */
@@ -6,11 +7,14 @@ const PAUSE_MS = 15 * MINUTE_MS;
 
 /** "Today 3:07 PM", "Yesterday 3:07 PM" or "Mon, Jan 5 3:07 PM" in Bangladesh's time. */
 export function chatTimeLabel(ms: number, bn = false): string {
-  const time = new Date(ms).toLocaleTimeString("en-US", {
-    ...IN_DHAKA,
-    hour: "numeric",
-    minute: "2-digit",
-  });
+  const time = formatInDhaka(
+    ms,
+    {
+      hour: "numeric",
+      minute: "2-digit",
+    },
+    "en-US",
+  );
   return `${dayLabel(ms, bn)} ${time.replace("\u202F", " ")}`;
 }
 
@@ -19,12 +23,15 @@ function dayLabel(ms: number, bn: boolean): string {
   if (startOfDay(ms) === today) return bn ? "আজ" : "Today";
   if (startOfDay(ms, 1) === today) return bn ? "গতকাল" : "Yesterday";
   const locale = bn ? "bn-BD-u-nu-latn" : "en-US";
-  return new Date(ms).toLocaleDateString(locale, {
-    ...IN_DHAKA,
-    weekday: "short",
-    month: "short",
-    day: "numeric",
-  });
+  return formatInDhaka(
+    ms,
+    {
+      weekday: "short",
+      month: "short",
+      day: "numeric",
+    },
+    locale,
+  );
 }
 
 /** Returns the name above a group of the other side's messages. */

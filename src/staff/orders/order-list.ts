@@ -1,3 +1,4 @@
+import { firstThose } from "../../lib/sort";
 import { oldestFirst } from "../../lib/time";
 import { normalizeOrderChannel, type OrderChannel } from "../../order/channels";
 import type { Order } from "../../order/order";
@@ -129,9 +130,7 @@ export function boardOrders(
   if (stage === "all") return found;
   const staged = found.filter(({ status }) => orderStageOf(status) === stage);
   return OLDEST_FIRST_STAGES.includes(stage)
-    ? staged.sort(
-        (a, b) => Number(awaitsCustomer(a)) - Number(awaitsCustomer(b)) || oldestFirst(a, b),
-      )
+    ? staged.sort(oldestFirst).sort(firstThose((order) => !awaitsCustomer(order)))
     : staged;
 }
 

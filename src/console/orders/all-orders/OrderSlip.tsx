@@ -71,6 +71,7 @@ function MoneyBox({ order }: { order: Order }) {
     ["Zemora coupon", zemoraDiscountBdt],
     ["Discount", otherDiscountBdt],
   ];
+  const feeBdt = feeOf(order);
   return (
     <section className="rounded-2xl border border-line px-4 py-2">
       <DetailRow label="Item subtotal" value={taka(order.subtotalBdt)} />
@@ -85,7 +86,7 @@ function MoneyBox({ order }: { order: Order }) {
       <hr className="my-1 border-line" />
       {/* Not printed: the slip goes to the buyer, and these amounts are between Zemora and the seller. */}
       <div className="print:hidden">
-        {feeOf(order) !== null && <DetailRow label="Zemora fee" value={taka(feeOf(order) ?? 0)} />}
+        {feeBdt !== null && <DetailRow label="Zemora fee" value={taka(feeBdt)} />}
         {hasSeller(order) && (
           <DetailRow label="Seller payout" value={taka(order.sellerPayoutBdt)} />
         )}

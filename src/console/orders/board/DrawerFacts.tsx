@@ -59,6 +59,7 @@ function useSellerName(sellerId: string): string {
 function ItemSection({ order }: { order: Order }) {
   const sellerName = useSellerName(order.sellerId);
   const { receivedBdt, dueBdt } = orderMoney(order);
+  const feeBdt = feeOf(order);
   const { sellerDiscountBdt, zemoraDiscountBdt, discountBdt, couponCodes } = order;
   const otherDiscountBdt = sellerDiscountBdt || zemoraDiscountBdt ? 0 : discountBdt;
   const discounts: [string, number][] = [
@@ -93,7 +94,7 @@ function ItemSection({ order }: { order: Order }) {
         </>
       )}
       <hr className="my-1 border-line" />
-      {feeOf(order) !== null && <DetailRow label="Zemora fee" value={taka(feeOf(order) ?? 0)} />}
+      {feeBdt !== null && <DetailRow label="Zemora fee" value={taka(feeBdt)} />}
       {hasSeller(order) && <DetailRow label="Seller payout" value={taka(order.sellerPayoutBdt)} />}
     </Section>
   );
