@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { PEOPLE } from "../backend/sample/people";
 import { sellerPaths, shopPaths } from "../src/base/paths";
 import { MINUTE_MS } from "../src/lib/time";
-import { toLocalInputValue } from "../src/lib/time-text";
+import { toDhakaInputValue } from "../src/lib/time-text";
 import { expect, signIn, test } from "./zemora";
 
 const EVENING = new Date(2027, 2, 14, 23, 30).getTime();
@@ -32,7 +32,7 @@ test("a promotion runs over midnight: its last second still counts, and the next
   await seller.getByRole("button", { name: "New discount" }).click();
   await seller.getByLabel(/^Name/).fill("Night sale");
   await seller.getByRole("button", { name: "25%" }).click();
-  await seller.getByLabel("Ends").fill(toLocalInputValue(ENDS_AT));
+  await seller.getByLabel("Ends").fill(toDhakaInputValue(ENDS_AT));
   await seller.getByRole("checkbox", { name: /^Compact Mechanical Keyboard/ }).check();
   await seller.getByRole("button", { name: "Start promotion" }).click();
   await expect(seller.getByText("“Night sale” is live — 1 product now 25% off.")).toBeVisible();

@@ -37,9 +37,9 @@ export const formatShortBengaliDate = (ms: number): string => shortDate(ms, loca
 export const formatMonth = (ms: number, bn = false): string =>
   formatInDhaka(ms, { month: "short", year: "numeric" }, localeOf(bn));
 
-/** "3 Jun 2026" or "৩ জুন, ২০২৬" */
-export const formatDhakaDate = (ms: number, bn = false): string =>
-  formatInDhaka(ms, { day: "numeric", month: "short", year: "numeric" }, localeOf(bn));
+/** "3 Jun 2026" or "৩ জুন, ২০২৬"; "—" without a date. */
+export const formatDhakaDate = (ms: number | null | undefined, bn = false): string =>
+  ms ? formatInDhaka(ms, { day: "numeric", month: "short", year: "numeric" }, localeOf(bn)) : "—";
 
 /** "3 June 2026" or "৩ জুন, ২০২৬" */
 export const formatLongDhakaDate = (ms: number, bn = false): string =>

@@ -1,4 +1,4 @@
-import { formatDhakaDate, formatInDhaka } from "./dhaka-dates";
+import { formatInDhaka } from "./dhaka-dates";
 import { DHAKA_OFFSET_MS } from "./time";
 
 /** "just now", "5m ago", "3h ago", "12d ago", then the date; "—" without a time. */
@@ -54,13 +54,9 @@ export const formatAmericanTime = (ms: number | null | undefined): string =>
       )
     : "—";
 
-/** "5 Jan 2027" or "৫ জানু, ২০২৭" in Bangladesh's time; "—" without a time. */
-export const formatLocalDate = (ms: number | null | undefined, bn = false): string =>
-  ms ? formatDhakaDate(ms, bn) : "—";
-
 /** "2027-01-31T14:05" in Bangladesh's time, for a date-time field; empty without a time. */
-export const toLocalInputValue = (ms: number): string =>
+export const toDhakaInputValue = (ms: number): string =>
   ms ? new Date(ms + DHAKA_OFFSET_MS).toISOString().slice(0, 16) : "";
 
 /** Reads the value of such a field as milliseconds; 0 when it is empty. */
-export const fromLocalInputValue = (text: string): number => Date.parse(`${text}+06:00`) || 0;
+export const fromDhakaInputValue = (text: string): number => Date.parse(`${text}+06:00`) || 0;

@@ -1,8 +1,8 @@
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
+import { formatDhakaDate } from "../../lib/dhaka-dates";
 import { formatTakaRounded as taka } from "../../lib/money";
 import { ownValue } from "../../lib/records";
-import { formatLocalDate } from "../../lib/time-text";
 import { Panel } from "../../widgets/Panel";
 import { Table } from "../../widgets/Table";
 import { type AffiliateEarning, EARNING_STATUS_LABELS, type EarningStatus } from "../earnings";
@@ -38,7 +38,7 @@ export function EarningsTable({ commissions, windowDays }: EarningsTableProps) {
           columns={[
             {
               head: t("Date", "তারিখ"),
-              cell: ({ createdAtMs }) => formatLocalDate(createdAtMs, bn),
+              cell: ({ createdAtMs }) => formatDhakaDate(createdAtMs, bn),
             },
             {
               head: t("Product", "পণ্য"),
@@ -99,7 +99,7 @@ function Status({ earning: { status, payableAtMs } }: CellProps) {
       className={`inline-block rounded-full px-2.5 py-0.5 font-medium text-xs ${ownValue(STATUS_COLORS, status) ?? STATUS_COLORS.open}`}
     >
       {say(ownValue(EARNING_STATUS_LABELS, status) ?? status)}
-      {status === "pending" && payableAtMs > 0 && ` · ${formatLocalDate(payableAtMs, bn)}`}
+      {status === "pending" && payableAtMs > 0 && ` · ${formatDhakaDate(payableAtMs, bn)}`}
     </span>
   );
 }

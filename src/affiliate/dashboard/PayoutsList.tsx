@@ -1,7 +1,7 @@
 import { useLang } from "../../base/lang";
+import { formatDhakaDate } from "../../lib/dhaka-dates";
 import { formatTakaRounded } from "../../lib/money";
 import { ownValue } from "../../lib/records";
-import { formatLocalDate } from "../../lib/time-text";
 import { Panel } from "../../widgets/Panel";
 import { type AffiliatePayout, maskPhone } from "../payouts";
 
@@ -29,7 +29,7 @@ function PayoutRow({ payout }: { payout: AffiliatePayout }) {
   const { bn, t, say } = useLang();
   const { createdAtMs, method, bkash, trxId, reason, amountBdt, status } = payout;
   const facts = [
-    formatLocalDate(createdAtMs, bn),
+    formatDhakaDate(createdAtMs, bn),
     method === "wallet" ? "Zem Wallet" : `${t("bKash", "বিকাশ")} ${maskPhone(bkash)}`,
     trxId && `TrxID ${trxId}`,
     reason,

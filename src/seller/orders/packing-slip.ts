@@ -1,9 +1,9 @@
 import bengaliFont from "../../base/fonts/noto-sans-bengali.woff2?url";
 import takaFont from "../../base/fonts/taka-sign.woff2?url";
 import { escapeHtml } from "../../documents/email-blocks";
+import { formatDhakaDate } from "../../lib/dhaka-dates";
 import { formatTakaRounded as taka } from "../../lib/money";
 import { sumOf } from "../../lib/numbers";
-import { formatLocalDate } from "../../lib/time-text";
 import type { Order } from "../../order/order";
 import { orderShortRef } from "../../order/order-ref";
 import { isCodOrder } from "../../order/payment-methods";
@@ -116,7 +116,7 @@ export function buildPackingSlipHtml(parcel: Parcel, storeName: string, now: num
 <div class="bar"><button type="button" onclick="print()">Print packing slip</button></div>
 <div class="slip">
 <div class="top">
-<div><div class="brand">Zemora</div><div class="small">Packing slip · ${formatLocalDate(now)}</div></div>
+<div><div class="brand">Zemora</div><div class="small">Packing slip · ${formatDhakaDate(now)}</div></div>
 <div class="ref">${escapeHtml(ref)}</div>
 </div>
 <h2>Ship to</h2>

@@ -2,7 +2,7 @@ import { useDraftState } from "../../base/use-draft-state";
 import { flag, type ReadBy, record, text, texts } from "../../lib/record-table";
 import { asText } from "../../lib/records";
 import { DAY_MS } from "../../lib/time";
-import { fromLocalInputValue, toLocalInputValue } from "../../lib/time-text";
+import { fromDhakaInputValue, toDhakaInputValue } from "../../lib/time-text";
 import type { PromotionForm } from "../../shop/promotion";
 import { newPromotionId } from "../run-promotions";
 
@@ -26,8 +26,8 @@ const newDraft = (now: number): PromotionDraft => ({
   percentOff: "20",
   isFromNow: true,
   productIds: [],
-  starts: toLocalInputValue(now + DAY_MS),
-  ends: toLocalInputValue(now + 7 * DAY_MS),
+  starts: toDhakaInputValue(now + DAY_MS),
+  ends: toDhakaInputValue(now + 7 * DAY_MS),
 });
 
 /** The promotion being planned, stored in the tab. */
@@ -38,7 +38,7 @@ export const usePromotionDraft = () =>
 export const promotionFormOf = (draft: PromotionDraft, now: number): PromotionForm => ({
   name: draft.name,
   percentOff: draft.percentOff,
-  startsAt: draft.isFromNow ? now : fromLocalInputValue(draft.starts),
-  endsAt: fromLocalInputValue(draft.ends),
+  startsAt: draft.isFromNow ? now : fromDhakaInputValue(draft.starts),
+  endsAt: fromDhakaInputValue(draft.ends),
   productIds: draft.productIds,
 });

@@ -1,4 +1,4 @@
-import { fromLocalInputValue, toLocalInputValue } from "../../../lib/time-text";
+import { fromDhakaInputValue, toDhakaInputValue } from "../../../lib/time-text";
 import { Checkbox } from "../../../widgets/Checkbox";
 import { NumberField } from "../../../widgets/NumberField";
 import { TextField } from "../../../widgets/TextField";
@@ -10,8 +10,8 @@ const TimeField = ({ label, value, onChange }: TimeFieldProps) => (
   <TextField
     label={label}
     type="datetime-local"
-    value={toLocalInputValue(value)}
-    onChange={(text) => onChange(fromLocalInputValue(text))}
+    value={toDhakaInputValue(value)}
+    onChange={(text) => onChange(fromDhakaInputValue(text))}
   />
 );
 

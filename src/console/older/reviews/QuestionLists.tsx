@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { formatLocalDate } from "../../../lib/time-text";
+import { formatDhakaDate } from "../../../lib/dhaka-dates";
 import type { ItemQuestion } from "../../../picks/item-question";
 import { setQuestionStatus } from "../../../picks/moderate-reviews";
 import type { LiveList } from "../../../platform/live";
@@ -75,7 +75,7 @@ function QuestionCard({ question, canManage }: { question: ItemQuestion; canMana
     >
       <p className="whitespace-pre-line font-semibold text-console-heading">{questionText}</p>
       <p className="text-console-muted text-xs">
-        Item {itemId} · {askerName} · {formatLocalDate(createdAt)}
+        Item {itemId} · {askerName} · {formatDhakaDate(createdAt)}
       </p>
       {answerText && <p className={`whitespace-pre-line ${panelClass()}`}>{answerText}</p>}
     </ModerationCard>

@@ -1,5 +1,5 @@
+import { formatDhakaDate } from "../../../lib/dhaka-dates";
 import { resolveHttpUrl } from "../../../lib/links";
-import { formatLocalDate } from "../../../lib/time-text";
 import type { ItemReview } from "../../../picks/item-review";
 import { setReviewStatus } from "../../../picks/moderate-reviews";
 import type { LiveList } from "../../../platform/live";
@@ -52,7 +52,7 @@ function ReviewCard({ review, canManage }: { review: ItemReview; canManage: bool
         {isHidden && <Pill label="Hidden" {...RED} />}
       </p>
       <p className="text-console-muted text-xs">
-        Item {itemId} · Order {orderNumber} · {formatLocalDate(createdAt)}
+        Item {itemId} · Order {orderNumber} · {formatDhakaDate(createdAt)}
       </p>
       <p className="whitespace-pre-line">{text}</p>
       <Photos addresses={review.photoUrls} />

@@ -1,7 +1,7 @@
 import { doc } from "firebase/firestore";
 import type { ReactNode } from "react";
+import { formatDhakaDate } from "../../../lib/dhaka-dates";
 import type { Result } from "../../../lib/result";
-import { formatLocalDate } from "../../../lib/time-text";
 import { saveUserNotes } from "../../../older/change-user-account";
 import {
   isClosed,
@@ -80,7 +80,7 @@ export function UserProfileCard({
           <DetailRow label="Contact" value={phone || "No phone"} />
           <DetailRow
             label="Joined"
-            value={user.createdAt ? formatLocalDate(user.createdAt) : "Unknown"}
+            value={user.createdAt ? formatDhakaDate(user.createdAt) : "Unknown"}
           />
         </div>
 

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import type { Result } from "../../../../lib/result";
 import type { Sentence } from "../../../../lib/sentence";
-import { fromLocalInputValue } from "../../../../lib/time-text";
+import { fromDhakaInputValue } from "../../../../lib/time-text";
 import { ActionButton } from "../../../../staff/kit/ActionButton";
 import { Problem } from "../../../../widgets/FormError";
 import { Modal } from "../../../../widgets/Modal";
@@ -16,7 +16,7 @@ export function ScheduleDialog({ onPlan, onClose }: ScheduleDialogProps) {
 
   const plan = async () => {
     setProblem("");
-    const answer = await onPlan(fromLocalInputValue(when));
+    const answer = await onPlan(fromDhakaInputValue(when));
     if (!answer.ok) setProblem(answer.reason);
   };
 

@@ -1,5 +1,5 @@
 import { type Subscriber, useSubscribers } from "../../../../documents/live-subscribers";
-import { formatLocalDate } from "../../../../lib/time-text";
+import { formatDhakaDate } from "../../../../lib/dhaka-dates";
 import type { LiveList } from "../../../../platform/live";
 import { AdminFrame } from "../../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../../staff/kit/AdminPageHeader";
@@ -49,7 +49,7 @@ const SubscriberTable = ({ subscribers }: { subscribers: LiveList<Subscriber> })
         columns={[
           { head: "Email", cell: ({ email }) => <span className="wrap-anywhere">{email}</span> },
           { head: "Source", cell: ({ source }) => named(source) },
-          { head: "Consented", cell: ({ consentDate }) => formatLocalDate(consentDate) || "—" },
+          { head: "Consented", cell: ({ consentDate }) => formatDhakaDate(consentDate) },
         ]}
       />
     </WhenLoaded>

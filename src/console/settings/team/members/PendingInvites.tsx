@@ -1,7 +1,7 @@
 import { announce } from "../../../../base/announce";
+import { formatDhakaDate } from "../../../../lib/dhaka-dates";
 import { ignoreDoubleTaps } from "../../../../lib/ignore-double-taps";
 import { DONE, refuse } from "../../../../lib/result";
-import { formatLocalDate } from "../../../../lib/time-text";
 import { useCopied } from "../../../../lib/use-copied";
 import type { LiveList } from "../../../../platform/live";
 import { inviteUrl, revokeAdminInvite } from "../../../../staff/invites";
@@ -50,7 +50,7 @@ export function PendingInvites({ invites, report }: PendingInvitesProps) {
                       : "text-console-muted"
                   }
                 >
-                  {roleName} · expires {formatLocalDate(expiresAt)}
+                  {roleName} · expires {formatDhakaDate(expiresAt)}
                 </p>
               </div>
               <div className="flex flex-wrap gap-2">

@@ -1,6 +1,6 @@
 import { announce } from "../../../../base/announce";
+import { formatDhakaDate } from "../../../../lib/dhaka-dates";
 import { useBusy } from "../../../../lib/hooks";
-import { formatLocalDate } from "../../../../lib/time-text";
 import { ActionButton } from "../../../../staff/kit/ActionButton";
 import { Pill } from "../../../../staff/kit/Pill";
 import { changeAdminRole, removeAdmin, setAdminStatus } from "../../../../staff/members";
@@ -47,7 +47,7 @@ export function SubAdminRow({ page, member, roles, report }: SubAdminRowProps) {
         <p className="text-console-muted">
           {roles.find(({ id }) => id === roleId)?.name ?? "—"} ·{" "}
           <span className={isActive ? "text-teal-deep" : "text-warning"}>{status}</span>
-          {page.focus && createdAt && ` · added ${formatLocalDate(createdAt)}`}
+          {page.focus && createdAt && ` · added ${formatDhakaDate(createdAt)}`}
         </p>
         {page.focus === "marketplace" && (
           <Pill label={`Marketplace: ${level.toUpperCase()}`} {...LEVEL_COLORS[level]} />
