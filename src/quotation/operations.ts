@@ -1,8 +1,11 @@
+import type { Bilingual } from "../lib/sentence";
 import type { ProxyQuote } from "./quotation";
 import type { StudioQuoteState } from "./studio-quote";
 
 /** The items to price; anybody can send them. */
 export type QuotationRequest = {
+  /** The language of the letter. */
+  language: keyof Bilingual;
   contact: {
     name: string;
     phone: string;

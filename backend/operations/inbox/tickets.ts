@@ -7,6 +7,7 @@ import type { Store, StoredChange } from "../../store";
 import { TICKET_MESSAGE_PREFIX } from "../../worker/inbox/copy-to-ticket";
 import { deliver, deliveryObstacle } from "../../worker/inbox/deliver";
 import { findThread, threadPath } from "../../worker/inbox/thread-store";
+import { readerLanguage } from "../documents/reader-language";
 import { sendLetter } from "../documents/send-letter";
 
 const OPEN: readonly unknown[] = ["open", "in_progress"];
@@ -30,6 +31,22 @@ export function updateOpenTicket({ id, before, data }: StoredChange, store: Stor
     for (const { path } of threads) batch.update(path, { openTicketId: null });
   });
 }
+
+/** Without the ticket's own subject, which a stranger may have typed. */
+const ANSWERED = {
+  en: {
+    subject: "Zemora replied to your message | Zemora",
+    badge: "ZEMORA REPLIED",
+    headline: "Zemora replied to\nyour message",
+    button: "OPEN ZEMORA",
+  },
+  bn: {
+    subject: "Zemora আপনার মেসেজের উত্তর দিয়েছে | Zemora",
+    badge: "ZEMORA-র উত্তর",
+    headline: "Zemora আপনার\nমেসেজের উত্তর দিয়েছে",
+    button: "Zemora খুলুন",
+  },
+};
 
 /**
  * Sends the support desk's answer to the customer's conversation, or by email if that isn't
@@ -58,16 +75,9 @@ export function sendTicketAnswer(
       now,
     );
   } else if (ticket.customerEmail) {
-    sendLetter(outbox, {
-      to: asText(ticket.customerEmail),
-      // The ticket's own subject may have been typed by a stranger.
-      subject: "Zemora replied to your message | Zemora",
-      badge: "ZEMORA REPLIED",
-      headline: "Zemora replied to\nyour message",
-      text,
-      path: "/",
-      button: "OPEN ZEMORA",
-    });
+    const email = asText(ticket.customerEmail);
+    const lang = readerLanguage(store, { name: asText(ticket.customerName), email });
+    sendLetter(outbox, { to: email, lang, ...ANSWERED[lang], text, path: "/" });
   } else if (thread) {
     const attentionReason = "The answer to their support ticket could not be sent. Call them.";
     store.write((batch) =>

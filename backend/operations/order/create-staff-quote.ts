@@ -1,6 +1,7 @@
 import type { ChatOrderRequest, CreatedQuote } from "../../../src/order/operations";
 import { countStaffWork } from "../../staff-work";
 import { newId } from "../../store";
+import { readerLanguage } from "../documents/reader-language";
 import type { OperationContext } from "../handlers";
 import { mailQuotation, quotationMessage } from "../proxy/send-quotation";
 import { storedQuotation } from "../proxy/stored-quotation";
@@ -27,7 +28,7 @@ export function createStaffQuote(
     });
   });
   const quote = storedQuotation(store, id);
-  if (emailSent) mailQuotation(outbox, quote, customer.email);
+  if (emailSent) mailQuotation(outbox, quote, customer.email, readerLanguage(store, customer));
 
   const { quoteNumber, summary } = quote;
   const { totalBdt, pendingDelivery } = summary;

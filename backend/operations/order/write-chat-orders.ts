@@ -14,6 +14,7 @@ import { proxyOrderInput } from "../../../src/order/proxy-order";
 import { type Plain, Time } from "../../platform/values";
 import { siteOrigin } from "../../site-origin";
 import { type Batch, newId } from "../../store";
+import { languageOfName } from "../documents/reader-language";
 import type { LineCosts } from "../proxy/line-costs";
 import { countItems } from "./chat-items";
 import { chatLinkPath } from "./chat-links";
@@ -131,9 +132,8 @@ export function payLink(
   const url = `${siteOrigin()}${sitePaths.chatOrder(token)}`;
   const [name, total] = [firstNameOf(customer.name), formatTakaRounded(totalBdt)];
   const payBy = madeAt + DAYS_TO_PAY * DAY_MS;
-  // In Bengali for customers whose name is written in Bengali.
   const message = (
-    /\p{Script=Bengali}/u.test(name)
+    languageOfName(name) === "bn"
       ? [
           `হ্যালো ${name},`,
           `আপনার Zemora অর্ডার রেডি: জাপান থেকে ${orderIds.length}টি পণ্য, আপনার বাসায় ডেলিভারিসহ সর্বমোট ${total}।`,

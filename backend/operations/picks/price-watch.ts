@@ -1,3 +1,4 @@
+import { PROFILE } from "../../../src/account/profile";
 import { proxyPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { asText } from "../../../src/lib/records";
@@ -59,22 +60,31 @@ export function notifyOfLowerPrice(
   const is = priceOf(store, id, data);
   if (!was || !is || is >= was) return;
   const name = asText(data.name);
+  const [oldPrice, price] = [formatTakaRounded(was), formatTakaRounded(is)];
   const alerts = store.find({
     collection: ALERTS,
     where: [{ field: "itemId", op: "==", value: id }],
   });
   for (const { data: alert } of alerts) {
-    const to = asText(store.get(`v4Users/${alert.userId}`)?.email);
+    const { email: to, language: lang } = PROFILE(store.get(`v4Users/${alert.userId}`));
     if (!to) continue;
-    sendLetter(outbox, {
-      to,
-      subject: `Price drop: ${name} | Zemora`,
-      badge: "PRICE ALERT",
-      headline: `Now ${formatTakaRounded(is)}`,
-      text: `${name} was ${formatTakaRounded(was)} and costs ${formatTakaRounded(is)} now, delivered to Bangladesh.`,
-      path: proxyPaths.pick(id),
-      button: "SEE THE ITEM",
-    });
+    const texts = {
+      en: {
+        subject: `Price drop: ${name} | Zemora`,
+        badge: "PRICE ALERT",
+        headline: `Now ${price}`,
+        text: `${name} was ${oldPrice} and costs ${price} now, delivered to Bangladesh.`,
+        button: "SEE THE ITEM",
+      },
+      bn: {
+        subject: `দাম কমেছে: ${name} | Zemora`,
+        badge: "দাম কমেছে",
+        headline: `এখন ${price}`,
+        text: `${name}: আগে ছিল ${oldPrice}, এখন বাংলাদেশে ডেলিভারিসহ ${price}।`,
+        button: "পণ্যটি দেখুন",
+      },
+    };
+    sendLetter(outbox, { to, lang, ...texts[lang], path: proxyPaths.pick(id) });
   }
 }
 

@@ -29,7 +29,7 @@ const item = (changes: Partial<QuotationRequest["items"][number]> = {}) => ({
 });
 
 const ask = (changes: Partial<QuotationRequest> = {}) =>
-  shop.call(null, "createProxyQuote", { contact, items: [item()], ...changes });
+  shop.call(null, "createProxyQuote", { language: "en", contact, items: [item()], ...changes });
 
 test("a guest gets a quotation by email, and its link doesn't reveal their details", async () => {
   const items = [
@@ -77,6 +77,19 @@ test("the letter names items as their shops do, because it may go to a stranger"
   const html = shop.outbox.list()[0]?.html;
   expect(html).toContain(escapeHtml(GOODS[url]?.title.slice(0, 20)));
   expect(html).not.toContain("refund waits");
+});
+
+test("the letter is written in the language of the visitor's page", async () => {
+  const own = { ...contact, email: "shila-bn@example.com" };
+  await ask({
+    language: "bn",
+    contact: own,
+    items: [item(), item({ title: "Laptop", category: "laptop" })],
+  });
+  const [letter] = shop.outbox.list();
+  expect(letter?.subject).toContain("আপনার Zemora কোটেশন");
+  expect(letter?.html).toContain("জাপান থেকে 2টি পণ্য");
+  expect(letter?.html).toContain("1টি পণ্যের ডেলিভারি চার্জ জানার পর যোগ হবে।");
 });
 
 test("the price comes from the shop's page, not from the browser", async () => {

@@ -53,7 +53,9 @@ function readItem(sent: unknown): Item {
   const read = (field: string, longest = 500) => asText(item[field]).trim().slice(0, longest);
   const category = read("category");
   return {
-    title: read("title", 300) || reject("invalid-argument", "Add the item name."),
+    title:
+      read("title", 300) ||
+      reject("invalid-argument", { en: "Add the item name.", bn: "পণ্যের নাম লিখুন।" }),
     url: safeHttpUrl(item.url)?.slice(0, 500) ?? "",
     imageUrl: read("imageUrl"),
     marketplace: read("marketplace", 100),
@@ -82,10 +84,10 @@ function withShopPrice(pricing: MasterPricingConfig, item: Item, now: number): I
 function checkLimits(email: string, address: string, now: number): void {
   const key = email.toLowerCase();
   if (letters.isReached(key, now) || callers.isReached(address, now)) {
-    reject(
-      "resource-exhausted",
-      "You have made many quotations in a short time. Please try again in an hour.",
-    );
+    reject("resource-exhausted", {
+      en: "You have made many quotations in a short time. Please try again in an hour.",
+      bn: "অল্প সময়ে অনেকগুলো কোটেশন তৈরি হয়েছে। এক ঘণ্টা পর আবার চেষ্টা করুন।",
+    });
   }
   letters.count(key, now);
   callers.count(address, now);
@@ -98,9 +100,13 @@ export function createProxyQuote(
 ): ReturnType<QuotationOperations["createProxyQuote"]> {
   const { marketingOptIn, ...customer } = readContact(request.contact);
   const wanted = asList(request.items).map(readItem);
-  if (wanted.length === 0) reject("invalid-argument", "Add at least one item.");
+  if (wanted.length === 0)
+    reject("invalid-argument", { en: "Add at least one item.", bn: "অন্তত একটি পণ্য যোগ করুন।" });
   if (wanted.length > MAX_REQUEST_ITEMS) {
-    reject("invalid-argument", `One quotation can hold up to ${MAX_REQUEST_ITEMS} items.`);
+    reject("invalid-argument", {
+      en: `One quotation can hold up to ${MAX_REQUEST_ITEMS} items.`,
+      bn: `একটি কোটেশনে সর্বোচ্চ ${MAX_REQUEST_ITEMS}টি পণ্য রাখা যায়।`,
+    });
   }
   const answer = (id: string) => ({
     id,
@@ -136,6 +142,7 @@ export function createProxyQuote(
   });
   const quote = storedQuotation(store, id);
   const named = quote.items.map((item, at) => ({ ...item, title: names[at] ?? "" }));
-  mailQuotation(outbox, { ...quote, items: named }, customer.email);
+  const lang = request.language === "bn" ? "bn" : "en";
+  mailQuotation(outbox, { ...quote, items: named }, customer.email, lang);
   return answer(id);
 }

@@ -1,6 +1,7 @@
 import { asText } from "../../../src/lib/records";
 import { reject } from "../../errors";
 import { countStaffWork } from "../../staff-work";
+import { readerLanguage } from "../documents/reader-language";
 import type { OperationContext } from "../handlers";
 import { mailQuotation } from "./send-quotation";
 import { checkMakesQuotations, customerOf, storedQuotation } from "./stored-quotation";
@@ -13,9 +14,9 @@ export function emailStudioQuote(
   checkMakesQuotations(caller);
   const id = asText(request.id);
   const quote = storedQuotation(store, id);
-  const { email } = customerOf(store, id);
-  if (!email) reject("failed-precondition", "Save the customer’s email address first.");
-  mailQuotation(outbox, quote, email);
+  const customer = customerOf(store, id);
+  if (!customer.email) reject("failed-precondition", "Save the customer’s email address first.");
+  mailQuotation(outbox, quote, customer.email, readerLanguage(store, customer));
   store.write((batch) => {
     batch.update(leadPath(id), { emailSent: true });
     countStaffWork(batch, caller.uid, "quotation", now);

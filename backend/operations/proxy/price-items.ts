@@ -10,7 +10,10 @@ export function priceItems(pricing: MasterPricingConfig, wanted: readonly Item[]
   const priced = wanted.map((item) => {
     const quote =
       instantProxyQuote(pricing, { ...item, rate, source: item.url || item.marketplace }) ??
-      reject("invalid-argument", `Add the price in yen of “${item.title}”.`);
+      reject("invalid-argument", {
+        en: `Add the price in yen of “${item.title}”.`,
+        bn: `“${item.title}”-এর দাম ইয়েনে লিখুন।`,
+      });
     return { item, quote };
   });
   return {

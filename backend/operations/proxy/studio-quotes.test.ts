@@ -112,6 +112,7 @@ test("a quotation requested by a customer becomes an agreed one", async () => {
     quantity: 1,
   };
   const { id, quote: made } = await shop.call(null, "createProxyQuote", {
+    language: "en",
     contact: { ...customer, marketingOptIn: true },
     items: [asked],
   });
@@ -176,6 +177,12 @@ test("staff can email it", async () => {
   await shop.call("owner", "emailStudioQuote", { id });
   expect(shop.outbox.list()).toMatchObject([{ to: customer.email, links: [url] }]);
   expect(lead(id)?.emailSent).toBe(true);
+  // The account's language counts before the letters of the name.
+  shop.store.write((batch) =>
+    batch.set("v4Users/shila", { email: customer.email, language: "bn" }),
+  );
+  await shop.call("owner", "emailStudioQuote", { id });
+  expect(shop.outbox.list()[0]?.subject).toContain("আপনার Zemora কোটেশন");
   const silent = await save({ customer: { ...customer, email: "" } });
   const sending = shop.call("owner", "emailStudioQuote", { id: silent.id });
   await expect(sending).rejects.toMatchObject({ code: "failed-precondition" });

@@ -25,7 +25,7 @@ type QuotationFormProps = {
 export function QuotationForm({ items, contact, onChange }: QuotationFormProps) {
   const navigate = useNavigate();
   const { busy, run } = useBusy();
-  const { t } = useLang();
+  const { t, bn } = useLang();
   const [marketingOptIn, setMarketingOptIn] = useState(false);
   const [problem, setProblem] = useState<Sentence>("");
   const field = (name: keyof typeof contact) => ({
@@ -46,6 +46,7 @@ export function QuotationForm({ items, contact, onChange }: QuotationFormProps) 
     const made = await callOperation(
       "createProxyQuote",
       {
+        language: bn ? "bn" : "en",
         contact: { ...to, marketingOptIn },
         items: items.map((item) => ({
           title: item.title.trim(),
