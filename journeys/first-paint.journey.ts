@@ -1,13 +1,16 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./zemora";
 
-/** Blocks the site's scripts, as a slow connection does. Returns a function that lets them load. */
+/**
+ * Blocks the site's scripts, as a slow connection does, but not the small one that draws the first
+ * products. Returns a function that lets them load.
+ */
 async function holdScripts(page: Page): Promise<() => Promise<void>> {
   let letGo = () => {};
   const gone = new Promise<void>((resolve) => {
     letGo = resolve;
   });
-  await page.route("**/assets/*.js", async (route) => {
+  await page.route(/\/assets\/(?!products-)[^/]+\.js$/, async (route) => {
     await gone;
     await route.continue();
   });
@@ -31,6 +34,35 @@ test("before any script has come, the goods are there and can be searched", asyn
   await page.keyboard.type("le");
   await expect(search).toHaveValue("kettle");
 });
+
+for (const [path, language] of [
+  ["/devivor", "en"],
+  ["/devivor/category/home-living", "bn"],
+  ["/zem-search?q=camera", "en"],
+] as const) {
+  test(`${path} has its first products before the site's scripts, in ${language}`, async ({
+    page,
+  }) => {
+    await page.addInitScript((lang) => localStorage.setItem("zemora_lang", lang), language);
+    const release = await holdScripts(page);
+    await page.goto(path, { waitUntil: "commit" });
+    const list = page.getByRole("region", { name: language === "bn" ? "পণ্য" : "Products" });
+    const link = list.getByRole("heading").getByRole("link").first();
+    await expect(link).toHaveAttribute("href", /^\/devivor\/products\/./);
+    const [name, address] = [await link.textContent(), await link.getAttribute("href")];
+    const card = list.getByRole("article").first();
+    await expect(card).toContainText("৳");
+    const place = await card.boundingBox();
+
+    await release();
+    await expect(list.getByRole("combobox")).toBeVisible();
+    await expect(link).toHaveText(name ?? "");
+    await expect(link).toHaveAttribute("href", address ?? "");
+    const { x, y, width } = (await card.boundingBox()) ?? {};
+    expect({ x, width }).toEqual({ x: place?.x, width: place?.width });
+    expect(Math.abs((y ?? 0) - (place?.y ?? 0)), "nothing jumps").toBeLessThan(4);
+  });
+}
 
 test("a search that cannot wait for the scripts is answered all the same", async ({ page }) => {
   const release = await holdScripts(page);

@@ -1,3 +1,4 @@
+import { hash } from "node:crypto";
 import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { compile, optimize } from "@tailwindcss/node";
@@ -85,8 +86,7 @@ async function stylesOf(html, root, fontFaces) {
   return fontFaces + FORMS + forOldBrowsers(optimize(styles, { minify: true }).code);
 }
 
-/** The inline script of index.html. It defines the global "pageShell". */
-async function inlineScript(root, mode) {
+async function scriptFrom(entry, format, root, mode, more = {}) {
   const [{ output }] = await build({
     configFile: false,
     root,
@@ -95,12 +95,41 @@ async function inlineScript(root, mode) {
     build: {
       write: false,
       target: OLDEST_BROWSERS,
-      lib: { entry: "src/app/shell/open-page.ts", formats: ["iife"], name: "pageShell" },
+      lib: { entry: `src/app/shell/${entry}`, formats: [format], name: "pageShell" },
       // Drop settings that are only read.
-      rolldownOptions: { treeshake: { moduleSideEffects: false } },
+      rolldownOptions: {
+        treeshake: { moduleSideEffects: false },
+        checks: { moduleLevelDirective: false },
+      },
     },
+    ...more,
   });
   return output[0].code.trim();
+}
+
+/** The inline script of index.html. It defines the global "pageShell". */
+const inlineScript = (root, mode) => scriptFrom("open-page.ts", "iife", root, mode);
+
+/** The script that draws the first products with the page's own components, but without React. */
+export function productScript(root, mode) {
+  const folder = join(root, "src/app/shell");
+  return scriptFrom("first-products.tsx", "es", root, mode, {
+    // Tests run it, too.
+    oxc: { jsx: { development: false } },
+    resolve: {
+      alias: [
+        {
+          find: /^(react|react\/jsx-runtime|react-router)$/,
+          replacement: join(folder, "plain-react.ts"),
+        },
+        { find: /^.*\/use-add-to-cart$/, replacement: join(folder, "no-cart.ts") },
+      ],
+    },
+    plugins: [
+      // Nothing is pressed yet, so nothing is loaded later.
+      { name: "at-once", enforce: "pre", resolveDynamicImport: () => false },
+    ],
+  });
 }
 
 const scriptOf = (code) =>
@@ -149,6 +178,9 @@ export function pageShell() {
         });
         const { openings, writtenPages, common, DATABASE_ORIGIN } = module;
         const script = await inlineScript(root, mode);
+        const products = await productScript(root, mode);
+        const productFile = `assets/products-${hash("sha256", products).slice(0, 8)}.js`;
+        written.set(productFile, products);
         const [link, sheet] = /\s*<link rel="stylesheet"[^>]*href="\/([^"]+)">/.exec(html);
         const fontFaces = bundle[sheet].source.match(/@font-face\s*\{[^}]*\}/g).join("");
         // The SDK sends cookies with these requests.
@@ -164,7 +196,8 @@ export function pageShell() {
             common.sellerFrame,
           ];
           const styles = await stylesOf(drawn.join(""), root, fontFaces);
-          const knowledge = JSON.stringify({ ...common, ...siteTable(pages, chunk, bundle, root) });
+          const table = siteTable(pages, chunk, bundle, root);
+          const knowledge = JSON.stringify({ ...common, ...table, products: productFile });
           return html
             .replace(/\s*<(script type="module"|link rel="modulepreload")[^>]*>(<\/script>)?/g, "")
             .replace(link, () => `${preconnect}\n    <style>${styles}</style>`)

@@ -22,7 +22,11 @@ export function useEarlyInput(): void {
       box.dispatchEvent(new Event("input", { bubbles: true }));
       box.focus();
     }
-    const buttons = [...root.querySelectorAll("button")];
-    if (pressed) buttons.find(({ textContent }) => textContent === pressed)?.click();
+    if (!pressed) return;
+    const [button, another] = [...root.querySelectorAll("button")].filter(
+      ({ ariaLabel, textContent }) => (ariaLabel ?? textContent) === pressed,
+    );
+    // Two products may have the same name. Nobody gets the wrong one into the cart.
+    if (!another || !button?.closest("article")) button?.click();
   }, []);
 }

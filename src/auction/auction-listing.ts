@@ -161,6 +161,12 @@ export function toAuctionListing(id: string, stored: unknown) {
 
 export type AuctionListing = ReturnType<typeof toAuctionListing>;
 
+/** All texts of a lot that a search looks at. */
+export const lotText = (lot: AuctionListing): string => {
+  const { title, description, brand, model, category, keywords } = lot;
+  return [title, description, brand, model, category, ...keywords].join(" ");
+};
+
 /** Such as "59 min", "1 hour" or "3 days"; "Ended" after the end. */
 export function lotTimeLeftText(closesAt: number, now: number, bn = false): string {
   const minutes = Math.floor((closesAt - now) / MINUTE_MS);

@@ -22,6 +22,12 @@ beforeEach(async () => {
     "v4SellerProducts/cup": { ...product, title: "Tea cup", status: "sold_out", stock: 0 },
     "v4SellerProducts/tray": { ...product, title: "Tea tray", status: "draft" },
     "v4SellerProducts/lid": { ...product, title: "Tea lid", status: "delisted" },
+    "v4AuctionListings/chest": { title: "Tea chest", status: "open" },
+    "v4AuctionListings/caddy": { title: "Tea caddy", status: "sold" },
+    "dailyItems/whisk": { name: "Tea whisk", active: true, showOnWebsite: true },
+    "dailyItems/bowl": { name: "Tea bowl", active: true, showOnWebsite: true },
+    "dailyItems/spoon": { name: "Tea spoon", active: true, showOnWebsite: false },
+    "dailyItems/mill": { name: "Coffee mill", active: true, showOnWebsite: true },
   });
   catalogue = createCatalogueService(shop.documents, shop.store);
   served = await serve(catalogue.service);
@@ -68,4 +74,6 @@ test("a page gets what it shows first, computed from all products", async () => 
     bestSellers: [{ id: "pot" }],
   });
   expect(await (await ask("view/no-such-place")).json()).toMatchObject({ isEmpty: true });
+  const search = await (await ask("view?q=tea")).json();
+  expect(search).toMatchObject({ total: 2, beside: { lots: 1, picks: 2 } });
 });

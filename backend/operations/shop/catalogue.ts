@@ -1,7 +1,11 @@
+import { lotText } from "../../../src/auction/auction-listing";
 import { subcategoryBySlug } from "../../../src/base/category-tree";
+import { findByWords } from "../../../src/lib/find-by-words";
 import { HOUR_MS, newestFirst, SECOND_MS } from "../../../src/lib/time";
+import { isDailyItemVisible, toDailyItem } from "../../../src/picks/daily-item";
+import { pickText } from "../../../src/picks/pick-text";
 import { openPages, parseBrowseFilters } from "../../../src/shop/browse/browse-filters";
-import { viewShop } from "../../../src/shop/browse/shop-view";
+import { type CountsBeside, viewShop } from "../../../src/shop/browse/shop-view";
 import {
   CATALOGUE,
   CATALOGUE_LIST,
@@ -15,10 +19,14 @@ import { cacheRule } from "../../cache-rules";
 import { compress, type Encoding, encodingFor } from "../../compression";
 import { type Exchange, type Service, sendJson } from "../../http";
 import type { Documents } from "../../platform/documents";
+import type { FieldFilter } from "../../platform/query";
 import type { StoredDocument } from "../../platform/stored-document";
 import { idOf, type Store } from "../../store";
+import { findLots } from "../auction/stored-lots";
 
 const PRODUCTS = "v4SellerProducts";
+
+const isTrue = (field: string): FieldFilter => ({ field, op: "==", value: true });
 
 /** The shortest pause between two notices to open pages. */
 const NEWS_PAUSE_MS = 5 * SECOND_MS;
@@ -151,6 +159,19 @@ export function createCatalogueService(
     response.end(bytes);
   }
 
+  /** A search shows these above the products, so it must know how much room they take. */
+  function countBeside(q: string): CountsBeside {
+    const lots = findLots(store, { field: "status", op: "==", value: "open" });
+    const picks = store
+      .find({ collection: "dailyItems", where: ["active", "showOnWebsite"].map(isTrue) })
+      .map(({ id, data }) => toDailyItem(id, data))
+      .filter((pick) => isDailyItemVisible(pick));
+    return {
+      lots: findByWords(lots, lotText, q).length,
+      picks: findByWords(picks, pickText, q).length,
+    };
+  }
+
   function sendView({ response, url }: Exchange) {
     const [slug = "", subSlug = ""] = url.pathname.slice(CATALOGUE_VIEW.length + 1).split("/");
     const sub = subcategoryBySlug(departmentLabel(slug), subSlug) ?? "";
@@ -165,6 +186,7 @@ export function createCatalogueService(
       ...view,
       results: view.results.map(packed),
       bestSellers: view.bestSellers.map(packed),
+      ...(filters.q && !slug && { beside: countBeside(filters.q) }),
     });
   }
 

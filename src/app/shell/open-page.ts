@@ -46,7 +46,8 @@ function drawFrame(html: string): Element {
 /** Stores input for `useEarlyInput`. */
 function noteInput(frame: Element, notes: DOMStringMap) {
   frame.addEventListener("click", ({ target }) => {
-    notes.pressed = (target as Element).closest("button")?.textContent ?? "";
+    const button = (target as Element).closest("button");
+    notes.pressed = button?.ariaLabel ?? button?.textContent ?? "";
   });
   for (const event of ["focusin", "input"]) {
     frame.addEventListener(event, ({ target }) => {
@@ -88,6 +89,11 @@ function countTexts() {
 
 let firstSight: Promise<unknown>;
 
+let haveStyles = () => {};
+const styled = new Promise<void>((resolve) => {
+  haveStyles = resolve;
+});
+
 export function openPage(site: SiteTable): void {
   const { page, varying } = findPage(site);
   const [frame, files, reads] = page;
@@ -108,11 +114,21 @@ export function openPage(site: SiteTable): void {
         return;
     }
   };
+  const showProducts = async () => {
+    const list = asked.find(({ read }) => !read.body);
+    if (!list) return;
+    const script = import(/* @vite-ignore */ `/${site.products}`);
+    const [{ drawProducts }, [view]] = await Promise.all([script, list.answer, styled]);
+    if (view) drawProducts(shown, list.read.url, view);
+  };
   // Fonts start loading at the first paint.
   const texts = Promise.resolve(untilDrawn())
     .then(() => document.fonts?.ready)
     .then(countTexts);
-  firstSight = Promise.race([Promise.allSettled([showFirst(), texts]), rest(FIRST_SIGHT_MS)])
+  firstSight = Promise.race([
+    Promise.allSettled([showFirst(), showProducts(), texts]),
+    rest(FIRST_SIGHT_MS),
+  ])
     // Wait a few frames, until the content is really on the screen.
     .then(untilDrawn)
     .then(untilDrawn)
@@ -128,5 +144,6 @@ export function openPage(site: SiteTable): void {
  * visible, because that keeps a slow phone busy for a while.
  */
 export function startSite(module: string): void {
+  haveStyles();
   firstSight.then(() => import(/* @vite-ignore */ module));
 }

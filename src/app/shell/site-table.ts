@@ -17,6 +17,8 @@ export type SiteTable = {
   /** The start-up module and its dependencies. */
   start: string[];
   files: string[];
+  /** The script that draws the first products. */
+  products: string;
   /** The files with the Bengali names. */
   names: string[];
   reads: Preload[];

@@ -38,7 +38,12 @@ type ShopBrowseProps = {
 export const ShopBrowse = ({ shop, emptyAll }: ShopBrowseProps) => (
   <WhenLoaded
     of={shop}
-    skeleton={<BrowseSkeleton />}
+    // The page shell draws the first products here before the scripts have loaded.
+    skeleton={
+      <div data-early="products">
+        <BrowseSkeleton />
+      </div>
+    }
     failure={{ en: "Could not load products", bn: "পণ্য লোড করা যায়নি" }}
   >
     {shop.view?.isEmpty && emptyAll

@@ -2,7 +2,7 @@ import { memoize } from "../../lib/memoize";
 import { newestFirst } from "../../lib/time";
 import { countByCategory, departmentSlugOf } from "../category-counts";
 import { plain, traitsOf } from "../product-traits";
-import { isPurchasable, type ShopProduct } from "../shop-product";
+import { isPurchasable, type ShopProduct, toShopProduct } from "../shop-product";
 import { BROWSE_PAGE_SIZE, type BrowseFilters } from "./browse-filters";
 import { browseProducts } from "./browse-products";
 
@@ -18,6 +18,18 @@ type ShopChoice = {
 
 /** What a page with a product list shows. */
 export type ShopView = ReturnType<typeof viewShop>;
+
+/** The number of open lots and items from Japan that a search finds beside the products. */
+export type CountsBeside = { lots: number; picks: number };
+
+/** The back end's answer. It leaves out of each product what `toShopProduct` restores. */
+export type SentView = ShopView & { beside?: CountsBeside };
+
+export const readView = ({ results, bestSellers, ...view }: SentView): SentView => ({
+  ...view,
+  results: results.map((product) => toShopProduct(product.id, product)),
+  bestSellers: bestSellers.map((product) => toShopProduct(product.id, product)),
+});
 
 const countActive = memoize((products: readonly ShopProduct[]) =>
   countByCategory(products.filter(({ status }) => status === "active")),

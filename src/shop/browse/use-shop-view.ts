@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useState } from "react";
+import { useLocation } from "react-router";
 import { categorySlug } from "../../base/category-slug";
 import type { ShopDepartment } from "../../base/departments";
 import { readJson, sessionStore } from "../../lib/browser-storage";
@@ -9,16 +10,8 @@ import { OWN_ORIGIN } from "../../platform/settings";
 import { useRequest } from "../../platform/use-request";
 import { CATALOGUE_VIEW, catalogueViewAddress } from "../catalogue-address";
 import { useActiveV4ShopProducts } from "../live-catalogue";
-import { toShopProduct } from "../shop-product";
-import { type ShopView, viewShop } from "./shop-view";
+import { type CountsBeside, readView, type SentView, type ShopView, viewShop } from "./shop-view";
 import { useBrowseAddress } from "./use-browse-address";
-
-/** The back end leaves out of each product what `toShopProduct` restores. */
-const readView = ({ results, bestSellers, ...view }: ShopView): ShopView => ({
-  ...view,
-  results: results.map((product) => toShopProduct(product.id, product)),
-  bestSellers: bestSellers.map((product) => toShopProduct(product.id, product)),
-});
 
 const askForView = (address: string) =>
   attempt(
@@ -40,9 +33,21 @@ const keepEqualProducts = (view: ShopView, shown: ShopView): ShopView => {
 };
 
 /** What the page shell has already loaded for this address. */
+const preloadedAnswer = (address: string) =>
+  asList(readJson(sessionStore, address))[0] as SentView | undefined;
+
 function preloadedView(address: string): ShopView | null {
-  const [view] = asList(readJson(sessionStore, address));
-  return view ? readView(view as ShopView) : null;
+  const answer = preloadedAnswer(address);
+  return answer ? readView(answer) : null;
+}
+
+/** The counts with which the page shell has drawn a search; null if it hasn't. */
+export function usePreloadedCounts(): CountsBeside | null {
+  const { search } = useLocation();
+  return useMemo(
+    () => preloadedAnswer(catalogueViewAddress(CATALOGUE_VIEW, search))?.beside ?? null,
+    [search],
+  );
 }
 
 /** The back end's view. The last one stays while another filter of the same page loads. */

@@ -1,0 +1,72 @@
+import type { ReactNode } from "react";
+import { LanguageContext, pageLanguage } from "../../base/lang";
+import { sitePaths } from "../../base/paths";
+import { countActiveFilters, parseBrowseFilters } from "../../shop/browse/browse-filters";
+import { ShopBrowse } from "../../shop/browse/ShopBrowse";
+import { readView, type SentView } from "../../shop/browse/shop-view";
+import { CATALOGUE_VIEW } from "../../shop/catalogue-address";
+import { readScope } from "../../shop/search-address";
+import { SearchFrame, SearchLists } from "../../site/search/SearchFrame";
+import { LotShelf, PickShelf } from "../../site/search/Shelves";
+import { toHtml } from "./plain-react";
+
+/*
+ * A script of its own that draws the products of a list before the site's scripts have loaded. It
+ * uses the page's components, so that the page changes nothing when it takes over. The build puts
+ * `plain-react` in the place of React, and `no-cart` in that of the cart.
+ */
+
+const nothing = () => {};
+
+function productsOf(answer: SentView, isLocked: boolean) {
+  const filters = parseBrowseFilters(location.search);
+  const view = readView(answer);
+  // The names of Bengali filters aren't loaded yet, nor is what a page says without products.
+  const isLater = pageLanguage() === "bn" && countActiveFilters(filters, isLocked) > 0;
+  return isLater || view.total === 0 ? null : (
+    <ShopBrowse
+      shop={{
+        ...{ view, filters, isLocked, products: [], loading: false, failed: false },
+        ...{ retry: nothing, change: nothing, showMore: nothing },
+      }}
+    />
+  );
+}
+
+const htmlOf = (content: ReactNode): string =>
+  toHtml(
+    <LanguageContext value={{ lang: pageLanguage(), setLang: nothing }}>{content}</LanguageContext>,
+  );
+
+/** The search page around the products; null where it lists no products. */
+function searchPage({ beside }: SentView, products: ReactNode) {
+  const address = new URLSearchParams(location.search);
+  const scope = readScope(address.get("in"));
+  if (!beside || (scope && scope !== "shop")) return null;
+  return (
+    // The search box is hidden until it works.
+    <SearchFrame address={address} form={<div className="h-11" />}>
+      <SearchLists
+        isFromProxy={address.get("from") === "proxy"}
+        lots={!scope && <LotShelf count={beside.lots} cards={null} />}
+        picks={!scope && <PickShelf count={beside.picks} cards={null} />}
+      >
+        {products}
+      </SearchLists>
+    </SearchFrame>
+  );
+}
+
+/** Draws the back end's answer for the address `url` into the page's frame. */
+export function drawProducts(frame: Element, url: string, answer: SentView): void {
+  const products = productsOf(answer, url !== CATALOGUE_VIEW);
+  if (!products) return;
+  if (location.pathname === sitePaths.search) {
+    const main = frame.querySelector("main");
+    const page = searchPage(answer, products);
+    if (main && page) main.innerHTML = htmlOf(page);
+  } else {
+    const loading = frame.querySelector("[data-early=products]");
+    if (loading?.parentElement) loading.parentElement.outerHTML = htmlOf(products);
+  }
+}

@@ -1,0 +1,1 @@
+export const useAddToCart = () => ({ adding: false, problem: "", added: null, panel: null });
