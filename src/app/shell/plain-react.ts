@@ -60,16 +60,16 @@ export function toHtml(node: unknown): string {
 }
 
 export const jsx = (type: Element["type"], props: Props): Element => ({ type, props });
-export const jsxs = jsx;
+export const jsxs = (type: Element["type"], props: Props): Element => jsx(type, props);
 export const createElement = (type: Element["type"], props: Props, ...children: unknown[]) =>
   jsx(type, { children, ...props });
 export const Fragment = ({ children }: Props): unknown => children;
 export const forwardRef = (draw: Component): Component => draw;
-export const memo = forwardRef;
+export const memo = (draw: Component): Component => draw;
 
 export const createContext = (value: unknown): Context => ({ value });
 export const useContext = ({ value }: Context): unknown => value;
-export const use = useContext;
+export const use = (context: Context): unknown => useContext(context);
 
 export const useState = (first: unknown): unknown[] => [
   typeof first === "function" ? first() : first,
@@ -77,14 +77,14 @@ export const useState = (first: unknown): unknown[] => [
 ];
 export const useMemo = (compute: () => unknown): unknown => compute();
 export const useCallback = (callback: unknown): unknown => callback;
-export const useEffectEvent = useCallback;
+export const useEffectEvent = (callback: unknown): unknown => callback;
 export const useRef = (current: unknown): unknown => ({ current });
 export const useDeferredValue = (value: unknown, first = value): unknown => first;
 export const useSyncExternalStore = (_subscribe: unknown, get: () => unknown): unknown => get();
 export const useId = (): string => "";
 export const useEffect = (): void => {};
-export const useLayoutEffect = useEffect;
-export const startTransition = useEffect;
+export const useLayoutEffect = (): void => {};
+export const startTransition = (): void => {};
 
 export const Link = ({ to, ...props }: Props): Element => jsx("a", { href: to, ...props });
 export const useLocation = (): Location => location;
