@@ -45,7 +45,8 @@ export function sendPage(
     body,
     style,
     status = 200,
-  }: { title: string; body: Html; style?: Html; status?: number },
+    lang = "en",
+  }: { title: string; body: Html; style?: Html; status?: number; lang?: string },
 ): void {
   response.writeHead(status, {
     "Content-Type": "text/html; charset=utf-8",
@@ -54,7 +55,7 @@ export function sendPage(
   });
   response.end(
     html`<!doctype html>
-<html lang="en">
+<html lang="${lang}">
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">

@@ -1,4 +1,5 @@
 import { safeHttpUrl } from "../../src/lib/links";
+import type { Bilingual } from "../../src/lib/sentence";
 import {
   allowOrigin,
   type Exchange,
@@ -15,7 +16,8 @@ import { type Account, AccountError, normalEmail } from "./account-records";
 import type { Accounts, GoogleProfile } from "./accounts";
 
 type Fields = Record<string, unknown>;
-type Action = (fields: Fields, origin: string) => unknown;
+type Page = { origin: string; lang: keyof Bilingual };
+type Action = (fields: Fields, page: Page) => unknown;
 
 const text = (value: unknown): string => (typeof value === "string" ? value : "");
 
@@ -98,11 +100,11 @@ const actionsOf = (accounts: Accounts): Record<string, Action> => ({
     return { ...session, ...userInfo(accounts.whoIs(session.idToken)) };
   },
 
-  sendOobCode({ requestType, email, idToken, continueUrl }, origin) {
+  sendOobCode({ requestType, email, idToken, continueUrl }, { origin, lang }) {
     const returnTo = safeHttpUrl(continueUrl) ?? undefined;
     // Anyone can send a letter to anyone, so its page may link back only to this site.
     if (returnTo && !isLocalAddress(returnTo)) throw new AccountError("UNAUTHORIZED_DOMAIN");
-    const site = { origin, returnTo };
+    const site = { origin, returnTo, lang };
     if (requestType === "VERIFY_EMAIL") {
       const account = accounts.whoIs(text(idToken));
       accounts.sendLetter(account.uid, requestType, site);
@@ -146,7 +148,8 @@ export function createAccountService(accounts: Accounts): Service {
     const [, name = ""] = /\/v1\/accounts:(\w+)$/.exec(url.pathname) ?? [];
     const action = Object.hasOwn(actions, name) && actions[name];
     if (!action) throw new AccountError("OPERATION_NOT_ALLOWED");
-    return (await action(parseFields(body), requestOrigin(request))) ?? {};
+    const lang = request.headers["x-firebase-locale"] === "bn" ? "bn" : "en";
+    return (await action(parseFields(body), { origin: requestOrigin(request), lang })) ?? {};
   }
 
   return {

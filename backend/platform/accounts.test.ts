@@ -276,6 +276,14 @@ describe("letters", () => {
     await refused(user.reload(), "auth/user-token-expired");
   });
 
+  it("are written in the language of the page", async () => {
+    await register();
+    auth.languageCode = "bn";
+    await sendPasswordResetEmail(auth, email);
+    expect(outbox.list()[0]?.subject).toBe("Zemora-র নতুন পাসওয়ার্ড দিন");
+    expect(await (await fetch(lastLink())).text()).toContain("পাসওয়ার্ড সেভ করুন");
+  });
+
   it("link only to this site, regardless of the request", async () => {
     await register();
     await refused(

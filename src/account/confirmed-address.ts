@@ -1,4 +1,6 @@
 import { sendEmailVerification, type User } from "firebase/auth";
+import { pageLanguage } from "../base/lang";
+import { auth } from "../platform/handles";
 
 /**
  * Whether the user has confirmed their email address. If that happened after the page loaded, it
@@ -15,11 +17,13 @@ export async function hasConfirmedAddress(user: User): Promise<boolean> {
 export type LetterState = "sent" | "failed";
 
 /** Sends the platform's email to confirm an address. Its link then opens the page at `path`. */
-export const sendConfirmationLetter = (user: User, path: string): Promise<LetterState> =>
-  sendEmailVerification(user, { url: location.origin + path }).then(
+export function sendConfirmationLetter(user: User, path: string): Promise<LetterState> {
+  auth.languageCode = pageLanguage();
+  return sendEmailVerification(user, { url: location.origin + path }).then(
     () => "sent",
     (error) => {
       console.error("[account] the confirmation letter could not be sent:", error);
       return "failed";
     },
   );
+}

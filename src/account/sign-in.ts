@@ -5,6 +5,7 @@ import {
   type User,
   updateProfile,
 } from "firebase/auth";
+import { pageLanguage } from "../base/lang";
 import { trackEvent } from "../base/track-event";
 import { DONE, type Refusal, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
@@ -60,11 +61,13 @@ export const signInWithEmail = (email: string, password: string): Promise<Result
   signInWithEmailAndPassword(auth, email.trim(), password).then(() => DONE, refusal);
 
 /** Unknown addresses get the same answer, so that nobody can find out who has an account. */
-export const sendPasswordReset = (email: string): Promise<Result> =>
-  sendPasswordResetEmail(auth, email.trim()).then(
+export function sendPasswordReset(email: string): Promise<Result> {
+  auth.languageCode = pageLanguage();
+  return sendPasswordResetEmail(auth, email.trim()).then(
     () => DONE,
     (error) => (error.code === "auth/user-not-found" ? DONE : refusal(error)),
   );
+}
 
 /** The email address of a registration that got no answer. */
 let unanswered = "";

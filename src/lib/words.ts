@@ -25,6 +25,10 @@ export const allOf = (names: readonly string[]): string => eitherOf(names, "and"
 export const counted = (count: number, unit: string): string =>
   `${count} ${unit}${count === 1 ? "" : "s"}`;
 
+/** Adds the full stop that somebody didn't type. */
+export const endSentence = (text: string): string =>
+  !text || /[.!?।]$/.test(text) ? text : `${text}.`;
+
 /** Cuts a text without splitting an emoji. */
 export const cutText = (text: string, length: number): string =>
   text.length > length ? text.slice(0, length).replace(/[\uD800-\uDBFF]$/, "") : text;

@@ -2,6 +2,7 @@ import { AFFILIATE_PAYOUT } from "../../../src/affiliate/commission";
 import { accountPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { joinSentences } from "../../../src/lib/sentence";
+import { endSentence } from "../../../src/lib/words";
 import type { Store, StoredChange } from "../../store";
 import type { StoredNotice } from "../account/notifications";
 import { notifyUsers } from "../account/notify-users";
@@ -26,7 +27,7 @@ function statusNotices({ id, before, data }: StoredChange): Told[] {
   if (now.status === "rejected" && then.status === "pending") {
     news.push({
       type: "affiliate_rejected",
-      body: joinSentences(now.rejectReason, {
+      body: joinSentences(endSentence(now.rejectReason), {
         en: "You can change your details and apply again.",
         bn: "তথ্য বদলে আবার রিকোয়েস্ট পাঠাতে পারেন।",
       }),

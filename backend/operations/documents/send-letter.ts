@@ -2,8 +2,8 @@ import { escapeLines } from "../../../src/documents/email-blocks";
 import { buildLetterPage } from "../../../src/documents/email-layout";
 import type { Bilingual } from "../../../src/lib/sentence";
 import type { Outbox } from "../../outbox";
+import { buildServiceFooter } from "../../service-footer";
 import { siteOrigin } from "../../site-origin";
-import { buildServiceFooter } from "./service-footer";
 
 type ServiceLetter = {
   to: string;

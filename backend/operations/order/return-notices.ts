@@ -8,7 +8,7 @@ import { notify, type StoredNotice } from "../account/notifications";
 
 /** The notices for each step of a return. The order sends the notice about the refund. */
 function noticesOf(request: ReturnRequest): StoredNotice[] {
-  const { buyerId, sellerId, itemTitle, orderId, kind, status, history } = request;
+  const { buyerId, sellerId, itemTitle, orderId, kind, status, history, adminNote } = request;
   const toBuyer = (type: NotificationKind, body: Bilingual): StoredNotice => ({
     byLetter: true,
     userId: buyerId,
@@ -23,7 +23,6 @@ function noticesOf(request: ReturnRequest): StoredNotice[] {
     body,
     link: sellerPaths.returns,
   });
-  const item = untranslated(itemTitle);
   const isByStaff = history.at(-1)?.by === "admin";
   switch (status) {
     case "requested":
@@ -46,10 +45,23 @@ function noticesOf(request: ReturnRequest): StoredNotice[] {
           en: `Zemora will contact you to collect ${itemTitle}.`,
           bn: `${itemTitle}: পণ্যটি নিতে Zemora যোগাযোগ করবে।`,
         }),
-        ...(isByStaff ? [toSeller("return_approved_seller", item)] : []),
+        ...(isByStaff
+          ? [
+              toSeller("return_approved_seller", {
+                en: `${itemTitle}: Zemora collects it from the buyer and refunds them.`,
+                bn: `${itemTitle}: Zemora ক্রেতার কাছ থেকে পণ্যটি নিয়ে তাঁর টাকা ফেরত দেবে।`,
+              }),
+            ]
+          : []),
       ];
     case "denied":
-      return [toBuyer("return_denied", item), toSeller("return_denied_seller", item)];
+      return [
+        toBuyer("return_denied", untranslated(`${itemTitle}: ${adminNote}`)),
+        toSeller("return_denied_seller", {
+          en: `${itemTitle}: the buyer keeps it, and the sale stands.`,
+          bn: `${itemTitle}: পণ্যটি ক্রেতার কাছেই থাকছে, বিক্রিটি বহাল আছে।`,
+        }),
+      ];
     default:
       return [];
   }

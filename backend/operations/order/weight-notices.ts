@@ -73,6 +73,6 @@ export function notifyOfWeight({ id, before, data }: StoredChange, store: Store)
         en: `Please pay ${asked}: your parcel waits in Japan`,
         bn: `${asked} পেমেন্ট করুন: আপনার পার্সেল জাপানে অপেক্ষায় আছে`,
       }
-    : undefined;
+    : { en: "The real weight of your parcel", bn: "আপনার পার্সেলের আসল ওজন" };
   notifyUsers([forBuyer(order, { type: "order_updated", title, body, byLetter: true })], store);
 }

@@ -1,8 +1,8 @@
-import { CONTACT_INFO } from "../../../src/base/contact-info";
-import { sitePaths } from "../../../src/base/paths";
-import { escapeHtml, LETTER_COLORS } from "../../../src/documents/email-blocks";
-import type { Bilingual } from "../../../src/lib/sentence";
-import { siteOrigin } from "../../site-origin";
+import { CONTACT_INFO } from "../src/base/contact-info";
+import { sitePaths } from "../src/base/paths";
+import { escapeHtml, LETTER_COLORS } from "../src/documents/email-blocks";
+import type { Bilingual } from "../src/lib/sentence";
+import { siteOrigin } from "./site-origin";
 
 const TEXTS = {
   en: {
