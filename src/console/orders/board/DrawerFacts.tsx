@@ -15,6 +15,7 @@ import { ExternalLink } from "../../../widgets/ExternalLink";
 import { usePaidTogether } from "../payment-check/use-paid-together";
 import { buyerMessageTemplates } from "../rules/buyer-messages";
 import { priceAdditions } from "../rules/price-additions";
+import { useBuyerLanguage } from "./use-buyer-language";
 
 type SectionProps = { title: string; action?: ReactNode; children: ReactNode };
 
@@ -131,18 +132,20 @@ function DeliverySection({ order }: { order: Order }) {
 function MessageSection({ order }: { order: Order }) {
   const expected = usePaidTogether(order);
   const messages = buyerMessageTemplates(order, expected);
+  const language = useBuyerLanguage(order);
   if (!whatsappLink(order.buyerPhone) || messages.length === 0) return null;
   return (
     <Section title="Message the buyer">
       <div className="my-2 flex flex-wrap gap-2">
         {messages.map(({ key, label, text }) => (
-          <ActionLink key={key} to={whatsappLink(order.buyerPhone, text)}>
+          <ActionLink key={key} to={whatsappLink(order.buyerPhone, text[language])}>
             {label}
           </ActionLink>
         ))}
       </div>
       <p className="text-console-muted text-xs">
-        Opens WhatsApp with a ready Bangla message — you press send.
+        Opens WhatsApp with a ready {language === "bn" ? "Bangla" : "English"} message — you press
+        send.
       </p>
     </Section>
   );

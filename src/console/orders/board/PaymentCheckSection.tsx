@@ -13,6 +13,7 @@ import { ActionLink } from "../../../staff/kit/ActionLink";
 import { PaymentToApprove } from "../payment-check/PaymentToApprove";
 import { usePaidTogether } from "../payment-check/use-paid-together";
 import { buyerMessageTemplates } from "../rules/buyer-messages";
+import { useBuyerLanguage } from "./use-buyer-language";
 
 function winnerFacts(order: Order): string {
   const dueAt = auctionPaymentDueAt(order);
@@ -38,6 +39,7 @@ export function PaymentCheckSection({ order, canManage, onDone }: PaymentCheckSe
     ? `${paymentMethodKeyLabel(report.method)} ${report.trxId}`
     : payments.length === 0 && bkashTrxId;
   const expected = usePaidTogether(order);
+  const language = useBuyerLanguage(order);
   const aboutMoney = buyerMessageTemplates(order, expected).find(
     ({ key }) => key === "remind" || key === "check",
   );
@@ -71,7 +73,7 @@ export function PaymentCheckSection({ order, canManage, onDone }: PaymentCheckSe
       {canManage && <PaymentToApprove order={order} onDone={onDone} />}
       {canManage && aboutMoney && (
         <div>
-          <ActionLink to={whatsappLink(order.buyerPhone, aboutMoney.text)}>
+          <ActionLink to={whatsappLink(order.buyerPhone, aboutMoney.text[language])}>
             {aboutMoney.key === "remind" ? "Send reminder" : aboutMoney.label}
           </ActionLink>
         </div>

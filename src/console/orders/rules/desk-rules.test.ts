@@ -194,20 +194,20 @@ it.each<[string, object, string]>([
 it("has texts ready that fit the order", () => {
   const texts = (fields: object) => buyerMessageTemplates(order({ totalBdt: 4_500, ...fields }));
   const [remind] = texts({ walletAppliedBdt: 500 });
-  expect(remind?.text).toContain("গ্রাহক, Zemora অর্ডার #AB12CD34");
-  expect(remind?.text).toContain("৳4,000");
+  expect(remind?.text.bn).toContain("গ্রাহক, Zemora অর্ডার #AB12CD34");
+  expect(remind?.text.bn).toContain("৳4,000");
   const keys = (fields: object) => texts(fields).map(({ key }) => key);
   expect(keys({})).toEqual(["remind"]);
   expect(keys({ status: "confirmed", paidBdt: 2_500 })).toEqual(["remind", "paid"]);
   expect(keys({ status: "shipped", payChoice: "cod" })).toEqual([]);
   const reported = { reportedTrxIds: ["8AAA111"], bkashTrxId: "8AAA111" };
   const [check, ...others] = texts(reported);
-  expect(check).toMatchObject({ key: "check", text: expect.stringContaining("8AAA111") });
-  expect(check?.text).not.toContain("৳");
+  expect(check).toMatchObject({ key: "check", text: { bn: expect.stringContaining("8AAA111") } });
+  expect(`${check?.text.en}${check?.text.bn}`).not.toContain("৳");
   expect(others).toEqual([]);
   expect(keys({ status: "delivered", tracking: { carrierName: "Pathao" } })).toEqual([]);
   const [shipped] = texts({ status: "shipped", tracking: { carrierName: "Pathao" } });
-  expect(shipped?.text).toContain("Pathao, ট্র্যাকিং নম্বর: —।");
+  expect(shipped?.text.bn).toContain("Pathao, ট্র্যাকিং নম্বর: —।");
 });
 
 describe("asking customers back", () => {
