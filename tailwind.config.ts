@@ -45,9 +45,10 @@ export default {
         ...serviceColors,
         wallet: {
           DEFAULT: WALLET_THEME.yellow,
+          hover: WALLET_THEME.yellowHover,
           soft: WALLET_THEME.yellowSoft,
+          line: WALLET_THEME.yellowLine,
           ink: WALLET_THEME.ink,
-          muted: WALLET_THEME.muted,
           green: WALLET_THEME.green,
           red: WALLET_THEME.red,
         },
@@ -56,9 +57,6 @@ export default {
           dark: B2B_THEME.accentDark,
           tint: B2B_THEME.tint,
           line: B2B_THEME.border,
-          ink: B2B_THEME.ink,
-          muted: B2B_THEME.muted,
-          hairline: B2B_THEME.hairline,
         },
         console: {
           DEFAULT: CONSOLE_COLORS.dark,

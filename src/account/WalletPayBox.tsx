@@ -9,6 +9,7 @@ import type { Sentence } from "../lib/sentence";
 import type { Order } from "../order/order";
 import { dueOf } from "../order/order-money";
 import { useAuthUser } from "../platform/session";
+import { buttonClass } from "../widgets/button-class";
 import { ConfirmButton } from "../widgets/ConfirmButton";
 import { walletPayOrders } from "./change-wallet";
 import { heldMoneyText, withoutHeldMoney } from "./held-money";
@@ -18,9 +19,6 @@ import { payFromPockets, sumOfParts } from "./wallet-payment";
 type WalletPayBoxProps = { orders: readonly Order[] };
 
 type Reply = { text: Sentence /** What was due when the payment failed. */; failedAt?: number };
-
-const BUTTON =
-  "inline-flex min-h-11 items-center justify-center gap-2 rounded-card px-4 py-2 font-semibold disabled:opacity-60";
 
 /** Offers to pay orders from the buyer's wallet, as far as its balance allows. */
 export function WalletPayBox({ orders }: WalletPayBoxProps) {
@@ -43,7 +41,7 @@ export function WalletPayBox({ orders }: WalletPayBoxProps) {
           <button
             type="button"
             onClick={() => setReply(null)}
-            className={`mt-3 ${BUTTON} border border-wallet-ink`}
+            className={`mt-3 ${buttonClass("plain")}`}
           >
             {t("Try again", "আবার চেষ্টা করুন")}
           </button>
@@ -100,13 +98,13 @@ export function WalletPayBox({ orders }: WalletPayBoxProps) {
               `Zem Wallet থেকে ${use} ব্যবহার করুন — তারপর ${rest} পেমেন্ট করুন`,
             )}
       </p>
-      <p className="text-sm text-wallet-muted">
+      <p className="text-sm text-muted">
         {pockets.join(" + ")}
         {lite > 0 && t(" · Zem Lite is used first", " · আগে Zem Lite কাটা হয়")}
       </p>
-      {held && <p className="text-sm text-wallet-muted">{say(held)}</p>}
+      {held && <p className="text-sm text-muted">{say(held)}</p>}
       {total < dueBdt && welcome < wallet.welcomeBdt && (
-        <p className="text-sm text-wallet-muted">
+        <p className="text-sm text-muted">
           {t(
             "Your welcome credit pays up to half of an order.",
             "ওয়েলকাম ক্রেডিট দিয়ে একটি অর্ডারের অর্ধেক পর্যন্ত দেওয়া যায়।",
@@ -115,9 +113,9 @@ export function WalletPayBox({ orders }: WalletPayBoxProps) {
       )}
       <div className="mt-3 flex flex-wrap items-center gap-2">
         <ConfirmButton
-          look={`${BUTTON} bg-wallet-ink text-white`}
-          keepLook={`${BUTTON} border border-wallet-ink`}
-          confirmLook={`${BUTTON} bg-wallet-ink text-white`}
+          look={buttonClass("wallet")}
+          keepLook={buttonClass("plain")}
+          confirmLook={buttonClass("wallet")}
           confirmText={t(`Yes, pay ${use}`, `হ্যাঁ, ${use} দিন`)}
           keepText={t("Not now", "এখন না")}
           onConfirm={pay}
@@ -136,7 +134,7 @@ export function WalletPayBox({ orders }: WalletPayBoxProps) {
 }
 
 const Frame = ({ children }: { children: React.ReactNode }) => (
-  <div className="flex gap-3 rounded-card border border-wallet-ink bg-wallet p-4 text-wallet-ink tabular-nums">
+  <div className="flex gap-3 rounded-card border border-wallet-line bg-wallet-soft p-4 tabular-nums">
     <WalletIcon aria-hidden="true" className="shrink-0 max-sm:hidden" />
     <div className="min-w-0">{children}</div>
   </div>

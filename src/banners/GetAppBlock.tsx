@@ -16,16 +16,12 @@ const GET_APP_BLOCK_APPS = {
     start: accountPaths.wallet,
     en: "Your balance, points and withdrawals — one tap from your Home Screen.",
     bn: "ব্যালান্স, পয়েন্ট আর টাকা তোলা — Home Screen থেকে এক ট্যাপে।",
-    look: "border-wallet-ink",
-    eyebrow: "text-wallet-muted",
   },
   affiliate: {
     name: "Zem Affiliate",
     start: accountPaths.affiliate,
     en: "Your link, clicks, orders and earnings — always in your pocket.",
     bn: "আপনার লিংক, ক্লিক, অর্ডার আর আয় — সবসময় পকেটে।",
-    look: "border-line",
-    eyebrow: "text-accent",
   },
 };
 
@@ -40,12 +36,12 @@ export function GetAppBlock({ kind }: { kind: AppKind }) {
   useAppManifest(kind);
   const { url, ready } = useAppDownload(kind);
   const isWide = useMediaQuery("(min-width: 1024px)");
-  const { name, start, en, bn, look, eyebrow } = GET_APP_BLOCK_APPS[kind];
+  const { name, start, en, bn } = GET_APP_BLOCK_APPS[kind];
   const address = MAIN_SITE_HOST + start;
   return (
     <div
       id="app"
-      className={`flex scroll-mt-44 items-center gap-8 rounded-card border-2 bg-white p-5 text-ink md:p-8 ${look}`}
+      className="flex scroll-mt-44 items-center gap-8 rounded-card border border-line bg-white p-5 md:p-8"
     >
       <div className="min-w-0 grow">
         <div className="flex items-center gap-4">
@@ -57,7 +53,7 @@ export function GetAppBlock({ kind }: { kind: AppKind }) {
             className="shrink-0 rounded-card"
           />
           <div className="min-w-0">
-            <p className={`font-semibold text-sm ${eyebrow}`}>{t("The app", "অ্যাপ")}</p>
+            <p className="font-semibold text-muted text-sm">{t("The app", "অ্যাপ")}</p>
             <h2 className="text-lg">{t(`Get the ${name} app`, `${name} অ্যাপ নিন`)}</h2>
           </div>
         </div>

@@ -69,18 +69,12 @@ export const SERVICE_THEME: Record<ServiceKind, ServiceColors> = {
 /** Colours of Zem Wallet. */
 export const WALLET_THEME = {
   yellow: "#FFE500",
-  yellowSoft: "#FFF6B3",
-  black: "#0A0A0A",
+  yellowHover: "#F2D600",
+  yellowSoft: "#FFFBDB",
+  yellowLine: "#F2DF6B",
   ink: "#0A0A0A",
-  muted: "#3F3A1F",
-  white: "#FFFFFF",
   green: "#137A3E",
   red: "#B42318",
-  /** Large headlines on yellow. */
-  shout: {
-    color: "#FFFFFF",
-    textShadow: "2px 2px 0 #0A0A0A, -1px -1px 0 #0A0A0A, 1px -1px 0 #0A0A0A, -1px 1px 0 #0A0A0A",
-  },
 } as const;
 
 /** Colours of Zemora B2B. */
@@ -89,9 +83,6 @@ export const B2B_THEME = {
   accentDark: "#A80016",
   tint: "#FFF2F3",
   border: "#F9CDD3",
-  ink: "#141414",
-  muted: "#575757",
-  hairline: "#EAEAEA",
 } as const;
 
 export const SERVICE_BADGES: Record<ServiceKind, { text: string; bg: string; label: string }> = {

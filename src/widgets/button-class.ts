@@ -4,6 +4,8 @@ const COLORS = {
   shop: "bg-shop text-shop-on hover:bg-shop-hover",
   proxy: "bg-proxy text-proxy-on hover:bg-proxy-hover",
   auction: "bg-auction text-auction-on hover:bg-auction-hover",
+  wallet: "bg-wallet text-wallet-ink hover:bg-wallet-hover",
+  b2b: "bg-b2b text-white hover:bg-b2b-dark",
 };
 
 const SIZES = {

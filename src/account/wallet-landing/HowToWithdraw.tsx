@@ -1,7 +1,8 @@
 import { useLang } from "../../base/lang";
 import { WITHDRAW_METHODS } from "../../order/payment-methods";
+import { Band } from "../../widgets/Band";
+import { NumberedSteps } from "../../widgets/NumberedSteps";
 import { AMOUNTS } from "./amounts";
-import { Band } from "./Band";
 
 export function HowToWithdraw() {
   const { t, say } = useLang();
@@ -30,37 +31,21 @@ export function HowToWithdraw() {
     },
   ];
   return (
-    <Band look="white">
-      <h2 className="text-xl md:text-2xl">{t("Withdraw Zem Money", "Zem Money তুলুন")}</h2>
+    <Band title={t("Withdraw Zem Money", "Zem Money তুলুন")}>
       <ul
         aria-label={t("Where you can withdraw", "কোথায় তুলতে পারবেন")}
-        className="mt-5 flex flex-wrap gap-2"
+        className="mt-3 flex flex-wrap gap-2"
       >
         {WITHDRAW_METHODS.map(({ key, label }) => (
           <li
             key={key}
-            className="rounded-full border-2 border-wallet-ink bg-wallet px-4 py-1.5 font-semibold"
+            className="rounded-full border border-wallet-line bg-wallet-soft px-3 py-1 font-semibold text-sm"
           >
             {say(label)}
           </li>
         ))}
       </ul>
-      <ol className="mt-8 grid gap-6 md:grid-cols-3">
-        {steps.map(({ title, text }, at) => (
-          <li key={title} className="flex gap-4">
-            <span
-              aria-hidden="true"
-              className="flex size-10 shrink-0 items-center justify-center rounded-full bg-wallet-ink font-bold text-white"
-            >
-              {at + 1}
-            </span>
-            <div>
-              <h3 className="text-lg">{title}</h3>
-              <p className="mt-1 text-muted">{text}</p>
-            </div>
-          </li>
-        ))}
-      </ol>
+      <NumberedSteps steps={steps} className="mt-5 md:grid-cols-3" />
     </Band>
   );
 }

@@ -1,7 +1,7 @@
 import { Banknote, PackageCheck, UserPlus } from "lucide-react";
 import { useLang } from "../../base/lang";
+import { Band } from "../../widgets/Band";
 import { AMOUNTS } from "./amounts";
-import { Band } from "./Band";
 
 export function InviteFriends() {
   const { t } = useLang();
@@ -21,26 +21,25 @@ export function InviteFriends() {
     },
   ];
   return (
-    <Band look="black">
-      <h2 className="max-w-3xl text-xl md:text-2xl">
-        {t("Invite a friend.", "বন্ধুকে আমন্ত্রণ দিন।")}{" "}
-        <span className="text-wallet">
-          {t(`Earn ${referralReward} real money.`, `${referralReward} আসল টাকা আয়।`)}
-        </span>
-      </h2>
-      <p className="mt-3 max-w-2xl text-white/80">
+    <Band
+      title={t(
+        `Invite a friend. Earn ${referralReward} real money.`,
+        `বন্ধুকে আমন্ত্রণ দিন। ${referralReward} আসল টাকা আয়।`,
+      )}
+    >
+      <p className="mt-2 max-w-2xl text-muted">
         {t(
           `Share your code from your wallet. Your friend gets ${welcomeCredit} Zem Lite. When their first order is delivered, ${referralReward} lands in your Zem Money — withdraw it to bKash if you like.`,
           `Wallet থেকে আপনার কোড শেয়ার করুন। বন্ধু পাবেন ${welcomeCredit} Zem Lite। তাঁর প্রথম অর্ডার ডেলিভারি হলে ${referralReward} আসবে আপনার Zem Money-তে — চাইলে বিকাশে তুলুন।`,
         )}
       </p>
-      <ol className="mt-8 grid gap-4 md:grid-cols-3">
+      <ol className="mt-5 grid gap-4 md:grid-cols-3">
         {steps.map(({ Icon, text }) => (
           <li
             key={text}
-            className="flex items-center gap-4 rounded-card border border-white/30 p-5 font-semibold"
+            className="flex items-center gap-4 rounded-card border border-line bg-white p-4 font-semibold"
           >
-            <Icon aria-hidden="true" className="shrink-0 text-wallet" />
+            <Icon aria-hidden="true" className="shrink-0 text-muted" />
             {text}
           </li>
         ))}

@@ -1,6 +1,6 @@
 import { useLang } from "../../base/lang";
+import { Band } from "../../widgets/Band";
 import { AMOUNTS } from "./amounts";
-import { Band, Shout } from "./Band";
 
 export function PointsRates() {
   const { t } = useLang();
@@ -18,26 +18,21 @@ export function PointsRates() {
     },
   ];
   return (
-    <Band look="yellow">
+    <Band>
       <div className="grid items-center gap-8 lg:grid-cols-2">
         <div>
-          <h2 className="text-xl md:text-2xl">
-            <span className="block text-[clamp(7rem,24vw,13rem)] leading-none tracking-tight">
-              <Shout>1%</Shout>
-            </span>{" "}
-            {t("back on every order", "প্রতিটি অর্ডারে ফেরত")}
-          </h2>
-          <p className="mt-3 max-w-xl">
+          <h2 className="text-lg md:text-xl">1% {t("back on every order", "প্রতিটি অর্ডারে ফেরত")}</h2>
+          <p className="mt-2 max-w-xl text-muted">
             {t(
               "Points go into Zem Lite when your order is delivered — Zem Shop, Zem Proxy, Today’s Picks, Zem Auction and Zem Bid wins.",
               "অর্ডার ডেলিভারি হলে পয়েন্ট Zem Lite-এ যায় — Zem Shop, Zem Proxy, Today’s Picks, Zem Auction আর Zem Bid।",
             )}
           </p>
         </div>
-        <div className="overflow-hidden rounded-card border-2 border-wallet-ink bg-white">
+        <div className="overflow-hidden rounded-card border border-line bg-white">
           <table className="w-full text-left">
             <caption className="sr-only">{t("Points rates", "পয়েন্টের হার")}</caption>
-            <thead className="bg-wallet-ink text-sm text-white">
+            <thead className="border-line border-b bg-alt text-muted text-sm">
               <tr>
                 <th scope="col" className="px-4 py-3 font-semibold">
                   {t("Your total purchases", "আপনার মোট কেনাকাটা")}
@@ -49,7 +44,7 @@ export function PointsRates() {
             </thead>
             <tbody>
               {rates.map(({ bought, rate, each }) => (
-                <tr key={rate} className="border-wallet-ink border-b">
+                <tr key={rate} className="border-line border-b">
                   <td className="px-4 py-4 font-medium">{bought}</td>
                   <td className="px-4 py-4">
                     <b className="block text-lg">{rate}</b>

@@ -1,26 +1,24 @@
 import { useLang } from "../../base/lang";
+import { Band } from "../../widgets/Band";
 import { AMOUNTS } from "./amounts";
-import { Band } from "./Band";
 
 export function TwoPockets() {
   const { t } = useLang();
   const { referralReward, welcomeCredit, dailySend } = AMOUNTS;
   const payForOrders = t("Pay for any Zemora order", "যেকোনো Zemora অর্ডারে পেমেন্ট");
   return (
-    <Band look="black" id="how">
-      <h2 className="text-xl md:text-2xl">{t("Two pockets, one wallet", "দুই পকেট, এক Wallet")}</h2>
-      <p className="mt-2 max-w-2xl text-white/80">
+    <Band id="how" title={t("Two pockets, one wallet", "দুই পকেট, এক Wallet")}>
+      <p className="mt-2 max-w-2xl text-muted">
         {t(
           "When you pay from the wallet, Zem Lite is used first — so your real money stays real.",
           "Wallet দিয়ে পেমেন্টে আগে Zem Lite কাটা হয় — আপনার আসল টাকা থাকে আসল।",
         )}
       </p>
-      <div className="mt-8 grid gap-4 md:grid-cols-2">
+      <div className="mt-5 grid gap-4 md:grid-cols-2">
         <PocketCard
           name="Zem Money"
           tag={t("Real money", "আসল টাকা")}
-          look="border-wallet bg-wallet-ink text-white"
-          tagLook="bg-wallet text-wallet-ink"
+          line="bg-wallet-ink"
           sources={[
             t("Refunds from Zemora", "Zemora থেকে রিফান্ড"),
             t("Zem Affiliate earnings", "Zem Affiliate আয়"),
@@ -41,8 +39,7 @@ export function TwoPockets() {
         <PocketCard
           name="Zem Lite"
           tag={t("Zemora credit", "Zemora ক্রেডিট")}
-          look="border-wallet bg-wallet text-wallet-ink"
-          tagLook="bg-wallet-ink text-wallet"
+          line="bg-wallet"
           sources={[
             t("Points on every delivered order", "প্রতিটি ডেলিভারি অর্ডারে পয়েন্ট"),
             t(
@@ -69,25 +66,28 @@ export function TwoPockets() {
 type PocketCardProps = {
   name: string;
   tag: string;
-  look: string;
-  tagLook: string;
+  /** The background of the line on top. */
+  line: string;
   sources: string[];
   uses: string[];
   /** A restriction of this balance. */
   never?: string;
 };
 
-function PocketCard({ name, tag, look, tagLook, sources, uses, never }: PocketCardProps) {
+function PocketCard({ name, tag, line, sources, uses, never }: PocketCardProps) {
   const { t } = useLang();
   return (
-    <div className={`rounded-card border-2 p-5 md:p-7 ${look}`}>
-      <div className="flex flex-wrap items-center justify-between gap-2">
-        <h3 className="text-xl">{name}</h3>
-        <span className={`rounded-full px-3 py-1 font-semibold text-sm ${tagLook}`}>{tag}</span>
+    <div className="overflow-hidden rounded-card border border-line bg-white">
+      <div aria-hidden="true" className={`h-1 ${line}`} />
+      <div className="p-4 md:p-5">
+        <div className="flex flex-wrap items-center justify-between gap-2">
+          <h3 className="text-lg">{name}</h3>
+          <span className="rounded-full bg-wallet-soft px-3 py-1 font-semibold text-sm">{tag}</span>
+        </div>
+        <Lines title={t("Comes from", "কোথা থেকে আসে")} mark="+" lines={sources} />
+        <Lines title={t("What you can do", "যা করতে পারবেন")} mark="✓" lines={uses} />
+        {never && <Line mark="✕">{never}</Line>}
       </div>
-      <Lines title={t("Comes from", "কোথা থেকে আসে")} mark="+" lines={sources} />
-      <Lines title={t("What you can do", "যা করতে পারবেন")} mark="✓" lines={uses} />
-      {never && <Line mark="✕">{never}</Line>}
     </div>
   );
 }
@@ -96,7 +96,7 @@ type LinesProps = { title: string; mark: string; lines: string[] };
 
 const Lines = ({ title, mark, lines }: LinesProps) => (
   <>
-    <h4 className="mt-5 font-semibold text-sm">{title}</h4>
+    <h4 className="mt-4 font-semibold text-sm">{title}</h4>
     <ul className="mt-1">
       {lines.map((line) => (
         <li key={line}>
@@ -108,8 +108,8 @@ const Lines = ({ title, mark, lines }: LinesProps) => (
 );
 
 const Line = ({ mark, children }: { mark: string; children: string }) => (
-  <p className="mt-1.5 flex gap-2">
-    <span aria-hidden="true" className="w-4 shrink-0 text-center font-bold">
+  <p className="mt-1.5 flex gap-2 text-sm">
+    <span aria-hidden="true" className="w-4 shrink-0 text-center font-bold text-muted">
       {mark}
     </span>
     {children}

@@ -1,21 +1,24 @@
-import { ListChecks, ShieldCheck, Undo2, Wallet } from "lucide-react";
+import { ListChecks, ShieldCheck, Undo2 } from "lucide-react";
 import { Link } from "react-router";
 import { GetAppBlock } from "../../banners/GetAppBlock";
 import { useLang } from "../../base/lang";
 import { shopPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../frame/PageFrame";
-import { Band, LOUD, Shout } from "./Band";
+import { Band } from "../../widgets/Band";
+import { buttonClass } from "../../widgets/button-class";
+import { FoldedQuestions } from "../../widgets/FoldedQuestions";
 import { HowToWithdraw } from "./HowToWithdraw";
 import { InviteFriends } from "./InviteFriends";
 import { PointsRates } from "./PointsRates";
 import { WALLET_FAQ } from "./questions";
 import { TwoPockets } from "./TwoPockets";
-import { LIGHT_BUTTON, WalletAction } from "./WalletAction";
+import { WalletAction } from "./WalletAction";
 import { WalletOpening } from "./WalletOpening";
 
 /** The public page that explains Zem Wallet. */
 export function ZemWalletLanding() {
+  const { t } = useLang();
   return (
     <PageFrame>
       <SeoHead
@@ -29,7 +32,7 @@ export function ZemWalletLanding() {
       <HowToWithdraw />
       <InviteFriends />
       <Promises />
-      <Band look="black">
+      <Band label={t("Zem Wallet app", "Zem Wallet অ্যাপ")}>
         <GetAppBlock kind="wallet" />
       </Band>
       <Questions />
@@ -41,18 +44,12 @@ export function ZemWalletLanding() {
 function Closing() {
   const { t } = useLang();
   return (
-    <Band look="yellow">
-      <div className="flex flex-col items-center text-center">
-        <Wallet size={48} aria-hidden="true" />
-        <h2 className={`mt-4 max-w-3xl ${LOUD}`}>
-          <Shout>{t("Your next order pays you back.", "পরের অর্ডারেই ফেরত পাবেন।")}</Shout>
-        </h2>
-        <div className="mt-8 flex flex-wrap justify-center gap-3">
-          <WalletAction />
-          <Link to={shopPaths.home} className={LIGHT_BUTTON}>
-            {t("Start shopping", "কেনাকাটা শুরু")}
-          </Link>
-        </div>
+    <Band title={t("Your next order pays you back.", "পরের অর্ডারেই ফেরত পাবেন।")}>
+      <div className="mt-5 flex flex-wrap gap-3">
+        <WalletAction />
+        <Link to={shopPaths.home} className={buttonClass("plain")}>
+          {t("Start shopping", "কেনাকাটা শুরু")}
+        </Link>
       </div>
     </Band>
   );
@@ -79,14 +76,11 @@ const PROMISES = [
 function Promises() {
   const { t } = useLang();
   return (
-    <Band look="yellow">
+    <Band>
       <ul className="grid gap-4 md:grid-cols-3">
         {PROMISES.map(({ Icon, en, bn }) => (
-          <li
-            key={en}
-            className="flex items-center gap-4 rounded-card border-2 border-wallet-ink bg-white p-5 font-semibold"
-          >
-            <Icon aria-hidden="true" className="shrink-0" />
+          <li key={en} className="flex items-center gap-3 font-semibold text-sm">
+            <Icon aria-hidden="true" className="shrink-0 text-muted" />
             {t(en, bn)}
           </li>
         ))}
@@ -97,27 +91,14 @@ function Promises() {
 
 function Questions() {
   const { t, say } = useLang();
+  const questions = WALLET_FAQ.map(({ question, answer }) => ({
+    q: say(question),
+    a: say(answer),
+  }));
   return (
-    <Band look="white" narrow>
-      <h2 className="text-xl md:text-2xl">{t("Questions", "প্রশ্ন")}</h2>
-      <div className="mt-6 grid gap-3">
-        {WALLET_FAQ.map(({ question, answer }) => (
-          <details
-            key={question.en}
-            className="group rounded-card border-2 border-wallet-ink open:bg-wallet-soft"
-          >
-            <summary className="flex min-h-14 list-none items-center justify-between gap-4 px-4 py-3 font-semibold md:px-5 [&::-webkit-details-marker]:hidden">
-              {say(question)}
-              <span
-                aria-hidden="true"
-                className="text-xl leading-none transition-transform group-open:rotate-45"
-              >
-                +
-              </span>
-            </summary>
-            <p className="px-4 pb-5 md:px-5">{say(answer)}</p>
-          </details>
-        ))}
+    <Band title={t("Questions", "প্রশ্ন")}>
+      <div className="mt-5 max-w-3xl">
+        <FoldedQuestions questions={questions} />
       </div>
     </Band>
   );

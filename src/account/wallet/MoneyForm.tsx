@@ -3,13 +3,9 @@ import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
 import { Panel } from "../../widgets/Panel";
 import { ReplyLine, type WalletReply } from "./ReplyLine";
-
-const BUTTON =
-  "inline-flex min-h-11 items-center justify-center gap-2 rounded-card px-5 py-2 font-semibold disabled:opacity-60";
-const DARK = `${BUTTON} bg-wallet-ink text-white hover:bg-action-hover`;
-const LIGHT = `${BUTTON} border border-wallet-ink bg-white`;
 
 /** Whether the form shows its summary. Any change returns to the input. */
 export function useReview() {
@@ -75,7 +71,6 @@ export function MoneyForm({
   return (
     <Panel
       title={title}
-      className="border-wallet-ink!"
       aside={
         <button
           type="button"
@@ -103,14 +98,14 @@ export function MoneyForm({
           <div
             ref={summaryBox}
             tabIndex={-1}
-            className="rounded-card bg-wallet-soft p-4 text-wallet-ink outline-none"
+            className="rounded-card border border-wallet-line bg-wallet-soft p-4 outline-none"
           >
             {summary}
             <div className="mt-3 flex flex-wrap gap-2">
-              <BusyButton busy={busy} onClick={go} look={DARK}>
+              <BusyButton busy={busy} onClick={go} look={buttonClass("wallet")}>
                 {confirm}
               </BusyButton>
-              <button type="button" disabled={busy} onClick={edit} className={LIGHT}>
+              <button type="button" disabled={busy} onClick={edit} className={buttonClass("plain")}>
                 {t("Change", "বদলান")}
               </button>
             </div>
@@ -119,7 +114,7 @@ export function MoneyForm({
           <button
             type="submit"
             disabled={Boolean(problem) || busy}
-            className={`never-covered justify-self-start ${DARK}`}
+            className={`justify-self-start ${buttonClass("wallet")}`}
           >
             {t("Review", "যাচাই করুন")}
           </button>

@@ -3,6 +3,7 @@ import type { MouseEventHandler, ReactNode } from "react";
 import { useLang } from "../../base/lang";
 import { useNow } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
+import { type ButtonColor, buttonClass } from "../../widgets/button-class";
 import { heldMoneyText } from "../held-money";
 import type { Wallet } from "../wallet";
 
@@ -20,37 +21,41 @@ type WalletPocketCardProps = ToggleProps & {
   note?: ReactNode;
   source: string;
   action: ReactNode;
-  look: string;
-  buttonLook: string;
+  /** The background of the line on top. */
+  line: string;
+  button: ButtonColor;
 };
 
 function WalletPocketCard(props: WalletPocketCardProps) {
-  const { title, tagline, icon, balanceBdt, note, source, action, look, buttonLook } = props;
+  const { title, tagline, icon, balanceBdt, note, source, action, line, button } = props;
   return (
     <section
       aria-label={title}
-      className={`flex flex-col rounded-card border-2 border-wallet-ink p-4 md:p-5 ${look}`}
+      className="flex flex-col overflow-hidden rounded-card border border-line"
     >
-      <div className="flex items-start justify-between gap-3">
-        <div className="min-w-0">
-          <h2 className="text-lg">{title}</h2>
-          <p className="text-sm">{tagline}</p>
+      <div aria-hidden="true" className={`h-1 ${line}`} />
+      <div className="flex grow flex-col p-4 md:p-5">
+        <div className="flex items-start justify-between gap-3">
+          <div className="min-w-0">
+            <h2 className="text-base">{title}</h2>
+            <p className="text-muted text-sm">{tagline}</p>
+          </div>
+          {icon}
         </div>
-        {icon}
+        <p className="mt-3 font-bold font-display text-xl tabular-nums">
+          {formatTakaRounded(balanceBdt)}
+        </p>
+        {note}
+        <p className="mt-2 mb-4 text-muted text-sm">{source}</p>
+        <button
+          type="button"
+          aria-expanded={props.isOpen}
+          onClick={props.onToggle}
+          className={`mt-auto self-start ${buttonClass(button)}`}
+        >
+          {action}
+        </button>
       </div>
-      <p className="mt-4 font-bold font-display text-2xl tabular-nums">
-        {formatTakaRounded(balanceBdt)}
-      </p>
-      {note}
-      <p className="mt-2 mb-4 text-sm">{source}</p>
-      <button
-        type="button"
-        aria-expanded={props.isOpen}
-        onClick={props.onToggle}
-        className={`never-covered mt-auto inline-flex min-h-11 items-center justify-center gap-2 self-start rounded-card px-5 py-2 font-semibold ${buttonLook}`}
-      >
-        {action}
-      </button>
     </section>
   );
 }
@@ -66,16 +71,16 @@ export function ZemMoneyCard({ wallet, ...toggle }: CardProps) {
       {...toggle}
       title="Zem Money"
       tagline={t("Real money — withdraw any time", "আসল টাকা — যেকোনো সময় তুলুন")}
-      icon={<Banknote aria-hidden="true" className="shrink-0 text-wallet" />}
+      icon={<Banknote aria-hidden="true" className="shrink-0" />}
       balanceBdt={balanceBdt}
       note={
         <>
           {pendingWithdrawBdt > 0 && (
-            <p className="mt-1 font-semibold text-sm text-wallet">
+            <p className="mt-1 font-semibold text-sm text-wallet-green">
               {formatTakaRounded(pendingWithdrawBdt)} {t("on its way to you", "আপনার কাছে পাঠানো হচ্ছে")}
             </p>
           )}
-          {held && <p className="mt-1 text-sm text-wallet">{say(held)}</p>}
+          {held && <p className="mt-1 text-sm">{say(held)}</p>}
         </>
       }
       source={t(
@@ -88,8 +93,8 @@ export function ZemMoneyCard({ wallet, ...toggle }: CardProps) {
           {t("Withdraw", "টাকা তুলুন")}
         </>
       }
-      look="bg-wallet-ink text-white"
-      buttonLook="bg-wallet text-wallet-ink hover:bg-white"
+      line="bg-wallet-ink"
+      button="wallet"
     />
   );
 }
@@ -113,8 +118,8 @@ export function ZemLiteCard({ wallet, ...toggle }: CardProps) {
           {t("Send to a friend", "বন্ধুকে পাঠান")}
         </>
       }
-      look="bg-wallet text-wallet-ink"
-      buttonLook="bg-wallet-ink text-white hover:bg-action-hover"
+      line="bg-wallet"
+      button="plain"
     />
   );
 }

@@ -26,7 +26,7 @@ export function PointsPanel({ boughtBdt }: { boughtBdt: number }) {
         aria-valuemin={0}
         aria-valuemax={100}
         aria-valuenow={progress}
-        className="h-3 overflow-hidden rounded-full border border-wallet-ink bg-white"
+        className="h-2 overflow-hidden rounded-full bg-image-surface"
       >
         <div className="h-full bg-wallet" style={{ width: `${progress}%` }} />
       </div>

@@ -52,7 +52,7 @@ function OwnCode({ code }: { code: string }) {
   const Icon = copied ? Check : Copy;
   return (
     <div className="mt-3 flex flex-wrap items-center gap-2">
-      <p className="select-all rounded-card border-2 border-wallet-ink border-dashed bg-wallet-soft px-4 py-2 font-bold tracking-wider">
+      <p className="select-all rounded-card border border-wallet-line bg-wallet-soft px-4 py-2 font-bold tracking-wider">
         <span className="sr-only">
           {t("Your Zem Wallet ID and referral code", "আপনার Zem Wallet ID ও রেফারেল কোড")}{" "}
         </span>

@@ -39,7 +39,7 @@ export function WalletActivity({ uid }: { uid: string }) {
   return (
     <Panel
       title={t("Activity", "লেনদেন")}
-      aside={<PocketTabs value={pocket} onChange={setPocket} />}
+      aside={entries.length > 0 && <PocketTabs value={pocket} onChange={setPocket} />}
     >
       <WhenLoaded
         of={{ ...ledger, loading: ledger.loading && entries.length === 0 }}
@@ -86,7 +86,7 @@ function PocketTabs({ value, onChange }: PocketTabsProps) {
           type="button"
           aria-pressed={key === value}
           onClick={() => onChange(key)}
-          className="min-h-11 whitespace-nowrap rounded-full border border-line-strong px-3 font-medium text-sm sm:px-4 hover:bg-alt aria-pressed:border-wallet-ink aria-pressed:bg-wallet-ink aria-pressed:text-white"
+          className="min-h-11 whitespace-nowrap rounded-full border border-line-strong px-3 font-medium text-sm sm:px-4 hover:bg-alt aria-pressed:border-action aria-pressed:bg-action aria-pressed:text-action-on"
         >
           {t(en, bn)}
         </button>
@@ -104,12 +104,12 @@ function EntryRow({ entry }: { entry: WalletLedgerEntry }) {
     <li className="flex items-start gap-3 py-3">
       <span
         aria-hidden="true"
-        className={`mt-2 size-2.5 shrink-0 rounded-full border border-wallet-ink ${isLite ? "bg-wallet" : "bg-wallet-ink"}`}
+        className={`mt-2 size-2.5 shrink-0 rounded-full ${isLite ? "bg-wallet" : "bg-wallet-ink"}`}
       />
       <div className="min-w-0 grow">
         <p className="font-medium">
           {say(ledgerTypeLabel(type))}{" "}
-          <span className="ml-1 rounded-full bg-alt px-2 py-0.5 text-muted text-xs">
+          <span className="text-muted text-xs">
             {isLite ? t("Lite", "Zem Lite") : t("Money", "Zem Money")}
           </span>
         </p>

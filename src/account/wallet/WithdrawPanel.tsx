@@ -177,7 +177,7 @@ function MethodChoice({ value, onChange }: MethodChoiceProps) {
         {WITHDRAW_METHODS.map(({ key, label }) => (
           <label
             key={key}
-            className={`flex min-h-11 cursor-pointer items-center justify-center rounded-card border px-2 text-center font-semibold text-sm has-focus-visible:outline-2 has-focus-visible:outline-focus has-focus-visible:outline-offset-2 ${key === value ? "border-wallet-ink bg-wallet text-wallet-ink" : "border-line-strong bg-white hover:border-muted"}`}
+            className={`flex min-h-11 cursor-pointer items-center justify-center rounded-card border px-2 text-center font-semibold text-sm has-focus-visible:outline-2 has-focus-visible:outline-focus has-focus-visible:outline-offset-2 ${key === value ? "border-ink bg-wallet-soft" : "border-line-strong bg-white hover:border-muted"}`}
           >
             <input
               type="radio"

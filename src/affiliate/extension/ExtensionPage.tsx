@@ -66,7 +66,7 @@ export function ExtensionPage() {
                 <Icon size={20} aria-hidden="true" className="mt-0.5 shrink-0" />
                 <div>
                   <h3 className="text-base">{say(title)}</h3>
-                  <p className="mt-1 inline-block rounded-full bg-alt px-2.5 py-0.5 font-semibold text-xs">
+                  <p className="mt-1 inline-block rounded-full border border-line px-2.5 py-0.5 font-semibold text-xs">
                     {say(who)}
                   </p>
                   <p className="mt-2 text-muted text-sm">{say(text)}</p>

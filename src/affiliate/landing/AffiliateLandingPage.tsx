@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { useState } from "react";
 import { Link } from "react-router";
 import { GetAppBlock } from "../../banners/GetAppBlock";
 import { CONTACT_INFO } from "../../base/contact-info";
@@ -9,6 +9,7 @@ import { PageFrame } from "../../frame/PageFrame";
 import { formatTakaRounded } from "../../lib/money";
 import { useOutcomeInView } from "../../lib/use-outcome-in-view";
 import { useAuthUser } from "../../platform/session";
+import { Band } from "../../widgets/Band";
 import { buttonClass } from "../../widgets/button-class";
 import { FoldedQuestions } from "../../widgets/FoldedQuestions";
 import { NumberedSteps } from "../../widgets/NumberedSteps";
@@ -90,21 +91,6 @@ export function AffiliateLandingPage() {
     </PageFrame>
   );
 }
-
-type BandProps = { id?: string; title?: string; label?: string; children: ReactNode };
-
-const Band = ({ id, title, label, children }: BandProps) => (
-  <section
-    id={id}
-    aria-label={label}
-    className="scroll-mt-4 border-line border-t md:scroll-mt-44 md:even:bg-alt"
-  >
-    <div className="mx-auto max-w-content px-4 py-10 md:px-6 md:py-14">
-      {title && <h2 className="text-lg md:text-xl">{title}</h2>}
-      {children}
-    </div>
-  </section>
-);
 
 function AffiliateOpening({ isMember }: { isMember: boolean }) {
   const { t } = useLang();

@@ -56,7 +56,7 @@ const BidList = memo(({ bids, userId }: BidListProps) => {
               : t(`Bidder ${maskBidderId(bidderId)}`, `বিডার ${maskBidderId(bidderId)}`)}
           </span>
           {auto && (
-            <span className="rounded-full bg-alt px-2 py-0.5 text-muted text-xs">
+            <span className="rounded-full border border-line px-2 py-0.5 text-muted text-xs">
               {t("auto", "অটো")}
             </span>
           )}

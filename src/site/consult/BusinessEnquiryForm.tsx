@@ -13,11 +13,11 @@ import {
 } from "../../quotation/business/enquiry-form";
 import { submitBusinessEnquiry } from "../../quotation/business/submit-enquiry";
 import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
 import { Select } from "../../widgets/Select";
 import { TextArea } from "../../widgets/TextArea";
 import { TextField } from "../../widgets/TextField";
 import { HelpChips } from "./HelpChips";
-import { actionClass } from "./look";
 
 export const ENQUIRY_TITLE_ID = "b2b-enquiry-title";
 
@@ -60,11 +60,7 @@ export function BusinessEnquiryForm({ form, onChange, onSent }: BusinessEnquiryF
   );
 
   return (
-    <form
-      noValidate
-      onSubmit={send}
-      className="grid grid-cols-1 gap-x-5 gap-y-4 sm:grid-cols-2 **:focus-visible:border-b2b!"
-    >
+    <form noValidate onSubmit={send} className="grid grid-cols-1 gap-x-5 gap-y-4 sm:grid-cols-2">
       <h3 id={ENQUIRY_TITLE_ID} className="text-lg sm:col-span-2">
         {t("B2B enquiry", "B2B ফর্ম")}
       </h3>
@@ -117,7 +113,7 @@ export function BusinessEnquiryForm({ form, onChange, onSent }: BusinessEnquiryF
           label={
             <>
               {t("Product list link", "পণ্যের লিস্টের লিংক")}{" "}
-              <span className="font-normal text-b2b-muted">
+              <span className="font-normal text-muted">
                 {t(
                   "(optional — Google Sheet, Drive, catalogue)",
                   "(না দিলেও চলে: Google Sheet, Drive, ক্যাটালগ)",
@@ -151,13 +147,13 @@ export function BusinessEnquiryForm({ form, onChange, onSent }: BusinessEnquiryF
           type="submit"
           busy={busy}
           busyText={t("Sending…", "পাঠানো হচ্ছে…")}
-          look={actionClass("filled")}
+          look={buttonClass("b2b")}
           className="max-sm:w-full"
         >
           {t("Send enquiry", "পাঠিয়ে দিন")}
           <ArrowRight size={18} aria-hidden="true" />
         </BusyButton>
-        <p className="min-w-0 flex-1 basis-56 text-b2b-muted text-sm">
+        <p className="min-w-0 flex-1 basis-56 text-muted text-sm">
           {t(
             "We use these details only to prepare your B2B terms.",
             "এই তথ্য শুধু আপনার B2B শর্ত তৈরি করতে লাগে।",

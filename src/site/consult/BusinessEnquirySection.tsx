@@ -41,7 +41,7 @@ export function BusinessEnquirySection() {
     <section
       id={ENQUIRY_ID}
       aria-labelledby={ENQUIRY_TITLE_ID}
-      className={`grid scroll-mt-24 gap-x-14 gap-y-8 py-12 md:pt-20 md:pb-16 lg:grid-cols-[minmax(0,0.7fr)_minmax(0,1.3fr)] ${COLUMN}`}
+      className={`grid scroll-mt-24 gap-x-14 gap-y-8 py-10 md:py-14 lg:grid-cols-[minmax(0,0.7fr)_minmax(0,1.3fr)] ${COLUMN}`}
     >
       <div>
         <SectionHeading
@@ -78,7 +78,7 @@ export function BusinessEnquirySection() {
       </div>
       <div
         ref={received}
-        className="scroll-mt-24 rounded-2xl border md:scroll-mt-44 border-b2b-hairline p-5 shadow-[0_24px_60px_-36px_rgb(20_20_20/30%)] md:p-8"
+        className="scroll-mt-24 rounded-card border md:scroll-mt-44 border-line p-5 md:p-6"
       >
         {isSent ? (
           <EnquiryReceived form={typed.value} />
@@ -115,13 +115,13 @@ function EnquiryReceived({ form }: { form: EnquiryForm }) {
         <Check size={28} strokeWidth={2.5} aria-hidden="true" />
       </span>
       <h3 className="mt-5 text-lg">{t("Enquiry received", "আপনার মেসেজ পেয়েছি")}</h3>
-      <p className="mt-2 mb-6 max-w-md text-pretty text-b2b-muted">
+      <p className="mt-2 mb-6 max-w-md text-pretty text-muted">
         {t(
           `Thank you, ${form.name.split(" ")[0] || "there"}. The Zemora B2B desk will contact you to discuss your terms.`,
           `ধন্যবাদ${form.name && `, ${form.name}`}। শর্ত নিয়ে কথা বলতে Zemora B2B টিম আপনার সাথে যোগাযোগ করবে।`,
         )}
       </p>
-      <WhatsAppDesk look="outlined" text={buildEnquiryWhatsAppText(form)}>
+      <WhatsAppDesk text={buildEnquiryWhatsAppText(form)}>
         {t("Also send it on WhatsApp", "WhatsApp-এও পাঠান")}
       </WhatsAppDesk>
     </div>

@@ -12,7 +12,7 @@ function Text({ title, body }: Pick<Fact, "title" | "body">) {
   return (
     <>
       <h3 className="text-base">{say(title)}</h3>
-      <p className="mt-1.5 text-pretty text-b2b-muted text-sm">{say(body)}</p>
+      <p className="mt-1.5 text-pretty text-muted text-sm">{say(body)}</p>
     </>
   );
 }
@@ -52,7 +52,7 @@ export function Terms() {
               signs={
                 <>
                   <Icon size={26} strokeWidth={1.75} aria-hidden="true" className="text-b2b" />
-                  <span className="font-display font-extrabold text-b2b text-lg sm:text-xl">
+                  <span className="font-display font-bold text-b2b text-lg sm:text-xl">
                     0{at + 1}
                   </span>
                 </>
@@ -83,7 +83,7 @@ export function Help() {
             key={title.en}
             className={`flex gap-4 p-5 transition-colors hover:border-b2b-line ${CARD}`}
           >
-            <span className="flex size-11 shrink-0 items-center justify-center rounded-full bg-b2b text-white">
+            <span className="flex size-11 shrink-0 items-center justify-center rounded-full bg-b2b-tint text-b2b">
               <Icon size={20} aria-hidden="true" />
             </span>
             <div className="min-w-0">
@@ -103,7 +103,6 @@ export function B2BSteps() {
       name="steps"
       eyebrow={t("How it works", "যেভাবে কাজ হয়")}
       title={t("From enquiry to delivery in five steps.", "যোগাযোগ থেকে ডেলিভারি, পাঁচ ধাপে।")}
-      className="pb-6"
     >
       <ol className="grid gap-4 sm:grid-cols-2 lg:grid-cols-5">
         {STEPS.map(({ Icon, ...step }, at) => (
@@ -112,7 +111,7 @@ export function B2BSteps() {
               {...step}
               signs={
                 <>
-                  <span className="flex size-9 items-center justify-center rounded-full bg-b2b font-bold font-display text-white">
+                  <span className="flex size-9 items-center justify-center rounded-full bg-b2b-tint font-bold font-display text-b2b">
                     {at + 1}
                   </span>
                   <Icon size={22} strokeWidth={1.75} aria-hidden="true" className="text-b2b" />
@@ -140,7 +139,7 @@ export function Sources() {
         "Retail stock, spare parts, tools, machinery and equipment — from marketplaces, brand stores and Japanese suppliers.",
         "দোকানের পণ্য, পার্টস, টুলস, মেশিন ও যন্ত্রপাতি: জাপানের অনলাইন সাইট, ব্র্যান্ডের শপ ও সাপ্লায়ারের কাছ থেকে।",
       )}
-      className="border-b2b-hairline border-y bg-[#FAFAFA]"
+      className="border-line border-y bg-alt"
     >
       <ul className="grid grid-cols-2 gap-3 md:grid-cols-3 lg:grid-cols-4">
         {B2B_SOURCES.map(([name, Icon]) => (
@@ -153,7 +152,7 @@ export function Sources() {
           </li>
         ))}
       </ul>
-      <p className="mt-6 text-b2b-muted text-sm">
+      <p className="mt-6 text-muted text-sm">
         {t("Some items cannot be exported or imported — see the", "কিছু পণ্য আনা যায় না। দেখে নিন:")}{" "}
         <Link
           to={sitePaths.prohibited}
@@ -210,7 +209,7 @@ export function Reasons() {
         <ul className="grid gap-x-8 gap-y-7 sm:grid-cols-2">
           {REASONS.map(({ Icon, ...reason }) => (
             <li key={reason.title.en} className="flex gap-4">
-              <span className="flex size-11 shrink-0 items-center justify-center rounded-card bg-b2b text-white">
+              <span className="flex size-11 shrink-0 items-center justify-center rounded-card bg-b2b-tint text-b2b">
                 <Icon size={20} aria-hidden="true" />
               </span>
               <div className="min-w-0">

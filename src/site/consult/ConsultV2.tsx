@@ -9,7 +9,6 @@ import { BusinessEnquirySection } from "./BusinessEnquirySection";
 import { B2B_FAQ } from "./b2b-facts";
 import { B2BAudience, B2BSteps, Help, Reasons, Sources, Terms } from "./ConsultFacts";
 import { ConsultHero } from "./ConsultHero";
-import { COLUMN, HEADING } from "./look";
 import { MinimumOrder } from "./MinimumOrder";
 import { Section } from "./SectionHeading";
 
@@ -32,42 +31,37 @@ const HEAD = {
 export const ConsultV2 = () => (
   <PageFrame>
     <SeoHead {...HEAD} />
-    <div className="bg-white text-b2b-ink **:focus-visible:outline-b2b">
-      <ConsultHero />
-      <Terms />
-      <MinimumOrder />
-      <Help />
-      <B2BSteps />
-      <Sources />
-      <B2BAudience />
-      <Reasons />
-      <BusinessEnquirySection />
-      <ConsultQuestions />
-      <Closing />
-    </div>
+    <ConsultHero />
+    <Terms />
+    <MinimumOrder />
+    <Help />
+    <B2BSteps />
+    <Sources />
+    <B2BAudience />
+    <Reasons />
+    <BusinessEnquirySection />
+    <ConsultQuestions />
+    <Closing />
   </PageFrame>
 );
 
 function Closing() {
   const { t } = useLang();
   return (
-    <section className={`py-12 md:py-16 ${COLUMN}`}>
-      <div className="rounded-2xl bg-b2b px-5 py-12 text-center text-white md:px-12 md:py-16">
-        <h2 className={`text-xl md:text-2xl ${HEADING}`}>
-          {t("Your Japan supply line, on your terms.", "জাপান থেকে নিয়মিত পণ্য, আপনার শর্তে।")}
-        </h2>
-        <p className="mx-auto mt-3 max-w-xl text-pretty">
-          {t(
-            "Tell us what your business buys. We will come back with a price sheet made for you.",
-            "আপনার ব্যবসা কী কেনে, জানান। আপনার জন্য প্রাইস শিট বানিয়ে যোগাযোগ করব।",
-          )}
-        </p>
-        <div className="mt-7 flex flex-wrap justify-center gap-3 *:max-sm:w-full">
-          <RequestTerms look="white" />
-          <WhatsAppDesk look="ghost">WhatsApp</WhatsAppDesk>
-        </div>
+    <Section
+      name="closing"
+      title={t("Your Japan supply line, on your terms.", "জাপান থেকে নিয়মিত পণ্য, আপনার শর্তে।")}
+      text={t(
+        "Tell us what your business buys. We will come back with a price sheet made for you.",
+        "আপনার ব্যবসা কী কেনে, জানান। আপনার জন্য প্রাইস শিট বানিয়ে যোগাযোগ করব।",
+      )}
+      className="bg-b2b-tint"
+    >
+      <div className="flex flex-wrap gap-3">
+        <RequestTerms />
+        <WhatsAppDesk>WhatsApp</WhatsAppDesk>
       </div>
-    </section>
+    </Section>
   );
 }
 
@@ -78,13 +72,11 @@ function ConsultQuestions() {
       name="questions"
       eyebrow={t("Questions", "প্রশ্ন")}
       title={t("Zemora B2B, answered.", "Zemora B2B নিয়ে যা জানতে চান।")}
-      centred
-      className="border-b2b-hairline border-y"
+      className="border-line border-y"
     >
-      <div className="mx-auto max-w-3xl">
+      <div className="max-w-3xl">
         <FoldedQuestions
           questions={B2B_FAQ.map(({ q, a, bn }) => ({ q: t(q, bn.q), a: t(a, bn.a) }))}
-          sign="flex size-8 items-center justify-center rounded-full bg-b2b-tint text-b2b text-lg"
         />
       </div>
     </Section>

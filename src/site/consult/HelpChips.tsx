@@ -14,7 +14,7 @@ export function HelpChips({ chosen, onChange }: HelpChipsProps) {
     <fieldset className="sm:col-span-2">
       <legend className="mb-2 font-semibold text-sm">
         {t("Help you need", "কী সাহায্য লাগবে")}{" "}
-        <span className="font-normal text-b2b-muted">{t("(choose any)", "(যতগুলো ইচ্ছা)")}</span>
+        <span className="font-normal text-muted">{t("(choose any)", "(যতগুলো ইচ্ছা)")}</span>
       </legend>
       <div className="flex flex-wrap gap-2">
         {HELP_OPTIONS.map(({ label }) => {
@@ -23,7 +23,7 @@ export function HelpChips({ chosen, onChange }: HelpChipsProps) {
           return (
             <label
               key={label}
-              className="relative inline-flex min-h-11 cursor-pointer items-center gap-2 rounded-full border border-line-strong px-4 font-medium text-sm transition-colors hover:border-b2b has-checked:border-b2b has-checked:bg-b2b has-checked:text-white has-focus-visible:outline-2 has-focus-visible:outline-b2b has-focus-visible:outline-offset-2"
+              className="relative inline-flex min-h-11 cursor-pointer items-center gap-2 rounded-full border border-line-strong px-4 font-medium text-sm transition-colors hover:border-b2b has-checked:border-b2b has-checked:bg-b2b has-checked:text-white has-focus-visible:outline-2 has-focus-visible:outline-focus has-focus-visible:outline-offset-2"
             >
               <input
                 type="checkbox"

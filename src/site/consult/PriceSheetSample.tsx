@@ -25,14 +25,14 @@ const ROWS: readonly (readonly [item: Bilingual, value: Bilingual])[] = [
 export function PriceSheetSample() {
   const { t, say } = useLang();
   return (
-    <figure className="overflow-hidden rounded-2xl border border-b2b-hairline bg-white shadow-[0_24px_60px_-28px_rgb(20_20_20/30%)]">
-      <div className="flex items-center gap-3 border-b2b-hairline border-b px-5 py-4">
-        <span className="flex size-11 shrink-0 items-center justify-center rounded-card bg-b2b text-white">
+    <figure className="overflow-hidden rounded-card border border-line bg-white">
+      <div className="flex items-center gap-3 border-line border-b px-5 py-4">
+        <span className="flex size-11 shrink-0 items-center justify-center rounded-card bg-b2b-tint text-b2b">
           <FileSignature size={22} aria-hidden="true" />
         </span>
         <div className="min-w-0 grow">
           <p className="font-bold font-display">{t("B2B price sheet", "B2B প্রাইস শিট")}</p>
-          <p className="text-b2b-muted text-sm">
+          <p className="text-muted text-sm">
             {t("Your business · Zemora B2B", "আপনার ব্যবসা · Zemora B2B")}
           </p>
         </div>
@@ -40,10 +40,10 @@ export function PriceSheetSample() {
           {t("Sample layout", "নমুনা")}
         </span>
       </div>
-      <dl className="divide-y divide-b2b-hairline px-5">
+      <dl className="divide-y divide-line px-5">
         {ROWS.map(([item, value]) => (
           <div key={item.en} className="flex items-baseline justify-between gap-4 py-3.5 text-sm">
-            <dt className="text-b2b-muted">{say(item)}</dt>
+            <dt className="text-muted">{say(item)}</dt>
             <dd className="text-right font-bold">{say(value)}</dd>
           </div>
         ))}
