@@ -15,6 +15,7 @@ import { listenForInstallPrompt } from "./base/install-offer";
 import { fetchNames, LanguageProvider } from "./base/lang";
 import { ThemeProvider } from "./base/theme";
 import { ignoreDoubleTapsEverywhere } from "./lib/ignore-double-taps";
+import { surviveTranslation } from "./lib/translated-pages";
 import { waitForSession } from "./platform/session";
 import "./base/fonts/fonts.css";
 import "./base/styles.css";
@@ -26,6 +27,7 @@ listenForInstallPrompt();
 receiveHostTransfer();
 nameFirstEntry();
 retryPictures();
+surviveTranslation();
 
 const site = (
   <StrictMode>

@@ -22,7 +22,18 @@ export type EntryState = {
   pendingAction?: PendingAction;
   /** On the sign-in pages: where to go after signing in. */
   returnTarget?: ReturnTarget;
+  /** Keeps the reader in the seller centre on pages that buyers use too. */
+  isInSellerCenter?: true;
 };
+
+/** The state of links from the seller centre to pages that buyers use too. */
+export const IN_SELLER_CENTER: EntryState = { isInSellerCenter: true };
+
+/** Returns that state if this page has it, for the page's own links; else null. */
+export function useSellerCenterState(): EntryState | null {
+  const { state } = useLocation();
+  return (asRecord(state) as EntryState).isInSellerCenter ? IN_SELLER_CENTER : null;
+}
 
 export type ReturnTarget = {
   to: string;

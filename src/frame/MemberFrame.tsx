@@ -24,15 +24,19 @@ type MemberFrameProps = {
  * The frame of all pages that need an account. It remounts when the user changes, so that nothing
  * of the previous user remains.
  */
-export function MemberFrame({ active, current, loading, signedOut, children }: MemberFrameProps) {
+export const MemberFrame = ({ active, current, ...content }: MemberFrameProps) => (
+  <AccountLayout active={active} current={current}>
+    <MemberContent {...content} />
+  </AccountLayout>
+);
+
+type MemberContentProps = Pick<MemberFrameProps, "loading" | "signedOut" | "children">;
+
+/** The same without the account's layout. */
+export function MemberContent({ loading, signedOut, children }: MemberContentProps) {
   const { user, loading: isPending } = useAuthUser();
-  return (
-    <AccountLayout active={active} current={current}>
-      {isPending && loading}
-      {!isPending && !user && signedOut}
-      {user && <Fragment key={user.uid}>{children(user)}</Fragment>}
-    </AccountLayout>
-  );
+  if (user) return <Fragment key={user.uid}>{children(user)}</Fragment>;
+  return isPending ? loading : signedOut;
 }
 
 type LoadingAccountProps = {

@@ -14,11 +14,8 @@ import {
 } from "../order/status";
 import { isNearlyOut, isOutOfStock } from "../shop/catalog-problems";
 import type { ShopProduct } from "../shop/shop-product";
+import { shipByDeadline } from "./orders/fulfilment";
 
-/** Days after which an unshipped order is late. */
-export const LATE_SHIP_DAYS = 3;
-
-const LATE_SHIP_MS = LATE_SHIP_DAYS * DAY_MS;
 const RECENT_MS = 30 * DAY_MS;
 
 /** With fewer orders, a percentage says nothing. */
@@ -100,14 +97,14 @@ function healthOf(
   const shipped = paid.filter(({ tracking }) => tracking?.shippedAt);
   const shippedLate = count(
     shipped,
-    ({ tracking, createdAt }) => (tracking?.shippedAt ?? 0) - createdAt > LATE_SHIP_MS,
+    (order) => (order.tracking?.shippedAt ?? 0) > shipByDeadline(order),
   );
   const lateNow = count(
     paid,
     (order) =>
       !order.tracking?.shippedAt &&
       isAt(ORDER_STATUSES_TO_SHIP, order) &&
-      now - order.createdAt > LATE_SHIP_MS,
+      now > shipByDeadline(order),
   );
   const shares = [
     cancelShare(recent),
@@ -130,7 +127,7 @@ function healthOf(
       : [];
   });
   if (lateNow > 0) {
-    ofOrders.push(`${counted(lateNow, "paid order")} not shipped after ${LATE_SHIP_DAYS} days`);
+    ofOrders.push(`${counted(lateNow, "paid order")} past the ship-by time`);
   }
   const isEmpty = outOfStock > 0 && outOfStock >= liveListings;
   const reasons = [...ofOrders, ...(isEmpty ? ["Most listings are out of stock"] : [])];

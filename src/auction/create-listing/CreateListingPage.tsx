@@ -35,7 +35,11 @@ export function CreateListingPage() {
           { label: "List an item" },
         ]}
       >
-        <div className="flex flex-wrap items-center justify-between gap-x-4">
+        <div
+          lang="en"
+          translate="yes"
+          className="flex flex-wrap items-center justify-between gap-x-4"
+        >
           <h1 ref={heading} tabIndex={-1} className="text-xl">
             List an item
           </h1>
@@ -47,7 +51,7 @@ export function CreateListingPage() {
           </Link>
         </div>
       </ServiceBand>
-      <div className="grow bg-alt">
+      <div lang="en" translate="yes" className="grow bg-alt">
         <div className="mx-auto max-w-220 px-4 py-6 md:px-6">
           {user || loading ? <Listing heading={heading} /> : <SignInFirst />}
         </div>

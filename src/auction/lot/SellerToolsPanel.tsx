@@ -19,7 +19,7 @@ export function SellerToolsPanel({ lot, bids }: SellerToolsPanelProps) {
   const now = useNow();
   const isOpen = lot.status === "open" && lot.closesAt > now;
   return (
-    <section className="grid gap-5">
+    <section lang="en" translate="yes" className="grid gap-5">
       <h2 className="text-lg">
         Seller tools <span className="font-normal text-muted text-sm">only you see this</span>
       </h2>

@@ -47,9 +47,11 @@ export const SellerListingsPage = () => (
 function MyListings({ uid }: { uid: string }) {
   const lots = useSellerAuctionListings(uid);
   return (
-    <WhenLoaded of={lots} skeleton={<ListingsSkeleton />}>
-      <SellerListings lots={lots.rows} />
-    </WhenLoaded>
+    <div lang="en" translate="yes">
+      <WhenLoaded of={lots} skeleton={<ListingsSkeleton />}>
+        <SellerListings lots={lots.rows} />
+      </WhenLoaded>
+    </div>
   );
 }
 

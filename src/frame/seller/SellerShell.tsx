@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { isSellerHost } from "../../base/app-links";
+import { IN_SELLER_CENTER } from "../../base/history-state";
 import { Wordmark } from "../../base/Logo";
 import { sellerPaths, shopPaths, sitePaths } from "../../base/paths";
 import { useScrollToCurrent } from "../../base/use-scroll-to-current";
@@ -28,6 +29,7 @@ export const SellerShell = ({ active, current, parent, children }: SellerShellPr
     <SellerSectionNav active={active} />
     <main
       id={CONTENT_ID}
+      translate="yes"
       data-clarity-mask="true"
       className="mx-auto min-h-[70dvh] scroll-mt-20 w-full max-w-content px-4 pb-10 md:px-6"
     >
@@ -57,7 +59,7 @@ const NAV_ENTRY = "flex min-h-11 items-center whitespace-nowrap border-b-[3px] p
 function SellerSectionNav({ active }: { active: SellerSection }) {
   const row = useScrollToCurrent<HTMLDivElement>(active);
   return (
-    <nav aria-label="Seller sections" className="border-line border-b bg-white">
+    <nav aria-label="Seller sections" translate="yes" className="border-line border-b bg-white">
       <div
         ref={row}
         className="relative mx-auto flex max-w-content overflow-x-auto px-1 [scrollbar-width:none] md:px-3"
@@ -75,6 +77,7 @@ function SellerSectionNav({ active }: { active: SellerSection }) {
             <Link
               key={key}
               to={to}
+              state={IN_SELLER_CENTER}
               className={`-outline-offset-2 border-transparent font-medium text-muted hover:text-ink ${NAV_ENTRY}`}
             >
               {label}

@@ -63,7 +63,7 @@ export function ShopTrackV2() {
 
   return (
     <PageFrame>
-      <div lang="en" className="flex-1 bg-page">
+      <div lang="en" translate="yes" className="flex-1 bg-page">
         <ServiceStripe />
         <div className="mx-auto w-full max-w-5xl px-4 pt-10 pb-16 md:px-6 md:pt-16">
           <InfoOpening eyebrow="Zemora Shop" title="Track Your Request" centred>

@@ -15,6 +15,7 @@ export function InvoiceSheet({ invoice }: { invoice: InvoiceData }) {
   return (
     <article
       lang="en"
+      translate="yes"
       aria-label={`Invoice ${invoice.invoiceNumber}`}
       className="grid grid-cols-1 gap-6 rounded-card border border-line bg-white p-5 text-sm [print-color-adjust:exact] sm:p-8 print:rounded-none print:border-0 print:p-0"
     >

@@ -139,7 +139,7 @@ function ReturnOffer({ order, uid, daysLeft, onSent }: ReturnOfferProps) {
         type="button"
         disabled={open}
         onClick={() => typed.change({ isOpen: true })}
-        className={buttonClass("plain")}
+        className={`${buttonClass("plain", "small")} max-sm:px-2`}
       >
         {t("Problem with this item? Return / refund", "পণ্যে সমস্যা? রিটার্ন / রিফান্ড")}
       </button>

@@ -52,7 +52,7 @@ export function ReturnCard({ request, now, actions, showParties = false }: Retur
 
   return (
     <article
-      className={`wrap-anywhere grid grid-cols-1 gap-3 rounded-card border bg-white p-4 text-sm ${isOpen ? "border-muted" : "border-line"}`}
+      className={`wrap-anywhere grid grid-cols-1 gap-3 rounded-card border bg-white p-4 text-sm ${isOpen ? "border-warning-line" : "border-line"}`}
     >
       <div className="flex flex-wrap items-start justify-between gap-x-4 gap-y-2">
         <div className="min-w-0 grow basis-60">

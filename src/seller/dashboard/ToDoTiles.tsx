@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { IN_SELLER_CENTER } from "../../base/history-state";
 import { accountPaths, sellerPaths, withQuery } from "../../base/paths";
 import type { Order } from "../../order/order";
 import type { ReturnRequest } from "../../order/return-request";
@@ -82,7 +83,8 @@ export const ToDoTiles = (toDo: ToDo) => (
         <li key={label} className="flex">
           <Link
             to={to}
-            className={`flex grow flex-col rounded-card border p-3 transition-colors hover:border-ink ${isUrgent && count > 0 ? "border-ink bg-shop-tint" : "border-line bg-white"}`}
+            state={IN_SELLER_CENTER}
+            className={`flex grow flex-col rounded-card border p-3 transition-colors hover:border-ink ${isUrgent && count > 0 ? "border-shop-line bg-shop-tint" : "border-line bg-white"}`}
           >
             <span className="font-semibold text-sm">{label}</span>
             <span

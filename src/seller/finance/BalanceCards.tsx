@@ -72,7 +72,7 @@ export function BalanceCards({ summary, payouts }: BalanceCardsProps) {
         {cards.map(({ label, amountBdt, note }, at) => (
           <li
             key={label}
-            className={`rounded-card border p-4 ${isLong ? "max-sm:col-span-2" : "max-sm:first:col-span-2 max-sm:last:col-span-2"} ${at === 0 ? "border-ink bg-shop-tint" : "border-line bg-white"}`}
+            className={`rounded-card border p-4 ${isLong ? "max-sm:col-span-2" : "max-sm:first:col-span-2 max-sm:last:col-span-2"} ${at === 0 ? "border-shop-line bg-shop-tint" : "border-line bg-white"}`}
           >
             <p className="font-semibold text-sm">{label}</p>
             <p className="mt-1 font-bold font-display text-xl tabular-nums md:text-2xl">

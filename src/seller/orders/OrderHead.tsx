@@ -1,6 +1,7 @@
 import { Check, MessageCircle } from "lucide-react";
 import type { ReactNode } from "react";
 import { Link } from "react-router";
+import { IN_SELLER_CENTER } from "../../base/history-state";
 import { accountPaths, withQuery } from "../../base/paths";
 import { formatShortDate } from "../../lib/dhaka-dates";
 import { formatDateTime } from "../../lib/time-text";
@@ -48,6 +49,7 @@ export function OrderHead({ order, now, printButton }: OrderHeadProps) {
         {buyerId && (
           <Link
             to={withQuery(accountPaths.messages, { to: buyerId, order: id })}
+            state={IN_SELLER_CENTER}
             className={buttonClass("plain", "small")}
           >
             <MessageCircle size={16} aria-hidden="true" />

@@ -38,7 +38,7 @@ export function ShopOrderDetailPage() {
         <>
           <Link
             to={parent.to}
-            className="inline-flex min-h-11 items-center gap-1.5 text-sm hover:underline"
+            className="inline-flex min-h-11 items-center gap-1.5 text-sm hover:underline max-sm:hidden"
           >
             <ArrowLeft size={16} aria-hidden="true" />
             {parent.label}

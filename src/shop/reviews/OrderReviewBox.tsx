@@ -48,7 +48,7 @@ function ReviewOffer({ order, uid, accountName }: ReviewOfferProps) {
         type="button"
         disabled={open}
         onClick={() => typed.change({ isOpen: true })}
-        className={buttonClass("plain")}
+        className={buttonClass("plain", "small")}
       >
         {t("Leave a review", "রিভিউ দিন")}
       </button>

@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { useSellerCenterState } from "../../../base/history-state";
 import { useLang } from "../../../base/lang";
 import { accountPaths, withQuery } from "../../../base/paths";
 import {
@@ -19,6 +20,7 @@ export function ConversationRow({ chat, uid, isOpen }: ConversationRowProps) {
   return (
     <Link
       to={withQuery(accountPaths.messages, { chat: id })}
+      state={useSellerCenterState()}
       aria-current={isOpen ? "true" : undefined}
       className="-outline-offset-2 block px-4 py-3 text-sm hover:bg-alt aria-[current]:bg-image-surface"
     >

@@ -1,4 +1,5 @@
 import { MessageSquare } from "lucide-react";
+import { useSellerCenterState } from "../../../base/history-state";
 import { useLang } from "../../../base/lang";
 import { EmptyState, LoadingStatus, Skeleton } from "../../../widgets/ListStates";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
@@ -9,6 +10,7 @@ import { useOpenConversation } from "./use-open-conversation";
 
 /** The list of conversations next to the open one; phones show only one of the two. */
 export function Conversations({ uid }: { uid: string }) {
+  const isSelling = useSellerCenterState() !== null;
   const chats = useMyV4Chats(uid);
   const open = useOpenConversation(uid);
   const { t } = useLang();
@@ -27,10 +29,17 @@ export function Conversations({ uid }: { uid: string }) {
           empty={
             <EmptyState
               title={t("No messages yet", "এখনো কোনো মেসেজ নেই")}
-              text={t(
-                "Use “Ask the seller” on a product page, or “Message seller” on your order, to ask a question.",
-                "প্রশ্ন থাকলে পণ্যের পেজ বা আপনার অর্ডার থেকে বিক্রেতাকে মেসেজ দিন।",
-              )}
+              text={
+                isSelling
+                  ? t(
+                      "Buyers can write to you from your products and their orders.",
+                      "ক্রেতারা আপনার পণ্যের পেজ বা তাঁদের অর্ডার থেকে মেসেজ দিতে পারেন।",
+                    )
+                  : t(
+                      "Use “Ask the seller” on a product page, or “Message seller” on your order, to ask a question.",
+                      "প্রশ্ন থাকলে পণ্যের পেজ বা আপনার অর্ডার থেকে বিক্রেতাকে মেসেজ দিন।",
+                    )
+              }
             />
           }
         >

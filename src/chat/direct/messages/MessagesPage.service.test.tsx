@@ -4,6 +4,7 @@ import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { MemoryRouter, useLocation } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { Time } from "../../../../backend/platform/values";
+import { IN_SELLER_CENTER } from "../../../base/history-state";
 import { auth } from "../../../platform/handles";
 import { MessagesPage } from "./MessagesPage";
 
@@ -17,9 +18,9 @@ const Address = () => {
   return <p data-testid="address">{pathname + search}</p>;
 };
 
-const open = (query = "") =>
+const open = (search = "", state: unknown = null) =>
   render(
-    <MemoryRouter initialEntries={[`/account/messages${query}`]}>
+    <MemoryRouter initialEntries={[{ pathname: "/account/messages", search, state }]}>
       <Address />
       <MessagesPage />
     </MemoryRouter>,
@@ -113,6 +114,18 @@ test("a seller answers the buyer of an order", async () => {
   await userEvent.click(screen.getByRole("button", { name: "Send" }));
   await waitFor(() => expect(bubbles()).toEqual(["It leaves today."]));
   expect(stored()).toMatchObject({ buyerId: "mina", unread: { mina: 1 } });
+});
+
+test("a seller who comes from the seller centre stays there", async () => {
+  sayAs("mina", "Is it heavy?", Date.now());
+  await signIn("tanvir");
+  open("", IN_SELLER_CENTER);
+  const sections = () => screen.getByRole("navigation", { name: "Seller sections" });
+  expect(within(sections()).getByText("Messages").getAttribute("aria-current")).toBe("page");
+  await userEvent.click(await screen.findByText("Is it heavy?"));
+  await text();
+  expect(sections()).toBeDefined();
+  expect(screen.queryByRole("navigation", { name: "Account sections" })).toBeNull();
 });
 
 test("a list of conversations leads to each, and shows the latest of many messages", async () => {

@@ -1,6 +1,7 @@
 import { ArrowLeft } from "lucide-react";
 import { useEffect, useLayoutEffect, useRef } from "react";
 import { Link, useSearchParams } from "react-router";
+import { useSellerCenterState } from "../../../base/history-state";
 import { useLang } from "../../../base/lang";
 import { accountPaths } from "../../../base/paths";
 import { useMediaQuery } from "../../../lib/hooks";
@@ -19,6 +20,7 @@ type ThreadProps = { conversation: OpenConversation; uid: string };
 export function Thread({ conversation, uid }: ThreadProps) {
   const { id, chat, other, ref, loading } = conversation;
   const [, setQuery] = useSearchParams();
+  const state = useSellerCenterState();
   const { t, say } = useLang();
   const messages = useV4ChatMessages(id, chat !== null);
   const isSeller = other.role === "Buyer";
@@ -50,6 +52,7 @@ export function Thread({ conversation, uid }: ThreadProps) {
       <header className="flex items-center gap-3 border-line border-b px-4 py-2">
         <Link
           to={accountPaths.messages}
+          state={state}
           className="flex min-h-11 shrink-0 items-center gap-1 font-semibold text-sm lg:hidden"
         >
           <ArrowLeft size={18} aria-hidden="true" />
@@ -99,7 +102,7 @@ export function Thread({ conversation, uid }: ThreadProps) {
       {!loading && (
         <Composer
           conversation={conversation}
-          onSent={(chatId) => ref && setQuery({ chat: chatId }, { replace: true })}
+          onSent={(chatId) => ref && setQuery({ chat: chatId }, { replace: true, state })}
         />
       )}
     </section>

@@ -3,7 +3,7 @@ import { useAddressChoice } from "../../../base/address-choices";
 import { useNow } from "../../../lib/hooks";
 import { sumOf } from "../../../lib/numbers";
 import { useOrderAnswer } from "../../../order/use-order-answer";
-import { LATE_SHIP_DAYS, type SellerHealth } from "../../../seller/seller-health";
+import type { SellerHealth } from "../../../seller/seller-health";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
@@ -34,7 +34,7 @@ export function AdminSellerHealthPage() {
     <AdminFrame title="Seller Health">
       <AdminPageHeader
         title="Seller Health"
-        subtitle={`How each seller is doing against Zemora targets: cancellations under 5%, late shipping under 10% (ship within ${LATE_SHIP_DAYS} days of payment), returns under 10%.`}
+        subtitle="How each seller is doing against Zemora targets: cancellations under 5%, late shipping under 10% (after the day that buyers were promised), returns under 10%."
       />
       <WhenLoaded
         of={[state, people]}

@@ -88,15 +88,21 @@ describe("sellers", () => {
       "a paid order waits too long",
       health([order(late)]),
       "watch",
-      ["1 paid order not shipped after 3 days"],
+      ["1 paid order past the ship-by time"],
     ],
     [
       "three of them",
       health(times(3, late)),
       "at_risk",
-      ["Late shipping 100% (target under 10%)", "3 paid orders not shipped after 3 days"],
+      ["Late shipping 100% (target under 10%)", "3 paid orders past the ship-by time"],
     ],
-    ["in time to the last moment", health(times(4, shippedAfter(3))), "good", []],
+    ["shipped the next day", health(times(4, shippedAfter(1))), "good", []],
+    [
+      "lots whose seller has a week for them",
+      health(times(4, { ...late, kind: "auction", shipDays: "3-7" })),
+      "good",
+      [],
+    ],
     [
       "sent back and refunded",
       health([
