@@ -65,19 +65,20 @@ export function AdminInboxPage() {
   return (
     <div className="relative flex min-h-[32rem] grow flex-col overflow-hidden text-console-text text-sm lg:basis-0 lg:rounded-2xl">
       <PrivateHead title="Inbox — Zemora Admin" />
-      <div className={onPhone}>
+      <div className={`border-line border-b bg-white ${onPhone}`}>
         <InboxHeader
           settings={settings}
           alerts={alerts}
           onOpenAlerts={openAlerts}
           onOpenSettings={() => setDrawer("settings")}
-        />
+        >
+          <ChannelTabs
+            threads={threads.rows}
+            channel={choices.channel}
+            onChoose={(channel) => choose({ channel })}
+          />
+        </InboxHeader>
         <InboxNotices threads={threads} alerts={alerts} onOpenAlerts={openAlerts} />
-        <ChannelTabs
-          threads={threads.rows}
-          channel={choices.channel}
-          onChoose={(channel) => choose({ channel })}
-        />
       </div>
       <div className="flex min-h-0 grow lg:basis-0">
         <section

@@ -10,10 +10,7 @@ type ChannelTabsProps = {
 };
 
 export const ChannelTabs = ({ threads, channel, onChoose }: ChannelTabsProps) => (
-  <nav
-    aria-label="Channels"
-    className="zm-admin-scroll relative flex shrink-0 overflow-x-auto border-line border-b bg-white px-1"
-  >
+  <nav aria-label="Channels" className="zm-admin-scroll relative flex overflow-x-auto px-1">
     {INBOX_CHANNEL_TABS.map(({ key, label }) => {
       const unread = countUnreadThreads(threads, key);
       const isChosen = key === channel;
@@ -23,7 +20,7 @@ export const ChannelTabs = ({ threads, channel, onChoose }: ChannelTabsProps) =>
           type="button"
           aria-current={isChosen ? "true" : undefined}
           onClick={() => onChoose(key)}
-          className={`-outline-offset-2 flex h-11 shrink-0 items-center gap-1.5 border-transparent border-b-2 px-3 font-semibold hover:bg-alt ${isChosen ? "text-console-heading" : "text-console-muted"}`}
+          className={`-outline-offset-2 flex h-11 shrink-0 items-center gap-1.5 border-transparent border-b-2 px-3 font-semibold hover:bg-alt xl:max-2xl:px-2 ${isChosen ? "text-console-heading" : "text-console-muted"}`}
           style={{
             borderColor: isChosen
               ? key === "all"

@@ -30,7 +30,7 @@ export function ConversationHeader({
   onShowCustomer,
 }: ConversationHeaderProps) {
   return (
-    <header className="flex items-center gap-3 border-line border-b px-3 py-2">
+    <header className="flex items-center gap-3 border-line border-b px-3 py-1">
       <button
         type="button"
         aria-label="Back to conversations"
@@ -51,7 +51,9 @@ export function ConversationHeader({
         </div>
         <p className="flex items-center gap-1 text-console-muted text-xs">
           <Bot size={13} aria-hidden="true" className="shrink-0" />
-          <span className="line-clamp-2">{assistant}</span>
+          <span className="truncate" title={assistant}>
+            {assistant}
+          </span>
         </p>
       </div>
       <span className="hidden shrink-0 gap-1 md:flex lg:hidden 2xl:flex">

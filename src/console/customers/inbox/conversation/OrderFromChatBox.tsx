@@ -1,3 +1,4 @@
+import { ChevronRight } from "lucide-react";
 import { useState } from "react";
 import { Link, useNavigate } from "react-router";
 import { consolePaths, withQuery } from "../../../../base/paths";
@@ -15,9 +16,7 @@ import { formatNumber } from "../../../../lib/numbers";
 import { normalizeOrderChannel } from "../../../../order/channels";
 import { Button } from "../../../../staff/kit/Button";
 import { DetailRow } from "../../../../staff/kit/DetailRow";
-import { Pill } from "../../../../staff/kit/Pill";
 import { panelClass } from "../../../../staff/kit/panel-class";
-import { AMBER, BLUE, GREEN } from "../../../../staff/kit/pill-colors";
 import { ExternalLink } from "../../../../widgets/ExternalLink";
 import { ThreadButton } from "./ThreadButton";
 import type { ThreadActions } from "./use-thread-actions";
@@ -42,9 +41,7 @@ type OrderFromChatBoxProps = { thread: InboxThread; actions: ThreadActions };
 export function OrderFromChatBox({ thread, actions }: OrderFromChatBoxProps) {
   const { id, orderDraft: draft, orderDraftPrepared: prepared } = thread;
   const navigate = useNavigate();
-  const [isOpen, setIsOpen] = useState(
-    () => !thread.pending && window.matchMedia?.("(min-width: 768px)").matches,
-  );
+  const [isOpen, setIsOpen] = useState(false);
   if (!draft || !isWorthShowing(draft)) return null;
 
   function openForm(current: OrderDraft) {
@@ -64,48 +61,50 @@ export function OrderFromChatBox({ thread, actions }: OrderFromChatBoxProps) {
 
   const missing = draft.missing.map((part) => MISSING_FIELD_WORDS[part]).join(", ");
   return (
-    <section aria-label="Order from this chat" className={panelClass("green")}>
-      <div className="flex flex-wrap items-center gap-2">
-        <h3 className="font-body font-bold text-console-heading text-sm">Order from this chat</h3>
-        {draft.ready ? (
-          <Pill label="Ready to create" {...GREEN} />
-        ) : (
-          <span
-            className="rounded-full px-2 py-0.5 font-bold text-[11px] leading-4"
-            style={{ background: AMBER.bg, color: AMBER.color }}
+    <section aria-label="Order from this chat" className={`${panelClass("green")} px-3! py-1!`}>
+      <div className="flex items-center gap-2">
+        <h3 className="min-w-0 grow font-body font-normal text-sm">
+          <button
+            type="button"
+            aria-expanded={isOpen}
+            onClick={() => setIsOpen(!isOpen)}
+            className="flex min-h-9 w-full items-center gap-1 text-left pointer-coarse:min-h-11"
           >
-            Missing: {missing}
-          </span>
-        )}
-        {draft.wants && <Pill label="Customer wants to order" {...BLUE} />}
-        <button
-          type="button"
-          aria-expanded={isOpen}
-          onClick={() => setIsOpen(!isOpen)}
-          className="ml-auto min-h-9 underline underline-offset-2"
-        >
-          {isOpen ? "Hide details" : "Show details"}
-        </button>
-      </div>
-      {draft.ready && prepared && <PreparedLink prepared={prepared} />}
-      {isOpen && <Details draft={draft} />}
-      <div className="flex flex-wrap gap-2">
+            <ChevronRight
+              size={16}
+              aria-hidden="true"
+              className={`shrink-0 ${isOpen ? "rotate-90" : ""}`}
+            />
+            <span className="truncate">
+              <b className="text-console-heading">Order from this chat</b> ·{" "}
+              {draft.ready ? "Ready to create" : `Missing: ${missing}`}
+            </span>
+          </button>
+        </h3>
         <Button primary onClick={() => openForm(draft)}>
           {draft.ready ? "Create order + pay link" : "Open order form"}
         </Button>
-        <ThreadButton
-          actions={actions}
-          name="no-order"
-          onClick={() => actions.change("no-order", { orderDraft: "dismiss" })}
-        >
-          Not an order
-        </ThreadButton>
       </div>
       {isOpen && (
-        <p className="text-console-muted text-xs">
-          Prices are read from the shop on the next screen. Nothing goes to the customer until you
-          send it.
-        </p>
+        <div className="grid grid-cols-1 gap-3 pb-2">
+          {!draft.ready && <p>Missing: {missing}</p>}
+          {draft.wants && <p>Customer wants to order</p>}
+          {draft.ready && prepared && <PreparedLink prepared={prepared} />}
+          <Details draft={draft} />
+          <div className="flex flex-wrap items-center gap-x-3 gap-y-2">
+            <ThreadButton
+              actions={actions}
+              name="no-order"
+              onClick={() => actions.change("no-order", { orderDraft: "dismiss" })}
+            >
+              Not an order
+            </ThreadButton>
+            <p className="min-w-0 flex-1 basis-60 text-console-muted text-xs">
+              Prices are read from the shop on the next screen. Nothing goes to the customer until
+              you send it.
+            </p>
+          </div>
+        </div>
       )}
     </section>
   );

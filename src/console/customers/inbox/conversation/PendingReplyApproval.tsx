@@ -45,21 +45,18 @@ export function PendingReplyApproval({
       <section
         key={createdAt}
         aria-label="AI reply waiting for your OK"
-        className={`${panelClass("amber")} gap-2!`}
+        className={`${panelClass("amber")} gap-1! p-2!`}
       >
-        <h3 className="font-body font-bold text-console-heading text-sm">
-          AI reply waiting for your OK · <span className="font-medium">{reason}</span>
-        </h3>
         {parts.map((part, at) => (
           <TextArea
             // biome-ignore lint/suspicious/noArrayIndexKey: the parts keep their order.
             key={at}
             aria-label={parts.length > 1 ? `AI reply, part ${at + 1}` : "AI reply"}
-            rows={Math.min(5, Math.max(2, Math.ceil(part.length / 70)))}
+            rows={Math.min(5, Math.ceil(part.length / 70))}
             value={part}
             readOnly={!canManage}
             onChange={(text) => editPart(at, text)}
-            className="[&_textarea]:field-sizing-content [&_textarea]:max-h-30 [&_textarea]:min-h-14"
+            className="[&_textarea:focus]:max-h-60 [&_textarea]:field-sizing-content [&_textarea]:max-h-18 [&_textarea]:min-h-9 [&_textarea]:py-1.5"
           />
         ))}
         {cards.length > 0 && (
@@ -70,26 +67,38 @@ export function PendingReplyApproval({
             </Checkbox>
           </div>
         )}
-        {canManage && (
-          <div className="flex flex-wrap items-center gap-2">
-            <ThreadButton
-              actions={actions}
-              name="approve"
-              primary
-              disabled={filled.length === 0}
-              onClick={approve}
-            >
-              {isEdited ? "Send edited" : "Send"}
-            </ThreadButton>
-            <ThreadButton
-              actions={actions}
-              name="discard"
-              onClick={() => actions.run("discard", () => callInboxAgent("discard", { threadId }))}
-            >
-              Discard
-            </ThreadButton>
-            <p className="text-console-muted text-xs">Your edits teach the AI how you write.</p>
-          </div>
+        <div className="flex items-center gap-2">
+          <h3
+            title={`AI reply waiting for your OK · ${reason}`}
+            className="min-w-0 grow truncate font-body font-bold text-console-heading text-sm"
+          >
+            AI reply waiting for your OK · <span className="font-medium">{reason}</span>
+          </h3>
+          {canManage && (
+            <>
+              <ThreadButton
+                actions={actions}
+                name="approve"
+                primary
+                disabled={filled.length === 0}
+                onClick={approve}
+              >
+                {isEdited ? "Send edited" : "Send"}
+              </ThreadButton>
+              <ThreadButton
+                actions={actions}
+                name="discard"
+                onClick={() =>
+                  actions.run("discard", () => callInboxAgent("discard", { threadId }))
+                }
+              >
+                Discard
+              </ThreadButton>
+            </>
+          )}
+        </div>
+        {isEdited && (
+          <p className="text-console-muted text-xs">Your edits teach the AI how you write.</p>
         )}
       </section>
     </div>

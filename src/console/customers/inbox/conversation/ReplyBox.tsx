@@ -37,44 +37,48 @@ export function ReplyBox({ thread, now, canManage, actions }: ReplyBoxProps) {
   }
 
   return (
-    <section aria-label="Your reply" className="grid grid-cols-1 gap-2 border-line border-t p-3">
+    <section aria-label="Your reply" className="grid grid-cols-1 gap-1.5 border-line border-t px-2 py-1.5">
       <p className="font-medium text-warning text-xs empty:hidden">{windowHint(thread, now)}</p>
-      <TextArea
-        rows={3}
-        aria-label="Reply"
-        value={text}
-        readOnly={!canManage || actions.running === "send"}
-        onChange={write}
-        onKeyDown={onKeyDown}
-        placeholder={
-          canManage
-            ? "Write a reply… (Ctrl/⌘ + Enter to send)"
-            : "You can view this inbox but not reply."
-        }
-        className="[&_textarea]:field-sizing-content [&_textarea]:max-h-48 [&_textarea]:min-h-19 [@media(max-height:50rem)]:[&_textarea]:min-h-11"
-      />
-      <Problem text={actions.problem} />
-      <div className="flex items-center gap-2">
-        <ThreadButton
-          actions={actions}
-          name="send"
-          primary
-          disabled={!canManage || !text.trim()}
-          onClick={send}
-        >
-          Send
-        </ThreadButton>
-        <ThreadButton
-          actions={actions}
-          name="suggest"
-          onClick={() => actions.run("suggest", () => callInboxAgent("suggest", { threadId }))}
-        >
-          <Sparkles size={15} aria-hidden="true" />
-          Suggest reply
-        </ThreadButton>
+      {text && (
         <p className="text-console-muted text-xs">
           Your reply pauses the AI in this chat for 4 hours.
         </p>
+      )}
+      <Problem text={actions.problem} />
+      <div className="flex flex-wrap items-end gap-2">
+        <TextArea
+          rows={1}
+          aria-label="Reply"
+          value={text}
+          readOnly={!canManage || actions.running === "send"}
+          onChange={write}
+          onKeyDown={onKeyDown}
+          placeholder={
+            canManage
+              ? "Write a reply… (Ctrl/⌘ + Enter to send)"
+              : "You can view this inbox but not reply."
+          }
+          className="min-w-0 flex-1 basis-60 [&_textarea]:field-sizing-content [&_textarea]:block [&_textarea]:max-h-48 [&_textarea]:min-h-11"
+        />
+        <div className="flex min-h-11 items-center gap-2">
+          <ThreadButton
+            actions={actions}
+            name="suggest"
+            onClick={() => actions.run("suggest", () => callInboxAgent("suggest", { threadId }))}
+          >
+            <Sparkles size={15} aria-hidden="true" />
+            Suggest reply
+          </ThreadButton>
+          <ThreadButton
+            actions={actions}
+            name="send"
+            primary
+            disabled={!canManage || !text.trim()}
+            onClick={send}
+          >
+            Send
+          </ThreadButton>
+        </div>
       </div>
     </section>
   );

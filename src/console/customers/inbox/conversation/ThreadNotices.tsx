@@ -41,11 +41,17 @@ export function ThreadNotices({ thread, canManage, actions }: ThreadNoticesProps
         </Line>
       )}
       {openTicketId && (
-        <Line>
-          Support ticket open for this customer. The AI won't take back over until it's resolved.{" "}
-          <Link to={consolePaths.support} className="font-semibold underline underline-offset-2">
-            Open tickets
-          </Link>
+        <Line
+          action={
+            <Link
+              to={consolePaths.support}
+              className="shrink-0 font-semibold underline underline-offset-2 pointer-coarse:py-3"
+            >
+              Open tickets
+            </Link>
+          }
+        >
+          Support ticket open for this customer. The AI won't take back over until it's resolved.
         </Line>
       )}
       {attention && (
@@ -72,11 +78,16 @@ export function ThreadNotices({ thread, canManage, actions }: ThreadNoticesProps
 
 type LineProps = { action?: ReactNode; isUrgent?: boolean; children: ReactNode };
 
+/** One line of text, until it is pressed. */
 const Line = ({ action, isUrgent, children }: LineProps) => (
   <div
-    className={`flex items-center gap-3 border-b px-3 py-2 ${isUrgent ? "border-live-line bg-live-tint text-live" : "border-warning-line bg-warning-tint"}`}
+    className={`flex items-center gap-3 border-b px-3 ${isUrgent ? "border-live-line bg-live-tint text-live" : "border-warning-line bg-warning-tint"}`}
   >
-    <p className="min-w-0 grow">{children}</p>
+    <details className="group min-w-0 grow py-1">
+      <summary className="line-clamp-1 cursor-pointer group-open:line-clamp-none">
+        {children}
+      </summary>
+    </details>
     {action}
   </div>
 );

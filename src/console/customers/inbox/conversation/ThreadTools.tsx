@@ -22,7 +22,7 @@ export function ThreadTools({ thread, member, actions }: ThreadToolsProps) {
   const isBusy = actions.running !== "";
   const snoozed = `Snoozed till ${formatDateTime(thread.snoozeUntil)}`;
   return (
-    <div className="zm-admin-scroll relative flex items-center gap-2 overflow-x-auto border-line border-b px-3 py-2 [&>select]:w-auto! [&>select]:shrink-0 [&>select]:px-2! [&>select]:text-xs!">
+    <div className="zm-admin-scroll relative flex items-center gap-2 overflow-x-auto border-line border-b px-3 py-0.5 [&>select]:w-auto! [&>select]:shrink-0 [&>select]:px-2! [&>select]:text-xs!">
       {thread.status === "resolved" ? (
         <ThreadButton
           actions={actions}
