@@ -90,7 +90,7 @@ export function BottomNav() {
       <div className="h-[calc(3.5rem+env(safe-area-inset-bottom))] sm:hidden" />
       <nav
         aria-label={t("Main", "প্রধান মেনু")}
-        className="fixed inset-x-0 bottom-0 z-40 flex h-[calc(3.5rem+env(safe-area-inset-bottom))] border-line border-t bg-white px-1 pb-[env(safe-area-inset-bottom)] sm:hidden"
+        className="tab-bar fixed inset-x-0 bottom-0 z-40 flex h-[calc(3.5rem+env(safe-area-inset-bottom))] border-line border-t bg-white px-1 pb-[env(safe-area-inset-bottom)] sm:hidden"
       >
         <Tab Icon={House} label={t("Home", "হোম")} to="/" active={pathname === "/"} />
         <Tab Icon={Store} label="Zem Shop" to={shopPaths.home} active={inShop} />

@@ -91,7 +91,7 @@ function ConsoleFrame() {
           <TeamAlertsBell waiting={totals[desk.key]} />
         </AdminTopBar>
         <SectionTabs rows={rows} counts={counts} />
-        <main id={CONTENT_ID} data-clarity-mask="true" className="flex grow scroll-mt-bar flex-col">
+        <main id={CONTENT_ID} data-clarity-mask="true" className="flex grow scroll-mt-bar flex-col max-lg:has-data-thumb-bar:pb-36">
           {isDashboard ? (
             page
           ) : (

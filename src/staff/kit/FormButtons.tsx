@@ -14,6 +14,10 @@ type FormButtonsProps = {
   children: ReactNode;
 };
 
+/** Keeps a form's buttons in view on a phone, within reach of the thumb, while its fields scroll. */
+export const STICKY_ROW_CLASS =
+  "max-lg:sticky max-lg:bottom-0 max-lg:z-10 max-lg:-mx-3 max-lg:-mb-3 max-lg:rounded-b-card max-lg:bg-white max-lg:p-3";
+
 /** Submit and cancel buttons of a small form that opens in place and takes the focus. */
 export const FormButtons = ({
   onClose,
@@ -21,7 +25,7 @@ export const FormButtons = ({
   children,
   ...submit
 }: FormButtonsProps) => (
-  <div ref={focusForm} className="flex flex-wrap gap-2">
+  <div ref={focusForm} className={`flex flex-wrap gap-2 ${STICKY_ROW_CLASS}`}>
     <BusyButton type="submit" look={BUTTON_PRIMARY_CLASS} {...submit}>
       {children}
     </BusyButton>

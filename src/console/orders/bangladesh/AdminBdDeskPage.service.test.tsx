@@ -95,6 +95,9 @@ test("parcels go from the scales to their customers' doors", async () => {
     tracking: { carrierName: "Traveler: Karim", trackingNumber: "BG373" },
   });
 
+  const extra = card("Helmet").getByRole("link", { name: /^Record ৳\d+ first/ });
+  expect(extra.getAttribute("href")).toMatch(/\?record=extra$/);
+
   await press(/With the traveler/);
   expect(screen.getByText(/2 parcels · 2.4 kg/)).toBeDefined();
   await press("Landed — to courier", card("Lamp"));

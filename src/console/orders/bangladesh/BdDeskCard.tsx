@@ -14,6 +14,8 @@ import { panelClass } from "../../../staff/kit/panel-class";
 import { QUEUE_ACTIONS_CLASS, QueueCard } from "../../../staff/kit/QueueCard";
 import { PickRow } from "../../../staff/kit/QueueRows";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { ThumbBar } from "../../../widgets/ThumbBar";
+import { dueBeforeBdt } from "../rules/due-before";
 import { CourierForm } from "./CourierForm";
 import type { BdDeskRow, BdDeskStep } from "./desk-steps";
 import { TravelerForm } from "./TravelerForm";
@@ -29,6 +31,8 @@ type BdDeskCardProps = {
   /** True while the form for the next step is open. */
   isOpen: boolean;
   onOpen: (id: string) => void;
+  /** True for the parcel whose next step a phone shows within reach of the thumb. */
+  isNext: boolean;
 };
 
 function updateText({ id, buyerName, itemTitle }: Order): string {
@@ -44,6 +48,7 @@ export function BdDeskCard({
   onPick,
   isOpen,
   onOpen,
+  isNext,
 }: BdDeskCardProps) {
   const { order } = row;
   const { id, itemTitle, buyerName, buyerPhone, buyerAddress } = order;
@@ -68,14 +73,16 @@ export function BdDeskCard({
       </div>
       <div className={QUEUE_ACTIONS_CLASS}>
         {moves && step.next && (
-          <NextButton
-            row={row}
-            step={step}
-            next={step.next}
-            moves={moves}
-            isOpen={isOpen}
-            onOpen={() => onOpen(isOpen ? "" : id)}
-          />
+          <ThumbBar name={`${orderShortRef(id)} · ${itemTitle}`} isOn={isNext}>
+            <NextButton
+              row={row}
+              step={step}
+              next={step.next}
+              moves={moves}
+              isOpen={isOpen}
+              onOpen={() => onOpen(isOpen ? "" : id)}
+            />
+          </ThumbBar>
         )}
         <CallLink phone={buyerPhone} />
         <ActionLink to={whatsappLink(buyerPhone, updateText(order))}>WhatsApp</ActionLink>
@@ -106,13 +113,12 @@ type NextButtonProps = {
 
 function NextButton({ row, step, next, moves, isOpen, onOpen }: NextButtonProps) {
   const { busy, moving, moveOn } = moves;
-  if (step.key === "courier" && row.dueBdt > 0) {
+  const firstBdt = dueBeforeBdt(row.order, next.status);
+  if (firstBdt > 0) {
+    const record = next.status === "shipped" ? "extra" : "payment";
     return (
-      <Link
-        to={withQuery(consolePaths.order(row.id), { record: "payment" })}
-        className={BUTTON_PRIMARY_CLASS}
-      >
-        Record {taka(row.dueBdt)} first
+      <Link to={withQuery(consolePaths.order(row.id), { record })} className={BUTTON_PRIMARY_CLASS}>
+        Record {taka(firstBdt)} first
       </Link>
     );
   }

@@ -48,6 +48,7 @@ export const BdDeskList = memo(
             onPick={pick}
             isOpen={row.id === openId}
             onOpen={setOpenId}
+            isNext={row === shown[0] && openId === "" && picked.length === 0}
           />
         ))}
       </QueueRows>
@@ -94,27 +95,32 @@ function TravelerHead({ group: { name, rows, kg, days } }: { group: TravelerGrou
 
 type DeskBulkBarProps = { step: BdDeskStep; picked: readonly BdDeskRow[]; moves: DeskMoves };
 
-/** Moves the selected parcels to the next step. */
+/** Moves the selected parcels to the next step. A phone shows it within reach of the thumb. */
 function DeskBulkBar({ step, picked, moves }: DeskBulkBarProps) {
   const { key, next } = step;
   const least = { pack: 2, handover: 1 }[key as string];
   if (!next || least === undefined || picked.length < least) return null;
   return (
-    <BulkBar>
-      <div className="flex flex-wrap items-center gap-3">
-        <b className="text-console-heading">{picked.length} picked</b>
-        {key === "pack" && (
-          <BusyButton
-            busy={moves.busy}
-            busyText="Working…"
-            onClick={() => moves.moveOn(picked, next)}
-            look={BUTTON_PRIMARY_CLASS}
-          >
-            All packed — ready
-          </BusyButton>
-        )}
-      </div>
-      {key === "handover" && <TravelerForm rows={picked} next={next} moves={moves} />}
-    </BulkBar>
+    <div
+      data-thumb-bar
+      className="max-lg:fixed max-lg:inset-x-0 max-lg:bottom-0 max-lg:z-30 max-lg:*:rounded-b-none"
+    >
+      <BulkBar>
+        <div className="flex flex-wrap items-center gap-3">
+          <b className="text-console-heading">{picked.length} picked</b>
+          {key === "pack" && (
+            <BusyButton
+              busy={moves.busy}
+              busyText="Working…"
+              onClick={() => moves.moveOn(picked, next)}
+              look={BUTTON_PRIMARY_CLASS}
+            >
+              All packed — ready
+            </BusyButton>
+          )}
+        </div>
+        {key === "handover" && <TravelerForm rows={picked} next={next} moves={moves} />}
+      </BulkBar>
+    </div>
   );
 }

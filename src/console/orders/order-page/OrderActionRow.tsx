@@ -6,23 +6,26 @@ import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
+import { orderShortRef } from "../../../order/order-ref";
 import { isCodOrder } from "../../../order/payment-methods";
 import type { OrderStatus } from "../../../order/status";
+import { mayBeWeighed } from "../../../order/weigh-in";
 import { isToBuy } from "../../../proxy/buy-row";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { ThumbBar } from "../../../widgets/ThumbBar";
+import { dueBeforeBdt } from "../rules/due-before";
+import { useRecording } from "../rules/use-recording";
 import { CancelForm } from "./CancelForm";
 import {
   awaitsPayment,
   canAdjustPrice,
   canRefund,
-  dueBeforeBdt,
   lastUndoableStep,
   MOVE_LABELS,
   movesOf,
   staffLabel,
 } from "./next-step";
-import { useRecordingPayment } from "./OrderPaymentsBox";
 import { PriceForm } from "./PriceForm";
 import { RefundForm } from "./RefundForm";
 import { type Parcel, StaffShipForm } from "./StaffShipForm";
@@ -46,7 +49,7 @@ export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps
   // Kept while the forms are closed.
   const [parcel, setParcel] = useState(() => parcelOf(order));
   const [cancelNote, setCancelNote] = useDraftText("cancel note");
-  const [, setRecording] = useRecordingPayment();
+  const [recording, setRecording] = useRecording();
   const { busy, isRunning, act } = actions;
   const close = () => setOpen(null);
   const undo = lastUndoableStep(order);
@@ -64,7 +67,9 @@ export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps
   );
 
   function move(target: OrderStatus) {
-    if (dueBeforeBdt(order, target) > 0) return setRecording("payment");
+    if (dueBeforeBdt(order, target) > 0) {
+      return setRecording(target === "shipped" ? "extra" : "payment");
+    }
     if (target === "shipped") return setOpen(open === "ship" ? null : "ship");
     // Customers get no message about a completed order.
     const told = target === "completed" ? "" : " The customer has been told.";
@@ -115,17 +120,22 @@ export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps
           </Link>
         )}
         {movesOf(order).map((target, at) => (
-          <BusyButton
+          <ThumbBar
             key={target}
-            busy={isRunning(target)}
-            disabled={busy}
-            onClick={() => move(target)}
-            look={at === 0 ? BUTTON_PRIMARY_CLASS : BUTTON_SECONDARY_CLASS}
+            name={`${orderShortRef(order.id)} · ${order.itemTitle}`}
+            isOn={at === 0 && !open && !recording && !mayBeWeighed(order)}
           >
-            {dueBeforeBdt(order, target) > 0
-              ? `Record ${taka(dueBeforeBdt(order, target))} first`
-              : MOVE_LABELS[target]}
-          </BusyButton>
+            <BusyButton
+              busy={isRunning(target)}
+              disabled={busy}
+              onClick={() => move(target)}
+              look={at === 0 ? BUTTON_PRIMARY_CLASS : BUTTON_SECONDARY_CLASS}
+            >
+              {dueBeforeBdt(order, target) > 0
+                ? `Record ${taka(dueBeforeBdt(order, target))} first`
+                : MOVE_LABELS[target]}
+            </BusyButton>
+          </ThumbBar>
         ))}
         {canAdjustPrice(order) && opener("price", "Change price")}
         {awaitsPayment(order) && opener("cancel", "Cancel order", "text-live!")}

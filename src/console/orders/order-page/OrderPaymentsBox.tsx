@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { useAddressText } from "../../../base/address-choices";
 import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
@@ -10,13 +9,11 @@ import { refundDueBdt } from "../../../order/refunds-due";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
+import { useRecording } from "../rules/use-recording";
 import { PaymentEntry } from "./PaymentEntry";
 import { type PaymentDraft, RecordPaymentForm, type SavedPayment } from "./RecordPaymentForm";
 
 export type { SavedPayment };
-
-/** In the address, so that other pages can lead to the open form. Empty while it is closed. */
-export const useRecordingPayment = () => useAddressText("record");
 
 type OrderPaymentsBoxProps = {
   order: Order;
@@ -28,7 +25,7 @@ type OrderPaymentsBoxProps = {
 /** Single payments, their total, and the open balance. */
 export function OrderPaymentsBox({ order, canManage, onSaved, onUndone }: OrderPaymentsBoxProps) {
   const [undoing, setUndoing] = useState<string | null>(null);
-  const [recording, setRecording] = useRecordingPayment();
+  const [recording, setRecording] = useRecording();
   // Kept while the form is closed, so that staff can check the account again.
   const [draft, setDraft] = useState<PaymentDraft>({});
   const { receivedBdt, dueBdt } = orderMoney(order);
@@ -65,7 +62,7 @@ export function OrderPaymentsBox({ order, canManage, onSaved, onUndone }: OrderP
               : "Record payment"}
         </Button>
       )}
-      {canManage && recording && (
+      {canManage && recording === "payment" && (
         <RecordPaymentForm
           order={order}
           draft={draft}

@@ -4,9 +4,7 @@ import { awaitsMoney, isHeldForCustoms } from "../../../order/payable-orders";
 import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments } from "../../../order/payments";
 import { mostToRefundBdt } from "../../../order/refunds-due";
-import { dueBeforeDeliveryBdt } from "../../../order/seller-money";
 import {
-  DELIVERED_ORDER_STATUSES,
   ENDED_ORDER_STATUSES,
   FULFILLMENT_STATUSES,
   isAt,
@@ -91,10 +89,6 @@ export const movesOf = (order: Order): OrderStatus[] =>
   order.kind === "deposit" || isToBuy(order)
     ? []
     : (V4_ORDER_STATUS_TRANSITIONS[order.status] ?? []).filter((target) => MOVE_LABELS[target]);
-
-/** Money to record before this step; 0 when nothing stands in its way. */
-export const dueBeforeBdt = (order: Order, target: OrderStatus): number =>
-  isAt(DELIVERED_ORDER_STATUSES, { status: target }) ? dueBeforeDeliveryBdt(order) : 0;
 
 export const awaitsPayment = (order: Order): boolean => isAt(UNPAID_ORDER_STATUSES, order);
 

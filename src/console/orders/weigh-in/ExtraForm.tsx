@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useDraftText } from "../../../base/use-draft-state";
+import { focusForm } from "../../../lib/focus";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
@@ -13,6 +14,7 @@ import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { Select } from "../../../widgets/Select";
 import { TextField } from "../../../widgets/TextField";
+import { useRecording } from "../rules/use-recording";
 import { saveExtraCharge } from "./weigh-in-actions";
 
 type ExtraFormProps = { order: Order; weighIn: WeighIn; onDone: (text: string) => void };
@@ -21,6 +23,7 @@ type ExtraFormProps = { order: Order; weighIn: WeighIn; onDone: (text: string) =
 export function ExtraForm({ order, weighIn, onDone }: ExtraFormProps) {
   const { extraReport: report, extraPaidBdt } = weighIn;
   const { busy, run } = useBusy();
+  const [recording] = useRecording();
   const [saving, setSaving] = useState<"paid" | "waive">("paid");
   const [chosen, setMethod] = useState<ExtraMethod | null>(null);
   const [trxId, setTrxId] = useDraftText(`extra TrxID ${order.id}`);
@@ -43,7 +46,7 @@ export function ExtraForm({ order, weighIn, onDone }: ExtraFormProps) {
     });
 
   return (
-    <div className="grid grid-cols-1 gap-3">
+    <div ref={recording === "extra" ? focusForm : null} className="grid grid-cols-1 gap-3">
       {report && (
         <p className="wrap-anywhere font-medium">
           Customer says paid by {paymentMethodKeyLabel(report.method)} · TrxID {report.trxId}

@@ -4,8 +4,10 @@ import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
 import { latinDigits } from "../../../lib/numbers";
 import type { Sentence } from "../../../lib/sentence";
+import { orderShortRef } from "../../../order/order-ref";
 import type { WeighInResult } from "../../../order/weigh-in";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { STICKY_ROW_CLASS } from "../../../staff/kit/FormButtons";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
@@ -167,7 +169,13 @@ export function WeighInForm({ orderId, correctsKg, onDone }: WeighInFormProps) {
           {question}
         </Notice>
       )}
-      <div className="flex flex-wrap items-center gap-2">
+      <p className="text-console-muted text-xs">
+        Marks it “Arrived at Zemora Japan”. Box size counts when it is bigger than the weight (L × W
+        × H ÷ 6,000). Under ৳200 difference: no change.
+      </p>
+      <Problem text={problem} />
+      <div className={`flex flex-wrap items-center gap-2 ${STICKY_ROW_CLASS}`}>
+        <p className="w-full truncate text-xs lg:hidden">Weigh-in of {orderShortRef(orderId)}</p>
         {photo && (
           <img
             src={photo}
@@ -187,11 +195,6 @@ export function WeighInForm({ orderId, correctsKg, onDone }: WeighInFormProps) {
           {question ? "Yes, save it" : "Save weigh-in"}
         </BusyButton>
       </div>
-      <Problem text={problem} />
-      <p className="text-console-muted text-xs">
-        Marks it “Arrived at Zemora Japan”. Box size counts when it is bigger than the weight (L × W
-        × H ÷ 6,000). Under ৳200 difference: no change.
-      </p>
     </form>
   );
 }
