@@ -10,6 +10,7 @@ import {
   type UpdateFacts,
   type UpdateTemplateKey,
 } from "./customer-updates";
+import { PAID_WORK } from "./paid-work";
 import { payableNumber } from "./payment-details";
 import { advanceMinimumBdt } from "./payments";
 
@@ -66,11 +67,12 @@ const BODIES: Record<UpdateTemplateKey, (facts: UpdateFacts) => (string | false 
   },
   advance_received: (facts) => [
     received(facts),
-    `${facts.isLocal ? "বিক্রেতা এখন প্যাক করছেন" : "এখন জাপানে কিনছি"}। বাকি টাকা ডেলিভারির আগে, তখন জানাব।`,
+    `${PAID_WORK[facts.work ?? "purchase"].bn}। বাকি টাকা ডেলিভারির আগে, তখন জানাব।`,
   ],
   paid_full: (facts) => [
-    received(facts),
-    facts.isLocal ? "বিক্রেতা এখন প্যাক করছেন।" : "এখন জাপানে কিনছি, প্রতিটি ধাপে জানাব।",
+    facts.work === "bid" ? `আপনার ${taka(facts.paidBdt)} ডিপোজিট পেয়েছি, ধন্যবাদ!` : received(facts),
+    `${PAID_WORK[facts.work ?? "purchase"].bn}, প্রতিটি ধাপে জানাব।`,
+    facts.work === "bid" && "বাকি টাকা শুধু জিতলে দেবেন।",
   ],
   processing: (facts) => [
     facts.isLocal

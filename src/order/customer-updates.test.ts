@@ -9,7 +9,9 @@ import {
   updateTemplatesFor,
 } from "./customer-updates";
 import { buildUpdateIn } from "./customer-updates-in-bengali";
+import { toOrder } from "./order";
 import type { OrderStatus } from "./status";
+import { updateFactsOf } from "./update-facts";
 
 const facts: UpdateFacts = {
   name: "  Mina Rahman ",
@@ -72,7 +74,7 @@ test.each<[UpdateTemplateKey, Partial<UpdateFacts>, string]>([
 });
 
 it("tells of no trip from Japan when a seller in Bangladesh has the item", () => {
-  const local = { isLocal: true };
+  const local = { isLocal: true, work: "packing" } as const;
   const keys = updateTemplatesFor(local).map(({ key }) => key);
   expect(keys).not.toContain("arrived_japan");
   for (const key of keys.filter((each) => each !== "thank_you")) {
@@ -82,6 +84,23 @@ it("tells of no trip from Japan when a seller in Bangladesh has the item", () =>
     "Your item has been shipped.",
     "Please have ৳8,001 in cash ready for the courier.",
   ]);
+});
+
+test.each([
+  [{ kind: "proxy" }, "We are buying your item in Japan now and will keep you updated."],
+  [{ kind: "proxy", source: "zem_bid" }, "We are paying for your lot in Japan now and"],
+  [{ kind: "proxy", status: "in_transit" }, "We are bringing your parcel to you and"],
+  [{ kind: "shop" }, "We have asked the seller to pack your item and"],
+  [{ kind: "auction", japanSale: { payout: "held" } }, "seller in Japan to send your item to our"],
+  [
+    { kind: "deposit" },
+    "We bid for you in Japan and will keep you updated.\nYou pay the rest only if",
+  ],
+])("tells the buyer of a paid order (%j) what happens next", (fields, text) => {
+  const order = toOrder("AB12CD34", { status: "confirmed", totalBdt: 2_400, ...fields });
+  const message = buildCustomerUpdateMessage("paid_full", updateFactsOf(order));
+  expect(message).toContain(text);
+  expect(message.includes("Fully paid")).toBe(order.kind !== "deposit");
 });
 
 it("leaves out what there is nothing to say of", () => {

@@ -4,6 +4,7 @@ import { formatTakaRounded } from "../lib/money";
 import { firstNameOf } from "../lib/names";
 import { counted, cutText, eitherOf } from "../lib/words";
 import { MAIN_SITE_ORIGIN, SERVICE_HOSTS } from "../platform/settings";
+import { PAID_WORK, type PaidWork } from "./paid-work";
 import { PHONE_ACCOUNTS, type PhoneNumbers, payableNumber } from "./payment-details";
 import { TRANSFER_METHOD_NAMES } from "./payment-methods";
 import { advanceMinimumBdt, type PaymentSummary } from "./payments";
@@ -34,6 +35,8 @@ export type OrderFacts = {
   photoUrl?: string;
   /** The order's page, unless it is among the shop orders. */
   page?: string;
+  /** What happens once the money has come; by default, the item is bought in Japan. */
+  work?: PaidWork;
   /** The item is already in Bangladesh, so nothing comes from Japan. */
   isLocal?: boolean;
   /** Cash on Delivery. */
@@ -136,16 +139,17 @@ const TEMPLATES = {
     label: "Advance received",
     body: (facts) => [
       received("advance", facts),
-      `${facts.isLocal ? "The seller is preparing your item now" : "We are buying your item in Japan now"}. The remaining amount is paid before delivery; we will remind you.`,
+      `${PAID_WORK[facts.work ?? "purchase"].en}. The remaining amount is paid before delivery; we will remind you.`,
     ],
   },
   paid_full: {
     label: "Paid in full",
     body: (facts) => [
-      received("payment", facts),
-      facts.isLocal
-        ? "The seller is preparing your item now, and we will keep you updated."
-        : "We are buying your item in Japan now and will keep you updated.",
+      facts.work === "bid"
+        ? `We received your deposit of ${taka(facts.paidBdt)} — thank you!`
+        : received("payment", facts),
+      `${PAID_WORK[facts.work ?? "purchase"].en} and will keep you updated.`,
+      facts.work === "bid" && "You pay the rest only if you win.",
     ],
   },
   processing: {

@@ -7,6 +7,7 @@ import type { OrderFacts } from "./customer-updates";
 import type { Order } from "./order";
 import { extraAskedBdt, orderMoney } from "./order-money";
 import { orderRef } from "./order-ref";
+import { paidWorkOf } from "./paid-work";
 import { askForExtra, isHeldForCustoms, toPayableOrder } from "./payable-orders";
 import { isCodOrder } from "./payment-methods";
 import { activePayments } from "./payments";
@@ -59,6 +60,7 @@ export function updateFactsOf(order: Order, together: readonly Order[] = [order]
     ...(weighIn?.outcome === "credit" && { creditBdt: weighIn.amountBdt }),
     ...(photoUrl && { photoUrl }),
     ...(order.kind !== "shop" && { page: buyerOrderPath(order) }),
+    work: paidWorkOf(order),
     isLocal: isSentBySeller(order),
     isCash: isCodOrder(order),
     isHeld: isHeldForCustoms(order),
