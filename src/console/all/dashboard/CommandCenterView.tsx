@@ -80,7 +80,7 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
   const trends = [dailyTrend(buckets, services, "count"), dailyTrend(buckets, services, "paid")];
 
   const unpaidBdt = sumStillDue(orders.filter(isUnpaid));
-  const tiles = queueTiles({ ...data, unpaidBdt, money });
+  const tiles = queueTiles({ ...data, desk, unpaidBdt, money });
   const waiting = activeQueues(tiles, desk);
   const toRefund = data.isMaster ? ordersToRefund(orders) : [];
   const items = actNowItems({ ...data, toRefund, desk });

@@ -199,18 +199,22 @@ test("every day has its orders and what was paid", () => {
 test("urgent queues come first, and only those that the viewer may open", () => {
   const counts = { ...countWaiting(NO_WORK), proxy: 9, payments: 1, cod: 2 };
   const payouts = { sellers: 1, owedBdt: 700 };
-  const source = { counts, isCounting: false, unpaidBdt: 0, payouts, money };
+  const desk = deskByKey("all");
+  const source = { counts, isCounting: false, unpaidBdt: 0, payouts, money, desk };
   const tiles = queueTiles({ ...source, mayOpen: () => true });
-  expect(tiles).toHaveLength(21);
+  expect(tiles).toHaveLength(22);
   expect(tiles.slice(0, 4).map(({ key }) => key)).toEqual(["cod", "payments", "proxy", "payouts"]);
   expect(tiles[3]).toMatchObject({ body: "1 seller owed", money: "৳700" });
   expect(activeQueues(tiles, deskByKey("orders"))).toMatchObject({ queues: 2, items: 3 });
+  const own = queueTiles({ ...source, desk: deskByKey("customers"), mayOpen: () => true });
+  expect(own[0]).toMatchObject({ key: "inbox", count: 0 });
   const allowed = queueTiles({ ...source, mayOpen: (path) => path === "/admin/chats" });
   expect(allowed.map(({ key }) => key)).toEqual(["chats"]);
 });
 
 test("nothing is called clear before it has been counted", () => {
-  const source = { counts: countWaiting(NO_WORK), isCounting: false, unpaidBdt: 0, money };
+  const desk = deskByKey("all");
+  const source = { counts: countWaiting(NO_WORK), isCounting: false, unpaidBdt: 0, money, desk };
   const tiles = queueTiles({ ...source, payouts: null, mayOpen: () => true });
   const isCounting = (desk: string) => activeQueues(tiles, deskByKey(desk)).isCounting;
   expect([isCounting("money"), isCounting("orders")]).toEqual([true, false]);

@@ -54,12 +54,13 @@ type QueueFigures = {
   unpaidBdt: number;
   payouts: OwedPayouts;
   money: MoneyFormat;
+  desk: StaffDesk;
   mayOpen: (path: string) => boolean;
 };
 
-/** Queues that the member may open, most urgent first. */
+/** Queues that the member may open: those of their own desk first, then the most urgent. */
 export function queueTiles(figures: QueueFigures): QueueTile[] {
-  const { counts, isCounting, unpaidBdt, payouts, money, mayOpen } = figures;
+  const { counts, isCounting, unpaidBdt, payouts, money, desk, mayOpen } = figures;
   const tileOf = (queue: Queue): QueueTile => {
     if (queue.key === "payouts") {
       if (!payouts) return { ...queue, count: 0, isCounting: true };
@@ -75,6 +76,7 @@ export function queueTiles(figures: QueueFigures): QueueTile[] {
     .map(tileOf)
     .sort(
       (a, b) =>
+        Number(deskAllowsPath(desk, b.to)) - Number(deskAllowsPath(desk, a.to)) ||
         Number(b.count > 0) - Number(a.count > 0) ||
         Number(b.urgent ?? false) - Number(a.urgent ?? false) ||
         b.count - a.count,
