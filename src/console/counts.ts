@@ -9,6 +9,7 @@ import {
 import { useState } from "react";
 import { isListingUnseenByStaff } from "../auction/change-lot";
 import { useAdminPendingAuctionListings } from "../auction/live-lots";
+import { AGENT_KNOWLEDGE } from "../chat/inbox/knowledge";
 import { bidRequestNeedsStaff, parseBidRequest } from "../japan-bids/bid-request";
 import { BID_REQUESTS } from "../japan-bids/live-bid-requests";
 import { useNow } from "../lib/hooks";
@@ -201,6 +202,9 @@ export const COUNTS = {
   ),
   enquiries: counted("master", (sees) =>
     useIds(sees && waiting("consultRequests", "status", "==", "new")),
+  ),
+  taughtAnswers: counted("master", (sees) =>
+    useIds(sees && waiting(AGENT_KNOWLEDGE, "draft.by", ">", "")),
   ),
   olderOrders: counted("orders", (sees) =>
     useIds(sees && waiting("orders", "paymentStatus", "in", ["awaiting_confirmation", "paid"])),

@@ -596,8 +596,13 @@ const PAGES: Record<ConsolePage, PageInfo> = {
     menu: "More customers & inbox",
     tabs: "Customers",
     desks: ["customers"],
-    badge: null,
-    tile: null,
+    badge: "taughtAnswers",
+    tile: {
+      key: "taughtAnswers",
+      label: "Check taught answers",
+      body: "Customers get them once you make them live",
+      color: "#34D3B4",
+    },
   },
   support: {
     label: "Support Tickets",

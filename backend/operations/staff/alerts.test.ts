@@ -168,6 +168,22 @@ test("owners get an alert about a leave request, and the member about the decisi
   ]);
 });
 
+test("owners get an alert about each answer that waits for them", () => {
+  const draft = { title: "Instalments?", body: "Yes, in three.", tags: [], by: "mitu" };
+  const entry = { status: "draft", createdAt: new Time(Date.now()), version: 0, history: [] };
+  const alert = { title: "Answer to check, taught by mitu", uids: [], masters: true };
+  shop.documents.setAll([
+    ["agentKnowledge/emi", { ...entry, draft: { ...draft, at: new Time(1_000) } }],
+  ]);
+  expect(alerts()).toMatchObject([{ ...alert, body: "Instalments?: Yes, in three." }]);
+  const change = (changes: Plain) =>
+    shop.store.write((batch) => batch.update("agentKnowledge/emi", changes));
+  change({ status: "active", draft: null });
+  change({ draft: { ...draft, body: "In six.", at: new Time(2_000) } });
+  change({ version: 2 });
+  expect(alerts()).toMatchObject([{ ...alert, body: "Instalments?: In six." }]);
+});
+
 test("staff see who is online and can get alerts; customers can't", async () => {
   const { staff } = await shop.call("sadia", "teamAlertStatus", {});
   expect(staff).toMatchObject([

@@ -1,4 +1,5 @@
 import { consolePaths, withQuery } from "../../../src/base/paths";
+import { KNOWLEDGE_ENTRY } from "../../../src/chat/inbox/knowledge";
 import { canZemoraBid, parseBidRequest } from "../../../src/japan-bids/bid-request";
 import { formatTakaRounded, formatYen } from "../../../src/lib/money";
 import { asNumber, asRecord, asText } from "../../../src/lib/records";
@@ -213,6 +214,19 @@ export function alertOfAffiliatePayout(change: StoredChange, store: Store): void
     body: `To bKash ${asText(data.bkash)}`,
     link: withQuery(consolePaths.affiliates, { tab: "payouts" }),
     tag: `affiliate-payout-${id}`,
+  });
+}
+
+/** Alerts the owners about an answer for the assistant: customers get it once an owner makes it live. */
+export function alertOfTaughtAnswer(change: StoredChange, store: Store): void {
+  const { draft } = KNOWLEDGE_ENTRY(change.data);
+  const isKnown = draft?.at === KNOWLEDGE_ENTRY(change.before).draft?.at;
+  if (!draft || isKnown || !isRecent(change)) return;
+  alertStaff(store, OWNERS_ONLY, {
+    title: `Answer to check, taught by ${draft.by}`,
+    body: clipText(`${draft.title}: ${draft.body}`, 160),
+    link: withQuery(consolePaths.inboxKnowledge, { show: "drafts" }),
+    tag: `answer-${change.id}`,
   });
 }
 

@@ -1,3 +1,4 @@
+import { AGENT_KNOWLEDGE } from "../../../src/chat/inbox/knowledge";
 import type { Schedule, Trigger } from "../triggers";
 import {
   alertOfAffiliate,
@@ -12,6 +13,7 @@ import {
   alertOfPayment,
   alertOfQuestion,
   alertOfRequest,
+  alertOfTaughtAnswer,
   alertOfWithdrawal,
 } from "./alerts";
 import { alertOfMissedPayment, alertOfRefund, alertOfUnclaimedMoney } from "./money-alerts";
@@ -55,6 +57,12 @@ export const staffTriggers: Trigger[] = [
     changed: "leaveRequests",
     name: "alerts about a member's leave",
     run: alertOfLeave,
+  },
+  {
+    created: AGENT_KNOWLEDGE,
+    changed: AGENT_KNOWLEDGE,
+    name: "alert about a taught answer",
+    run: alertOfTaughtAnswer,
   },
   { created: "v4Orders", name: "alert about customs to confirm", run: alertOfCustoms },
   {

@@ -91,7 +91,11 @@ function ConsoleFrame() {
           <TeamAlertsBell waiting={totals[desk.key]} />
         </AdminTopBar>
         <SectionTabs rows={rows} counts={counts} />
-        <main id={CONTENT_ID} data-clarity-mask="true" className="flex grow scroll-mt-bar flex-col max-lg:has-data-thumb-bar:pb-36">
+        <main
+          id={CONTENT_ID}
+          data-clarity-mask="true"
+          className="flex grow scroll-mt-bar flex-col max-lg:has-data-thumb-bar:pb-36"
+        >
           {isDashboard ? (
             page
           ) : (

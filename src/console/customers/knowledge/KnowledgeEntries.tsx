@@ -54,8 +54,11 @@ type KnowledgeEntriesProps = {
 
 export function KnowledgeEntries({ entries, rights, onEdit }: KnowledgeEntriesProps) {
   const now = useNow();
-  const [shown, setShown] = useAddressChoice("show", VIEW_KEYS);
   const found = VIEWS.map((view) => ({ ...view, rows: entries.rows.filter(view.holds) }));
+  // Drafts wait for an owner, so that is what owners come for.
+  const hasDrafts = found.some(({ key, rows }) => key === "drafts" && rows.length > 0);
+  const first = rights.isMaster && hasDrafts ? "drafts" : "live";
+  const [shown, setShown] = useAddressChoice("show", VIEW_KEYS, first);
   const { rows = [], empty = "", hint = "" } = found.find(({ key }) => key === shown) ?? {};
   return (
     <WhenLoaded of={entries} skeleton={<LoadingQueue text="Loading…" />}>

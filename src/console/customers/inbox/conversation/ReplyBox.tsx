@@ -37,7 +37,10 @@ export function ReplyBox({ thread, now, canManage, actions }: ReplyBoxProps) {
   }
 
   return (
-    <section aria-label="Your reply" className="grid grid-cols-1 gap-1.5 border-line border-t px-2 py-1.5">
+    <section
+      aria-label="Your reply"
+      className="grid grid-cols-1 gap-1.5 border-line border-t px-2 py-1.5"
+    >
       <p className="font-medium text-warning text-xs empty:hidden">{windowHint(thread, now)}</p>
       {text && (
         <p className="text-console-muted text-xs">
