@@ -1,12 +1,12 @@
 import type { KnowledgeContent } from "../../../src/chat/inbox/knowledge";
 import type { Store } from "../../store";
-import { type Answer, answerTo } from "../zemu/answer";
+import { answerTo } from "../zemu/answer";
 import { isFarewell } from "../zemu/farewell";
 import { isBengali } from "../zemu/language";
 import { lastLink } from "../zemu/links";
 import { anyPhrase, plainText } from "../zemu/phrases";
 import { hasSalam, SALAM_BACK, TEAM_KNOWS } from "../zemu/small-talk";
-import type { Question } from "../zemu/topic";
+import type { Answer, Question } from "../zemu/topic";
 import { applyStyle } from "./style";
 
 /** The messages to answer, and details about the customer. */
@@ -70,7 +70,12 @@ const BETWEEN_QUESTIONS = /[?？।!\n]+|[,;]?\s+(?:and|also|plus|r|ar|ebong|আ
 /** The questions of a message that has several: "Do you have mugs, and what is the delivery?" */
 function splitQuestions(text: string): string[] {
   const parts = text.split(BETWEEN_QUESTIONS).map((part) => part.trim());
-  const questions = parts.filter((part) => /\s/.test(part) && QUESTION.test(plainText(part)));
+  const isQuestion = (part: string) => /\s/.test(part) && QUESTION.test(plainText(part));
+  const first = parts.findIndex(isQuestion);
+  // After a question, a word or two may ask for more: "Can you bring perfume? And medicine?"
+  const questions = parts.filter(
+    (part, at) => isQuestion(part) || (first >= 0 && at > first && /^\S{4,}(?: \S+)?$/.test(part)),
+  );
   return questions.length > 1 ? questions : [];
 }
 
@@ -98,7 +103,7 @@ function answerMessages(asked: AskedMessages, { store, now, knowledge }: ReplyCo
     const whole = answer(text, before);
     if (whole.answer.forTeam || lastLink(text)) return [whole];
     const known = splitQuestions(text)
-      .map((part) => answer(part, before))
+      .map((part, at, parts) => answer(part, [...before, ...parts.slice(0, at)]))
       .filter(isKnown);
     const isSplit = known.length > 1 || (known.length > 0 && !isKnown(whole));
     return isSplit ? known : [whole];

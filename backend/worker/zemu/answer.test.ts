@@ -86,6 +86,20 @@ test.each<[question: string, answer: RegExp]>([
   ["zem bid e deposit ferot pabo ki", /২৪ ঘণ্টার/],
   ["wallet theke taka tulbo kivabe", /৳৫০০ থেকে/],
   ["bondhu ke refer korle ki pabo", /৳১০০ Zem Money/],
+
+  ["how long does it take from japan to dhaka", /^Usually 25–30 days from Japan/],
+  ["How do I add money to my wallet?", /^You can't pay money into your wallet/],
+  ["will a japanese M fit me?", /^Japanese sizes run small/],
+  ["do you sell flight tickets to tokyo?", /^Sorry, we don't offer that/],
+  ["why is the price different from what amazon japan shows?", /day's yen rate/],
+  ["todays yen rate?", /¥1 is ৳1 today/],
+  ["how do i get my mony back, refnd", /7 business days/],
+  ["can i cancle it", /^Before payment, always/],
+  ["আপনারা কি জাপানের ভিসা করে দেন?", /এই সেবা আমাদের নেই/],
+  ["জুতার সাইজ কিভাবে বুঝবো?", /^জাপানি সাইজ একটু ছোট/],
+  ["china theke mal ante parben?", /^না, আমরা শুধু জাপান থেকে/],
+  ["auction e here gele taka ferot pabo?", /২৪ ঘণ্টার/],
+  ["koydin lagbe", /২৫–৩০ দিনে/],
 ])("“%s” is answered in its own language", (question, answer) => {
   const plain = (text: string) => text.normalize("NFKC");
   for (const typed of [question, plain(question), question.replaceAll("য\u09bc", "\u09df")]) {
@@ -99,6 +113,8 @@ test.each([
   "Talk to a person",
   "I want to speak with someone from your team",
   "agent",
+  "are you a robot? i want to talk to a human",
+  "I payed by bkash 3 hours ago, no confirmation yet",
   "I paid yesterday but nobody confirmed",
   "i paid 500 taka",
   "where is my refund",
@@ -128,6 +144,9 @@ test.each([
   ["valo na apnader service, 2 mash hoye gelo ekhono pai nai", "wait"],
   ["you guys are scammers, give my money back", "angry"],
   ["তোরা সব চোর, টাকা মেরে দিছস", "angry"],
+  ["Where is my order?? its been 6 weeks", "wait"],
+  ["order korsi 2 ta jinis, paisi 1 ta", "what they got"],
+  ["ডেলিভারি ম্যান ফোন ধরে না", "angry"],
 ])("the complaint “%s” opens a ticket", (complaint, reason) => {
   expect(ask(complaint)).toMatchObject({
     isComplaint: true,

@@ -4,32 +4,25 @@ import { ALL_ANSWERS } from "../../../src/site/help/help-center";
 import { ANSWERS_IN_BENGALI } from "../../../src/site/help/help-center-in-bengali";
 import { siteOrigin } from "../../site-origin";
 import { findHelp, helpWords } from "./find-help";
-import { findGoods, goodsAnswer } from "./goods";
+import {
+  ASKS_PRICE,
+  isAboutPrice,
+  isAboutTime,
+  namesNothing,
+  tells,
+  withQuestionBefore,
+} from "./follow-up";
+import { findGoods, goodsAnswer, namedWords } from "./goods";
 import { COMMON_QUESTIONS } from "./help-topics";
 import { findKnowledge, knowledgeText } from "./knowledge";
 import { isBengali } from "./language";
 import { mentionsMoney } from "./mentions-money";
 import { OFFICE_QUESTION, OFFICE_TEXT, officeText } from "./office";
 import { anyPhrase, plainText } from "./phrases";
-import { SMALL_TALK, UNKNOWN } from "./small-talk";
-import type { Question, Topic, TopicAnswer } from "./topic";
-import { isAboutPrice, TOPICS } from "./topics";
-
-export type Answer = {
-  language: keyof Bilingual;
-  text: string;
-  /** Why the team has to answer. */
-  forTeam?: string | undefined;
-  /** What the team should check, although this already answers the question. */
-  alert?: string | undefined;
-  isComplaint?: boolean | undefined;
-  /** Why a team member must read the answer first. */
-  toApprove?: string;
-  /** Ids of the recommended products. */
-  goods?: string[];
-  /** "small talk" is left out when there is a question to answer. */
-  kind: "known" | "small talk" | "unknown";
-};
+import { SMALL_TALK, UNKNOWN, whichProduct } from "./small-talk";
+import { correctSpelling } from "./spelling";
+import type { Answer, Question, Topic, TopicAnswer } from "./topic";
+import { TOPICS } from "./topics";
 
 type Asking = Pick<Topic, "asks" | "unless">;
 
@@ -55,6 +48,15 @@ const topics = prepare(TOPICS);
 const commonQuestions = prepare(COMMON_QUESTIONS);
 const smallTalk = prepare(SMALL_TALK);
 
+const HELP_WORDS = new Set(ALL_ANSWERS.flatMap(({ q, a }) => [...helpWords(`${q} ${a}`)]));
+
+/** Whether a text names a product that the help texts don't mention, as in "iPhone dam koto". */
+const namesProduct = (text: string): boolean =>
+  namedWords(text).some((word) => {
+    const [stem] = helpWords(word);
+    return stem !== undefined && !HELP_WORDS.has(stem);
+  });
+
 const helpOf = (question: string): Bilingual => {
   const en = ALL_ANSWERS.find(({ q }) => q === question)?.a ?? "";
   return { en, bn: ANSWERS_IN_BENGALI[question]?.[1] ?? en };
@@ -63,9 +65,13 @@ const helpOf = (question: string): Bilingual => {
 const withPage = (text: string, page?: string): string =>
   page ? `${text}\n${siteOrigin()}${page}` : text;
 
+/** General answers, which a more specific one should replace. */
+const GENERAL = ["How is the price calculated?", "How does Zem Proxy buying work?"];
+
 /** The answer of the help pages, or of a common question. */
 function findHelpText(question: Question, language: keyof Bilingual): string | undefined {
   const topic = commonQuestions.find(({ fits }) => fits(question));
+  if (topic?.help === GENERAL[0] && namesProduct(question.text)) return undefined;
   const own = topic?.says?.[language];
   if (topic && own) return withPage(own, topic.page);
   // A single word, such as "payment", gets the most common answer about it.
@@ -116,22 +122,10 @@ function answerFromKnowledge(question: Question, bengali: boolean): Answer | nul
 /** A long message that begins with a greeting has something to ask. */
 const hasMore = (text: string): boolean => text.trim().split(/\s+/).length > 6;
 
-/** General answers, which a more specific one should replace. */
-const GENERAL = ["How is the price calculated?", "How does Zem Proxy buying work?"];
-
 function asksInGeneral(question: Question): boolean {
   const topic = commonQuestions.find(({ fits }) => fits(question));
   return !topic || GENERAL.includes(topic.help);
 }
-
-const TIME_WORDS = new Set(
-  plainText(
-    "when will it they i get come arrive be here how long many days does take kobe pabo koto din dine lagbe asbe kokhon কবে পাব কত দিন দিনে কতদিন লাগবে আসবে কখন পাবো",
-  ).split(" "),
-);
-
-const isAboutTime = (text: string): boolean =>
-  (plainText(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? []).every((word) => TIME_WORDS.has(word));
 
 /** "How much?" and "When?" are about the products that the customer has just asked for. */
 function answerAboutShown(question: Question): Bilingual | null {
@@ -146,37 +140,23 @@ function answerAboutShown(question: Question): Bilingual | null {
   return asksPrice ? goodsAnswer(goods, question) : helpOf("How long does a Zem Shop order take?");
 }
 
-const CONTINUES = anyPhrase([
-  "^and|also|what_about|how_about|then",
-  "^আর|এবং|তাহলে|তাইলে",
-  "^r|ar|ebong|tahole|taile",
-]);
-
-/** "And for Sylhet?" belongs to the question before. */
-const withQuestionBefore = (question: Question): Question => {
-  const before = question.earlier.split("\n").at(-1);
-  const isContinued = before && CONTINUES.test(plainText(question.text));
-  return isContinued ? { ...question, text: `${before} ${question.text}` } : question;
-};
-
-/**
- * Zemu's answer to a customer's message, or an honest "I don't know". `readsBengali` decides the
- * language when the message doesn't show it, such as a link alone.
- */
-export function answerTo(asked: Question, readsBengali = false): Answer {
-  const question = withQuestionBefore(asked);
-  const bengali = isBengali(asked.text) ?? readsBengali;
-  const language = bengali ? "bn" : "en";
+/** Answers a question by itself. */
+function answerAlone(question: Question, language: keyof Bilingual): Answer {
+  const bengali = language === "bn";
   const unknown: Answer = { language, text: UNKNOWN[language], kind: "unknown" };
   const say = ({ says, forTeam, isComplaint }: Topic, kind: Answer["kind"]): Answer => {
     const said: TopicAnswer = typeof says === "function" ? says(question) : says;
     return { language, text: said[language], alert: said.alert, forTeam, isComplaint, kind };
   };
 
+  const { text } = question;
   const topic = topics.find(({ fits }) => fits(question));
   if (topic) return say(topic, "known");
   const shown = answerAboutShown(question);
   if (shown) return { language, text: shown[language], kind: "known" };
+  if (isAboutPrice(text) && ASKS_PRICE.test(text) && text.trim().includes(" ")) {
+    return { language, text: whichProduct()[language], kind: "small talk" };
+  }
   const taught = answerFromKnowledge(question, bengali);
   if (taught) return taught;
   const goods = asksInGeneral(question) ? findGoods(question) : [];
@@ -191,8 +171,23 @@ export function answerTo(asked: Question, readsBengali = false): Answer {
   }
   if (help) return { language, text: help, kind: "known" };
   const talk = smallTalk.find(({ fits }) => fits(question));
-  if (talk && !(talk.isGreeting && hasMore(asked.text))) return say(talk, "small talk");
+  if (talk && !(talk.isGreeting && hasMore(question.text))) return say(talk, "small talk");
   const other = bengali && findBengaliText(question);
   if (other) return { language, text: other, kind: "known" };
   return unknown;
+}
+
+/**
+ * Zemu's answer to a customer's message, or an honest "I don't know". `readsBengali` decides the
+ * language when the message doesn't show it, such as a link alone.
+ */
+export function answerTo(typed: Question, readsBengali = false): Answer {
+  const question = { ...typed, text: correctSpelling(typed.text) };
+  const language = (isBengali(typed.text) ?? readsBengali) ? "bn" : "en";
+  const alone = answerAlone(question, language);
+  // "And delivery?" is a question of its own; "And for Sylhet?" is not.
+  if (alone.kind === "known" && !namesNothing(question.text)) return alone;
+  const joined = answerAboutShown(question) ? null : withQuestionBefore(question);
+  const answer = joined && answerAlone(joined, language);
+  return answer && tells(answer, question.text) ? answer : alone;
 }

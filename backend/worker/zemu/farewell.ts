@@ -1,7 +1,7 @@
 import { anyPhrase, plainText } from "./phrases";
 
 const THANKS = [
-  "ok|okay|oki|thanks|thank_you|thanku|thank_u|tnx|thx|noted|got_it",
+  "ok|okay|oki|thanks|thank_you|thanku|thank_u|tnx|thx|noted|got_it|bye|goodbye|lol|haha*|hmm*",
   "ওকে|ধন্যবাদ|থ্যাংক*|আচ্ছা|ঠিক_আছে",
   "dhonnobad|accha|acha|achha|thik_ache|thik_ase",
 ];

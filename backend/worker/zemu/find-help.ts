@@ -2,7 +2,7 @@ import type { FaqEntry } from "../../../src/site/help/faq";
 
 /** Words without meaning for the search. */
 export const SMALL_WORDS: ReadonlySet<string> = new Set(
-  "a about after all am an and any are as at be by can could do does for from get give happen happens has have hello help hey hi how i if in into is it its just know let like me much my need of on or our please should so some take takes tell than that the their them there these they this to us want was we what which will with would you your zemora".split(
+  "a about after all am an and any are as at be by can could do does for from get give happen happens has have hello help hey hi how i if in into is it its just know let like list me much my need of on or our please should so some take takes tell than that the their them there these they this to us want was we what when which will with would you your zemora".split(
     " ",
   ),
 );

@@ -29,7 +29,7 @@ const WISHES = [
   "in stock",
   "available",
   "looking for",
-  "show me",
+  "show|find me",
   "want|like|need to buy|order",
   "price|cost|dam|koto",
   "how much",
@@ -65,7 +65,7 @@ const AROUND = new Set(
 );
 
 /** The words of a wish that name the product. */
-const namedWords = (text: string): string[] =>
+export const namedWords = (text: string): string[] =>
   plainText(text)
     .replace(EACH_WISH, " ")
     .split(/[^\p{L}\p{M}\p{N}-]+/u)

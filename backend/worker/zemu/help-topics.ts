@@ -18,10 +18,127 @@ const bn = toBengaliDigits;
 export const COMMON_QUESTIONS: readonly HelpTopic[] = [
   {
     asks: [
+      "otp|pin|password|ওটিপি|পিন|পাসওয়ার্ড ... ask*|want*|chai*|chay*|চাই*|চায়*|চেয়েছে",
+      "call|message|sms|email ... real|fake|really|from_zemora",
+    ],
+    unless: ["review*"],
+    help: "How do I know that a message really comes from Zemora?",
+    page: sitePaths.contact,
+  },
+  {
+    asks: ["what ... zem shop", "zem|জেম shop|শপ ki|mane|কি|কী|মানে"],
+    help: "What is Zem Shop?",
+    page: shopPaths.home,
+  },
+  {
+    asks: ["what ... zem auction", "zem|জেম auction|অকশন ki|mane|কি|কী|মানে"],
+    help: "What is Zem Auction?",
+    page: auctionPaths.home,
+  },
+  {
+    asks: ["what ... zem bid", "zem|জেম bid|বিড ki|mane|কি|কী|মানে"],
+    help: "What is Zem Bid?",
+  },
+  {
+    asks: [
+      "what ... zem proxy",
+      "zem|জেম proxy|প্রক্সি ki|mane|কি|কী|মানে",
+      "what ... do|does you|zemora do",
+      "about your_company|zemora|you_guys",
+      "apnara|apnader|zemora ki koren|kaj|kore",
+      "আপনারা|আপনাদের কী|কি করেন|কাজ",
+      "আপনাদের কাজ*",
+    ],
+    unless: ["your_company license|licence", "have|sell|need"],
+    help: "How does Zem Proxy buying work?",
+    page: sitePaths.howItWorks,
+  },
+  {
+    asks: [
+      "lost|lose|insured|harai*|harie*|হারা*|হারি* ... parcel|package|order|product|পার্সেল*|পণ্য*|অর্ডার*",
+    ],
+    help: "What if my parcel is lost or damaged on the way?",
+  },
+  {
+    asks: ["notify|tell|inform|janaben|জানাবেন|জানাবে ... stock|স্টক*", "back in stock"],
+    help: "Why do you show items that are sold out?",
+    page: accountPaths.wishlist,
+  },
+  {
+    asks: [
+      "plane|flight|air|train|bus|concert ticket*",
+      "visa ... japan*|apply|process*|kore|korte|lagbe",
+      "japan*|student|tourist|work visa",
+      "hotel|loan|loans",
+      "exchange|convert|send|transfer ... yen|currency|money|taka ... yen|japan|taka",
+      "ভিসা*|টিকেট*|টিকিট*|হোটেল*|লোন",
+      "টাকা ... ভাঙ*|বদলে ইয়েন",
+      "ticket* ... kat*",
+    ],
+    unless: ["visa card|debit|credit", "debit|credit card", "ভিসা কার্ড*"],
+    help: "What is inside a Zem Proxy price?",
+    says: {
+      en: "Sorry, we don't offer that. Zemora buys goods in Japan and delivers them in Bangladesh.",
+      bn: "দুঃখিত, এই সেবা আমাদের নেই। Zemora জাপান থেকে পণ্য কিনে বাংলাদেশে পৌঁছে দেয়।",
+    },
+  },
+  {
+    asks: [
+      "china|chinese|india|indian|korea|korean|thailand|taiwan|pakistan|turkey ... theke|buy|order|bring|get|ship|deliver",
+      "from|in|to|at china|india|korea|thailand|taiwan|pakistan|turkey",
+      "চীন|চায়না|ভারত|ইন্ডিয়া|কোরিয়া|থাইল্যান্ড|পাকিস্তান|তুরস্ক থেকে",
+      "আমেরিকা|লন্ডন|দুবাই theke|থেকে আনেন|আনবেন|আনা|anen|anben|ana",
+      "america|usa|london|dubai theke anen|anben|ana",
+      "bring|buy|import|order from usa|america|uk|europe|dubai",
+      "bangladesh|bd to japan",
+      "bangladesh|dhaka theke japan*",
+      "বাংলাদেশ|ঢাকা থেকে জাপানে",
+      "চীনের|চায়নার|ভারতের|ইন্ডিয়ার|কোরিয়ার|কোরিয়ান পণ্য|জিনিস|মাল",
+    ],
+    help: "Which marketplaces can I order from?",
+    says: {
+      en: "No, only from Japan, and we deliver only in Bangladesh. If a Japanese shop has it, send us the link:",
+      bn: "না, আমরা শুধু জাপান থেকে আনি আর শুধু বাংলাদেশে ডেলিভারি দিই। জাপানের কোনো শপে থাকলে লিংক দিন:",
+    },
+    page: proxyPaths.request,
+  },
+  {
+    asks: [
+      "add|put|load|deposit|recharge|top_up|topup ... wallet",
+      "wallet ... add|top_up|topup|recharge|load",
+      "ওয়ালেট* ... টাকা ঢুকা*|ঢোকা*|রাখ*|ভর*|যোগ|অ্যাড|এড|জমা",
+      "wallet* ... taka|tk dhuka*|rakh*|vor*|joma|add",
+    ],
+    help: "What is Zem Wallet?",
+    says: {
+      en: "You can't pay money into your wallet. It fills with refunds, points and rewards, and you pay for orders with bKash, Nagad or a bank transfer:",
+      bn: "Wallet-এ নিজে টাকা জমা দেওয়া যায় না। রিফান্ড, পয়েন্ট আর পুরস্কার সেখানে আসে। অর্ডারের টাকা বিকাশ, নগদ বা ব্যাংক ট্রান্সফারে দেবেন:",
+    },
+    page: accountPaths.wallet,
+  },
+  {
+    asks: [
+      "which|what|my|right|find|know|choose ... size",
+      "size ... chart|guide|table|know|choose|japanese|japan",
+      "will ... fit me",
+      "fit me",
+      "সাইজ*|মাপ* ... বুঝ*|জান*|কীভাবে|কিভাবে|কোন|চার্ট",
+      "কোন সাইজ*|মাপ*",
+      "size*|map ... bujh*|jan*|kivabe|kon|chart",
+      "kon size*|map",
+    ],
+    help: "The Amazon Japan page is in Japanese, so how do I choose?",
+    says: {
+      en: "Japanese sizes run small: an L there is close to an M here. Measure something that fits you and compare the centimetres with the table on the product's page. Or write us the numbers with the product's link, and our team compares them before you pay.",
+      bn: "জাপানি সাইজ একটু ছোট হয়: সেখানকার L এখানকার M-এর কাছাকাছি। গায়ে ঠিক হয় এমন একটি মেপে পণ্যের পেজের চার্টের সাথে সেন্টিমিটার মেলান। অথবা পণ্যের লিংকসহ মাপ লিখে দিন, টাকা দেওয়ার আগে আমাদের টিম মিলিয়ে দেখবে।",
+    },
+  },
+  {
+    asks: [
       "ডিপোজিট*|জামানত*",
       "deposit*",
-      "বিড*|নিলাম* ... হার*|হের*|না_জিত*",
-      "bid|auction|nilam* ... lose|lost|hare|harle|na_jit*",
+      "বিড*|নিলাম* ... হার*|হের*|না_জিত*|না_পেলে|না_পাই",
+      "bid|auction|nilam* ... lose|losing|lost|hare|harle|harai|here|na_jit*|na_pele|na_pai",
     ],
     help: "What happens to my deposit if I don't win?",
     says: {
@@ -68,30 +185,64 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
       "অ্যাকাউন্ট*|একাউন্ট* ... খুল*|লাগ*",
       "account* ... khul*|lagbe|lage",
     ],
-    unless: ["delete|close|ডিলিট*|বন্ধ"],
+    unless: ["seller*|সেলার*|বিক্রেতা*", "delete|close|ডিলিট*|বন্ধ"],
     help: "Do I need an account?",
   },
   {
     asks: [
       "why|compare* ... price|prices|cost|expensive|high",
       "too expensive|high|costly",
+      "why|price* ... different|changed|increased|went_up|higher",
       "দাম* বেশি|এত",
       "dam* besi|beshi|eto",
+      "দাম* ... বাড়*|বেড়ে*",
+      "dam* ... bare|barse|barche|barlo|bereche|bere",
     ],
     help: "What is inside a Zem Proxy price?",
   },
   {
-    asks: ["what ... zem lite|money|wallet", "zem lite|money|wallet ki|কী|কি"],
+    asks: [
+      "what ... zem lite|money|wallet",
+      "zem lite|money|wallet ki|কী|কি",
+      "lite ... money|মানি",
+      "money|মানি ... lite|লাইট",
+    ],
     help: "What is Zem Wallet?",
     page: accountPaths.wallet,
   },
   {
     asks: [
-      "customs ... hold|holds|held|seize|seizes|seized|take|takes|took|keep|keeps|confiscat*|stuck|refund|back",
-      "কাস্টমস*|কাস্টমে ... আটক*|আটকা*|জব্দ*|ধর*|ফেরত",
-      "custom|customs|customse ... atka*|atke|jobdo|dhor*|niye|ferot",
+      "customs ... refund|back",
+      "refund|money ... customs",
+      "কাস্টম* ... ফেরত",
+      "টাকা ... কাস্টম*",
+      "custom|customs|customse ... ferot",
     ],
     help: "Do you refund items that customs holds or takes away?",
+  },
+  {
+    asks: [
+      "customs ... hold|holds|held|seize|seizes|seized|take|takes|took|keep|keeps|confiscat*|stuck|stop|stops|stopped|problem",
+      "stuck|held|stopped ... customs",
+      "কাস্টম* ... আটক*|আটকা*|জব্দ*|ধর*|সমস্যা|ঝামেলা",
+      "custom|customs|customse ... atka*|atke|jobdo|dhor*|niye|somossa|jhamela",
+    ],
+    help: "Who is responsible if customs holds my parcel?",
+  },
+  {
+    asks: [
+      "trade|business|company license|licence|registration|licences",
+      "registered|real company|business",
+      "ট্রেড|ব্যবসার লাইসেন্স",
+      "লাইসেন্স|রেজিস্ট্রেশন|রেজিস্টার্ড|নিবন্ধিত",
+      "license|licence|registration ache|achhe|ase",
+    ],
+    help: "How do I know that a message really comes from Zemora?",
+    says: {
+      en: "Everything about the company behind Zemora is here:",
+      bn: "Zemora কোন প্রতিষ্ঠানের, সব তথ্য এখানে:",
+    },
+    page: sitePaths.company,
   },
   {
     asks: [
@@ -106,7 +257,11 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
       "taka|tk|payment|pay age|agei|pore|kokhon|kobe",
       "kisti*|ogrim|agam|ordhek",
     ],
-    unless: ["hand|door|delivery|arriv*|home|cash|safe|bid*|হাতে|ক্যাশ|বিড*|নিলাম*|hate|nilam*"],
+    unless: [
+      "refund*|return*|ferot*|ফেরত*|pabo|paba|পাব|পাবো",
+      "win|winning|won|jit*|জিত*",
+      "hand|door|delivery|arriv*|home|cash|safe|bid*|হাতে|ক্যাশ|বিড*|নিলাম*|hate|nilam*",
+    ],
     help: "When do I pay for a Zem Proxy order?",
     says: {
       en: "For something from Japan you see the full price first. Then you pay at least half of it, we buy the item, and you pay the rest before delivery. Monthly instalments aren't possible. Zem Shop orders are paid right after you place them, some of them in cash on delivery.",
@@ -123,8 +278,8 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
   },
   {
     asks: [
-      "weapon*|gun|guns|knife|knives|sword|explosive*|drone|drones|alcohol|whisky|wine|cigarette*|tobacco|vape*|battery|batteries|perfume*|lighter|fireworks|walkie*",
-      "অস্ত্র*|ছুরি*|ড্রোন*|মদ|সিগারেট*|ব্যাটারি*|পারফিউম*|আতর|আতশবাজি",
+      "weapon*|gun|guns|knife|knives|sword|explosive*|drone|drones|alcohol|whisky|wine|cigarette*|tobacco|vape*|battery|batteries|perfume*|lighter|fireworks|walkie*|gold|jewellery|jewelry",
+      "অস্ত্র*|ছুরি*|ড্রোন*|মদ|সিগারেট*|ব্যাটারি*|পারফিউম*|আতর|আতশবাজি|সোনা|সোনার|স্বর্ণ*",
       "ostro|churi|sigaret*|parfium|atorbaji",
       "নিষিদ্ধ|নিষেধ",
       "nishiddho|prohibited|forbidden|banned|illegal|allowed",
@@ -143,6 +298,7 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
       "by|through|via air|sea|ship|plane|flight|cargo",
       "প্লেনে|বিমানে|জাহাজে|এয়ারে|শিপে",
       "plane|air|jahaj|jahaje|bimane e|naki|diye",
+      "air|plane ... ship|sea|jahaj*",
     ],
     help: "How does an item travel from Japan to Bangladesh?",
   },
@@ -151,8 +307,9 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
       "live|living|am|stay|staying|from abroad|overseas|usa|uk|dubai|saudi|malaysia|canada|australia|italy",
       "বিদেশ*|প্রবাসী*|প্রবাস*|দুবাই*|সৌদি*|মালয়েশিয়া*|কাতার*|ওমান*|আমেরিকা*|লন্ডন*|ইতালি*|কানাডা*",
       "dubai|soudi|saudi|malaysia|qatar|oman|america|london|italy ... thaki|theke",
-      "bidesh*|probashi*|probash*",
+      "bidesh|bideshe|probashi*|probash*",
     ],
+    unless: ["tax|vat|customs|duty|ট্যাক্স*|ভ্যাট*|কাস্টম*|শুল্ক*"],
     help: "Is the service useful for students and people living abroad?",
   },
   {
@@ -186,6 +343,7 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
       "ওয়ালেট* ... ব্যালান্স|ব্যালেন্স|কত",
       "wallet* ... koto",
     ],
+    unless: ["koto din", "কত দিন|সময়", "how long", "tul*|তুল*|withdraw*|উইথড্র*"],
     help: "What is Zem Wallet?",
     says: {
       en: "Your wallet shows how much Zem Money and Zem Lite you have, with every payment:",
@@ -196,23 +354,25 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
   {
     asks: [
       "pay|use|spend|buy with|from|using my|the|zem wallet",
-      "ওয়ালেট* দিয়ে|থেকে কিন*|পেমেন্ট|পে",
-      "wallet* diye|theke kin*|pay|payment",
+      "ওয়ালেট* ... দিয়ে|থেকে ... কিন*|পেমেন্ট|পে|অর্ডার",
+      "wallet* ... diye|theke ... kin*|pay|payment|order",
     ],
     help: "Can I pay with my wallet?",
   },
   {
     asks: [
-      "exchange",
+      "exchange|swap",
+      "too tight|small|big|large|loose|short|long",
       "size ... fit|small|big|large|change",
       "changed my mind",
       "dont|didnt like",
-      "সাইজ* ... ছোট|বড়|বদল*|পাল্ট*|মিল*",
+      "সাইজ*|মাপ* ... ছোট|বড়|বদল*|পাল্ট*|মিল*",
       "বদলে|পাল্টে নিতে|দিতে|নেওয়া|দেবেন|দিবেন|দেন",
       "পছন্দ ... না",
-      "size* ... choto|boro|bodla*|bodle|palta*|palte",
+      "size*|map ... choto|boro|bodla*|bodle|palta*|palte|na_mil*|mile_na",
       "bodle|palte nite|dite|diben|den|neya",
-      "pochondo ... na",
+      "pochondo ... na|nai",
+      "পছন্দ ... হয়নি|নাই|হয়_নাই",
     ],
     unless: ["cancel*|বাতিল*|batil*|ক্যান্সেল*"],
     help: "Can I return something from Zem Shop or Zem Auction?",
@@ -233,6 +393,32 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
   },
   {
     asks: [
+      "hidden fee|fees|charge|charges|cost|costs",
+      "দাম* ... আগে_জান*|আগে_দেখ*|পরে_বাড়*|লুকানো",
+      "dam* ... age_jan*|age_dekh*|pore_bar*",
+      "price|cost ... increase_later|change_later|before_i_pay|beforehand",
+    ],
+    help: "Are there any hidden fees?",
+  },
+  {
+    asks: [
+      "deliver*|send|parcel ... my office|workplace|hostel|university|college|shop",
+      "অফিসে|হোস্টেলে ... ডেলিভারি|পাঠা*",
+      "office_e|officee|hostel_e ... delivery|patha*",
+      "another|different|other|friends|elses|someones address|name|person",
+      "অন্য|অন্যের|কারও|কারো ঠিকানা*|নাম*|জন*",
+      "onno|onner|karo thikana*|address|name|nam|name|jon*",
+      "onno karo nam|name|thikana*",
+    ],
+    help: "Can I send it to another address than my own?",
+  },
+  {
+    asks: [
+      "together|combine|one_box|one_parcel",
+      "একসাথে|একসঙ্গে|এক_সাথে ... পাঠা*|আন*|অর্ডার|লিংক",
+      "লিংক|পণ্য|জিনিস ... একসাথে|একসঙ্গে|এক_সাথে",
+      "eksathe|ek_sathe ... patha*|an*|order|link",
+      "link|product|jinis ... eksathe|ek_sathe",
       "several|multiple|many|more items|products|links|things",
       "কয়েকটা|কয়েকটি|একাধিক|অনেকগুলো লিংক|পণ্য|জিনিস",
       "koyekta|onekgula|onekgulo link|product|jinis",
@@ -259,8 +445,17 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
     help: "Can I reschedule my delivery?",
   },
   {
-    asks: ["discount*|offer|offers|sale", "ছাড়|ডিসকাউন্ট*|অফার*", "discount|offer|char"],
-    unless: ["how do you|price offer"],
+    asks: [
+      "discount*|offer|offers|sale",
+      "ছাড়|ডিসকাউন্ট*|অফার*",
+      "discount|offer|char",
+      "negotiable|negotiate|bargain*|last_price",
+      "কম রাখ*|নেন|নেবেন|হবে_না",
+      "কমানো|কমাবেন|কমান",
+      "kom rakh*|nen|neben|hobe_na",
+      "komano|komaben|koman",
+    ],
+    unless: ["how do you|price offer", "do|can you offer"],
     help: "How do I use a coupon?",
     says: {
       en: "Reduced products carry their old price beside the new one, and coupons are shown at the checkout. What is on offer now:",
@@ -314,6 +509,9 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
       "এনে|আনিয়ে|কিনে দিতে|দেন|দিবেন|দেবেন|দেওয়া|দিবা",
       "আনা যাবে|যায়|সম্ভব",
       "আনতে পার*",
+      "আনতে|আনাতে|আনাইতে চাই",
+      "ante|anate|anaite|anaite chai",
+      "আনবেন|anben",
       "ene|ane|aniye|kine dite|diben|deben|den|dao|daw|dewa",
       "ana jabe|jay|jai|somvob",
       "ante parb*|parv*|pari",
@@ -322,6 +520,8 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
       "how long|many",
       "কত দিন|কতদিন",
       "koto din",
+      "buy old|my|our|from_me|from_us",
+      "affiliate*|অ্যাফিলিয়েট*|এফিলিয়েট*",
       "site|sites|shops|websites|other sellers|negotiate|resell|digital|several",
     ],
     help: "Can you buy from a Japanese shop that is not on your list?",
@@ -338,13 +538,14 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
       "কত দিন*|কতদিন ... স্টক*|ঢাকার_ভিতরে",
       "koto din|dine ... stock*|dhakar_vitore",
     ],
+    unless: ["japan|জাপান*"],
     help: "How long does a Zem Shop order take?",
   },
   {
     asks: [
       "pick|collect ... up|myself|order|parcel",
-      "কীভাবে|কিভাবে ... পাব|পাবো",
-      "kivabe|kemne ... pabo",
+      "কীভাবে|কিভাবে পাব|পাবো",
+      "kivabe|kemne pabo",
       "নিজে|গিয়ে ... নিতে|নেব|নিব",
       "nije|giye ... nite|nibo|nebo",
     ],
@@ -352,14 +553,21 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
   },
   {
     asks: [
-      "অফিস*",
-      "ঠিকানা*",
-      "office|address|thikana|location|showroom",
+      "অফিস*|শোরুম*|আউটলেট*",
+      "আপনাদের|তোমাদের|দোকানের|শপের ... ঠিকানা*",
+      "ঠিকানা|ঠিকানাটা কি|কী|কোথায়|কই|দেন|দিন|দাও|বলুন|বলেন",
+      "^ঠিকানা|address|thikana$",
+      "office|location|showroom|outlet",
+      "physical|offline shop|store",
+      "visit|come_to ... store|shop|you",
+      "store|shop ... visit",
+      "your|apnader|tomader|shop|shoper|company ... address|thikana",
+      "address|thikana ki|koi|kothay|den|din|dao|bolen|please|pls",
       "where ... shop|store|located|you",
       "দোকান*|শোরুম* ... কোথায়|কই",
       "shop|dokan|store ... kothay|kothai|koi",
     ],
-    unless: ["invoice*|receipt*|bill", "ইনভয়েস*|রসিদ*|বিল"],
+    unless: ["web|website*|ওয়েবসাইট*|email|ইমেইল", "invoice*|receipt*|bill", "ইনভয়েস*|রসিদ*|বিল"],
     help: OFFICE_QUESTION,
     says: { en: OFFICE_TEXT, bn: OFFICE_TEXT },
   },
@@ -376,9 +584,9 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
   },
   {
     asks: [
-      "টাকা|ব্যালান্স|মানি তুল*|তোলা*|উত্তোলন*",
+      "টাকা|ব্যালান্স|মানি ... তুল*|তোলা*|উত্তোলন*|উঠাব*|উঠাতে|উঠানো|ওঠাব*|ওঠানো",
       "উইথড্র*",
-      "taka|tk|balance|money|wallet* ... tulbo|tulte|tola|tolbo|nibo|nebo|nite",
+      "taka|tk|balance|money|wallet* ... tulbo|tulte|tola|tolbo|uthabo|uthate|uthano|nibo|nebo|nite",
       "ওয়ালেট* ... নেব|নিব|নিতে|তুল*|তোলা*|বিকাশে",
       "wallet ... to|into bkash|bank|nagad",
       "withdraw*",
@@ -390,7 +598,12 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
     page: accountPaths.wallet,
   },
   {
-    asks: ["রেফার*|আমন্ত্রণ*", "refer|referral*|invite|inviting", "বন্ধু* ... কোড*", "bondhu* ... code"],
+    asks: [
+      "রেফার*|আমন্ত্রণ*",
+      "refer|referral*|invite|inviting",
+      "বন্ধু* ... কোড*",
+      "bondhu*|friend* ... code",
+    ],
     help: "What do I get for inviting a friend?",
     says: {
       bn: `বন্ধুর প্রথম অর্ডার ডেলিভারি হলে আপনি পাবেন ${bn(wallet.referral)} Zem Money। আপনার কোড ব্যবহার করলে বন্ধু সাথে সাথে পাবেন ${bn(wallet.welcome)} Zem Lite। কোডটি আপনার Wallet-এ আছে।`,
@@ -412,7 +625,11 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
     },
   },
   {
-    asks: ["অ্যাফিলিয়েট*|এফিলিয়েট*", "affiliate*"],
+    asks: [
+      "অ্যাফিলিয়েট*|এফিলিয়েট*|প্রমোট*|ইনফ্লুয়েন্সার*",
+      "affiliate*|promote|promoting|influencer*",
+      "earn|commission ... link|links|followers|share|sharing",
+    ],
     help: "What is Zem Affiliate?",
     says: {
       bn: `আপনার লিংক থেকে কেউ ${bn(affiliate.clickDays)} দিনের মধ্যে কিনলে পণ্যের দামের একটি অংশ আপনি পাবেন। কত শতাংশ, তা ক্যাটাগরি অনুযায়ী। ডেলিভারির ${bn(affiliate.holdDays)} দিন পরে টাকা তুলতে পারবেন, ${bn(affiliate.leastPayout)} থেকে।`,
@@ -421,6 +638,42 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
   },
   {
     asks: [
+      "sell|selling|seller|sellers|sale ... commission|percent*",
+      "commission ... sell|selling|seller|sellers|sale|kat*",
+      "বিক্রি*|সেল*|বিক্রেতা* ... কমিশন",
+      "কমিশন ... বিক্রি*|সেল*|বিক্রেতা*|কাট*",
+      "bikri*|bikreta* ... commission",
+    ],
+    help: "How high is the commission?",
+    page: sellerPaths.welcome,
+  },
+  {
+    asks: [
+      "seller|sellers ... paid|payout|payouts",
+      "বিক্রেতা*|সেলার* ... টাকা|পেমেন্ট ... পায়|পাব|পাবো|পান|দেন|দেয়|কবে",
+      "seller|bikreta* ... taka|tk|payment ... pay|pabo|pan|den|dey|kobe",
+      "bikri* ... taka|tk|payment ... pabo|kobe",
+      "বিক্রি* ... টাকা|পেমেন্ট ... পাব|পাবো|কবে",
+    ],
+    help: "How do I get paid as a seller?",
+    page: sellerPaths.finance,
+  },
+  {
+    asks: [
+      "how much|fee|fees|cost|free ... sell|selling|seller",
+      "sell|selling|seller ... how_much|fee|fees|cost|free",
+      "বিক্রেতা*|সেলার*|বিক্রি* ... কত|খরচ|ফি|ফ্রি",
+      "seller|bikreta*|bikri* ... koto|khoroch|fee|free",
+    ],
+    unless: ["কত দিন|সময়", "koto din", "product*"],
+    help: "What do sellers pay?",
+    page: sellerPaths.apply,
+  },
+  {
+    asks: [
+      "seller* ... approve*|approval|apply|application|documents|papers",
+      "সেলার*|বিক্রেতা* ... অ্যাপ্রুভ*|এপ্রুভ*|আবেদন|কাগজ*",
+      "do you buy old|used|my|from_me|from_us",
       "বিক্রি|সেল করতে|করব*|করা|করি",
       "বিক্রেতা|সেলার হতে|হব*",
       "bikri|sell korbo|korte|kora|kori",
@@ -444,10 +697,20 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
   },
   {
     asks: [
+      "won|winning|win|auction ... cancel|dont_want|not_want|changed_my_mind",
+      "cancel ... won|winning|win",
+      "জিতে*|জিতার|জেতার ... বাতিল*|ক্যান্সেল*|ক্যানসেল*|নিব_না|নেব_না",
+      "jite|jitar|jetar|jitsi ... cancel|batil|nibo_na|nebo_na",
+    ],
+    help: "Can I change my mind after winning?",
+  },
+  {
+    asks: [
       "জিত*",
-      "jitle|jitsi|jitechi|jitlam",
+      "jitle|jitsi|jitechi|jitlam|jitar|jite",
       "win|won|winner auction|lot|bid",
       "auction|lot|bid ... won",
+      "after|when|once winning|won|i_win",
     ],
     help: "What do I do when I have won?",
     says: {
@@ -461,7 +724,10 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
       "ভুল পণ্য|প্রোডাক্ট",
       "damage*|broken|vanga|bhanga|nosto",
       "wrong|vul|bhul item|product|jinis",
+      "money_back",
+      "মানি ব্যাক",
     ],
+    unless: ["by mistake", "felsi|felechi|ফেলছি|ফেলেছি"],
     help: "What if the item arrives damaged?",
     says: {
       bn: `ডেলিভারির ${bn(returns.askDays)} দিনের মধ্যে পণ্য ও প্যাকেটের ছবিসহ অর্ডারের পেজ থেকে জানান। সমস্যাটি মিলিয়ে দেখে পুরো টাকা ফেরত দেব।`,
@@ -469,7 +735,24 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
     page: accountPaths.orders,
   },
   {
-    asks: ["বাতিল*|ক্যান্সেল*|ক্যানসেল*|ক্যানসিল*", "cancel*|batil*|kensel*"],
+    asks: [
+      "japan*|জাপান* ... seller|shop|সেলার|শপ|দোকান ... cancel*|ক্যান্সেল*|ক্যানসেল*|বাতিল*|batil*",
+      "seller|shop cancel|cancels|cancelled|cancel_kor*",
+      "sold|sells out",
+      "out of stock",
+      "স্টক* ... শেষ",
+      "stock* ... sesh|shesh",
+    ],
+    help: "What happens if an item sells out before you can buy it?",
+  },
+  {
+    asks: [
+      "বাতিল*|ক্যান্সেল*|ক্যানসেল*|ক্যানসিল*",
+      "cancel*|batil*|kensel*",
+      "order* ... by_mistake|felsi|felechi",
+      "অর্ডার* ... ফেলছি|ফেলেছি|ভুল_হয়েছে|ভুল_হইছে",
+      "order* ... vul_hoise|bhul_hoise|vul_hoyeche",
+    ],
     help: "Can I cancel an order after I have placed it?",
     says: {
       bn: "পেমেন্টের আগে যেকোনো সময় বাতিল করতে পারেন। পেমেন্টের পরে Zem Shop-এ বিক্রেতা পাঠানোর আগে, আর Zem Proxy-তে জাপানে কেনার আগে বাতিল করলে পুরো টাকা ফেরত। Zem Auction-এর বিড বাতিল হয় না। Zem Bid-এর বিড Zemora জাপানে বিড করার আগে পর্যন্ত বাতিল করা যায়।",
@@ -477,7 +760,14 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
     page: accountPaths.orders,
   },
   {
-    asks: ["refund*", "রিফান্ড*", "টাকা* ফেরত*", "taka|tk ... ferot*|feroth"],
+    asks: [
+      "refund*",
+      "রিফান্ড*",
+      "টাকা* ফেরত*",
+      "টাকা কবে|কখন পাব|পাবো",
+      "taka|tk ... ferot*|feroth",
+      "taka|tk kobe|kokhon pabo",
+    ],
     help: "How do I get a refund?",
     page: accountPaths.orders,
   },
@@ -496,13 +786,25 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
       "নিরাপদ",
       "vua|vuya|bhua|bhuya|protar*|bissas*|bishwas*",
     ],
+    unless: ["id|nid|data|passport|আইডি|এনআইডি"],
     help: "Who do I pay?",
     says: {
+      en: "You pay Zemora, never a seller, and the seller gets the money only after you have received your order. If something goes wrong, we refund you. Some Zem Shop orders can also be paid in cash on delivery.",
       bn: "টাকা সবসময় Zemora-কে দেবেন, বিক্রেতাকে নয়। বিক্রেতা টাকা পান আপনি পণ্য হাতে পাওয়ার পরে, তাই কোনো সমস্যা হলে টাকা আমরাই ফেরত দিই। Zem Shop-এর কিছু অর্ডারে পণ্য হাতে পেয়েও টাকা দিতে পারেন।",
     },
   },
   {
-    asks: ["আসল|নকল|অরিজিনাল", "original|genuine|authentic*|fake|counterfeit*|asol|nokol"],
+    asks: [
+      "আসল|নকল|অরিজিনাল|রেপ্লিকা",
+      "original|genuine|authentic*|fake|counterfeit*|replica|real|asol|nokol",
+      "photo|photos|picture|pictures|video ... before|send|dibe*|diben|deben|pathaben",
+      "send|give ... photo|photos|picture|pictures|video",
+      "ছবি*|ভিডিও ... দেবেন|দিবেন|দেন|পাঠাবেন",
+      "check|test|inspect ... before|works|working|condition",
+      "চেক করে ... পাঠা*|দেন|দিবেন",
+      "check kore ... patha*|den|diben",
+    ],
+    unless: ["find|khuj*|খুঁজ*", "price|dam|koto|দাম|কত"],
     help: "Do you check items before they leave Japan?",
     says: {
       en: "We bring no counterfeits. Our team in Japan opens every item from Japan, compares it with what you ordered and takes photos before it leaves. Tell us if you want a branded item looked at more closely.",
@@ -525,6 +827,11 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
     page: auctionPaths.japan,
   },
   {
+    asks: ["friday|fridays|weekend|weekends|holiday|holidays", "শুক্রবার*", "shukrobar*|sukrobar*"],
+    unless: ["open|খোলা|khola", "before|by|next|আগে|age"],
+    help: "When will my Zem Shop order arrive?",
+  },
+  {
     asks: [
       "কত দিন*|সময়*",
       "কতদিন*|কবে|কখন",
@@ -532,9 +839,16 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
       "how long|soon",
       "how many days",
       "when will",
+      "express|urgent*|faster|quickly|quicker",
+      "get|arrive|come|reach|receive ... before|by",
+      "আগে|মধ্যে পাব|পাবো|পাওয়া|আসবে|পৌঁছাবে|পৌঁছবে",
+      "age|moddhe pabo|paowa|pawa|asbe|pouchabe",
+      "এক্সপ্রেস|জরুরি|জরুরী|তাড়াতাড়ি|দ্রুত",
+      "taratari|joruri|druto",
       "koto din*|time|somoy",
       "kotodin|kobe|kokhon|somoy",
     ],
+    unless: ["expir*|meyad|মেয়াদ*"],
     help: "How long does a Zem Proxy order take?",
     says: {
       en: `Usually ${delivery.japanDays} days from Japan, once your payment is confirmed. Zem Shop goods are in Bangladesh already and take ${delivery.shopDays} days.`,
@@ -552,9 +866,12 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
     asks: [
       "বিকাশ*|নগদ*|রকেট*|পেমেন্ট*|কিস্তি*",
       "টাকা দেব*|দিব*|পাঠাব*",
+      "পে করব*|করা|করতে",
       "ক্যাশ অন",
+      "দেখে|খুলে ... টাকা",
+      "dekhe|khule ... taka|tk|pay",
       "হাতে পেয়ে|পেলে|পাওয়ার",
-      "bkash|bikash|nagad|nogod|rocket|pay|payment|payments|cod|visa|mastercard",
+      "bkash|bikash|nagad|nogod|rocket|pay|payment|payments|cod|visa|mastercard|paypal|amex",
       "credit|debit|bank card|cards",
       "cash on",
       "hate peye|pele|paoar",
@@ -567,9 +884,20 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
   },
   {
     asks: [
+      "which|what|who ... courier|couriers|delivers|carries|brings",
+      "কোন কুরিয়ার*|কুরিয়ারে",
+      "kon courier*",
+    ],
+    help: "Who delivers my parcel inside Bangladesh?",
+  },
+  {
+    asks: [
       "ডেলিভারি*|কুরিয়ার*",
       "delivery|deliver|shipping|courier",
       "outside|anywhere|across|all_over ... dhaka|bangladesh|country",
+      "ship|send to|outside|inside",
+      "charge koto|kemon",
+      "চার্জ কত|কেমন",
     ],
     help: "What does delivery inside Bangladesh cost?",
     says: {
@@ -583,6 +911,7 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
     says: {
       bn: "দামের মধ্যে থাকে পণ্যের দাম, জাপানের ভিতরের শিপিং, জাপান থেকে বাংলাদেশে শিপিং, আমাদের সার্ভিস ফি আর দেশের ভিতরে ডেলিভারি। টাকা দেওয়ার আগেই পুরো দাম টাকায় দেখতে পাবেন।",
     },
+    page: proxyPaths.request,
   },
   {
     asks: ["অর্ডার ... কর*|দেব*|দিব*|দিতে", "order ... kor*|dibo|debo|dite"],

@@ -3,14 +3,44 @@ import { comparable } from "../../../src/lib/words";
 const LETTER = "[\\p{L}\\p{M}\\p{N}]";
 const BETWEEN_WORDS = "[^\\p{L}\\p{M}\\p{N}]+";
 
+/** Usual short forms and misspellings. */
+const SPELLINGS: Record<string, string> = {
+  u: "you",
+  ur: "your",
+  payed: "paid",
+  oder: "order",
+  odr: "order",
+  tnks: "thanks",
+  koydin: "koto din",
+  koidin: "koto din",
+  koyekdin: "koto din",
+  kodin: "koto din",
+  kato: "koto",
+  kotto: "koto",
+  kmne: "kemne",
+  kibabe: "kivabe",
+  kivave: "kivabe",
+  kibhave: "kivabe",
+  কয়দিন: "কত দিন",
+  কয়দিনে: "কত দিনে",
+};
+const MISSPELT = new RegExp(
+  `(?<![\\p{L}\\p{M}\\p{N}.])(?:${Object.keys(SPELLINGS).map(comparable).join("|")})(?![\\p{L}\\p{M}\\p{N}.])`,
+  "gu",
+);
+const spelled = new Map(
+  Object.entries(SPELLINGS).map(([typed, meant]) => [comparable(typed), comparable(meant)]),
+);
+
 /**
- * Normalises a text: one form per letter, no apostrophes ("What's" becomes "whats"), and "you" for
- * "u".
+ * Normalises a text: one form per letter, no apostrophes ("What's" becomes "whats"), and the full
+ * form of usual short forms, such as "you" for "u" and "2 kg" for "2kg".
  */
 export const plainText = (text: string): string =>
   comparable(text)
     .replace(/['’‘`]/g, "")
-    .replace(/(?<![\p{L}\p{M}\p{N}.])u(?![\p{L}\p{M}\p{N}.])/gu, "you");
+    .replace(/(?<=\d)(?=(?:kg|pcs|taka|tk)(?![a-z]))/g, " ")
+    .replace(MISSPELT, (word) => spelled.get(word) ?? word);
 
 function wordPattern(word: string): string {
   const forms = word
@@ -21,17 +51,20 @@ function wordPattern(word: string): string {
 
 function phrasePattern(phrase: string): string {
   const [, start, words = "", end] = /^(\^?)(.*?)(\$?)$/.exec(plainText(phrase)) ?? [];
-  const pattern = words
+  const parts = words
     .split(" ... ")
-    .map((part) => part.split(" ").map(wordPattern).join(BETWEEN_WORDS))
-    .join(".*?");
+    .map((part) => part.split(" ").map(wordPattern).join(BETWEEN_WORDS));
+  if (parts.length > 1 && !start && !end) {
+    return `^${parts.map((part) => `(?=.*?${part})`).join("")}`;
+  }
+  const pattern = parts.join(".*?");
   return `${start && "^\\P{L}*"}${pattern}${end && "\\P{L}*$"}`;
 }
 
 /**
  * Builds one pattern from phrases. In a phrase, "a|b" means either word, "a_b|c" two words or
- * one, "deliver*" a word with any ending, " ... " any words in between, "^" the start of the
- * message and "$" its end.
+ * one, "deliver*" a word with any ending, " ... " any words in between, in either order. "^" is the
+ * start of the message and "$" its end; with one of them, the order counts.
  */
 export const anyPhrase = (phrases: readonly string[]): RegExp =>
   new RegExp(phrases.map(phrasePattern).join("|"), "su");

@@ -1,5 +1,5 @@
 import type { Bilingual } from "../../../src/lib/sentence";
-import { shopSearchLink } from "./goods";
+import { namedWords, shopSearchLink } from "./goods";
 import { requestPage } from "./links";
 import { anyPhrase, plainText } from "./phrases";
 import type { Topic } from "./topic";
@@ -21,6 +21,17 @@ const salam = anyPhrase(SALAM);
 export const hasSalam = (text: string): boolean => salam.test(plainText(text));
 
 export const SALAM_BACK: Bilingual = { en: "Wa alaikum assalam!", bn: "ওয়ালাইকুম আসসালাম!" };
+
+/** For "How much?" without a product. */
+export const whichProduct = (): Bilingual => ({
+  en: `Which product do you mean? Write its name, or send its link, and you see the full price in Taka:\n${requestPage()}`,
+  bn: `কোন পণ্যের দাম জানতে চান? নাম লিখুন বা লিংক দিন, পুরো দাম টাকায় দেখবেন:\n${requestPage()}`,
+});
+
+const notFound = (text: string): Bilingual => ({
+  en: `I haven't found that in our shop here. Please search yourself, perhaps by another name:\n${shopSearchLink(text)}\nIf it isn't there, we bring it from Japan. Send us its link:\n${requestPage()}`,
+  bn: `দেশের স্টকে এটি পাইনি। অন্য নামেও খুঁজে দেখতে পারেন:\n${shopSearchLink(text)}\nসেখানে না থাকলে জাপান থেকে এনে দেব, পণ্যের লিংক দিন:\n${requestPage()}`,
+});
 
 /** Phrases that people use beside or instead of a question. */
 export const SMALL_TALK: readonly Topic[] = [
@@ -50,6 +61,7 @@ export const SMALL_TALK: readonly Topic[] = [
       "in stock",
       "available",
       "looking for",
+      "find me",
       "want to buy|order",
       "কিনতে চাই",
       "আছে",
@@ -62,11 +74,10 @@ export const SMALL_TALK: readonly Topic[] = [
       "dekhan|dekhao",
       "দেখান|দেখাও",
       "pawa|paowa jabe",
+      "dam|price|koto|how_much|দাম|কত",
+      "lagbe|লাগবে$",
     ],
-    says: ({ text }) => ({
-      en: `I haven't found that in our shop here. Please search yourself, perhaps by another name:\n${shopSearchLink(text)}\nIf it isn't there, we bring it from Japan. Send us its link:\n${requestPage()}`,
-      bn: `দেশের স্টকে এটি পাইনি। অন্য নামেও খুঁজে দেখতে পারেন:\n${shopSearchLink(text)}\nসেখানে না থাকলে জাপান থেকে এনে দেব, পণ্যের লিংক দিন:\n${requestPage()}`,
-    }),
+    says: ({ text }) => (namedWords(text).length > 0 ? notFound(text) : whichProduct()),
   },
   {
     asks: ["thanks|thank", "ধন্যবাদ|থ্যাংক*", "dhonnobad|thanku|tnx|thx|thnx|ty"],
@@ -88,6 +99,8 @@ export const SMALL_TALK: readonly Topic[] = [
       "^hi|hii|hiii|hello|hey|helo|hlw|hlo",
       "good morning|afternoon|evening",
       "how are you",
+      "শুভ সকাল|দুপুর|বিকাল|বিকেল|সন্ধ্যা|রাত্রি",
+      "shuvo|shubho sokal|dupur|bikal|sondha|shondha|ratri",
       "কেমন আছেন|আছো",
       "kemon achen|asen",
       "ki obostha|khobor$",

@@ -27,6 +27,22 @@ export type Question = {
   knowledge?: readonly KnowledgeContent[];
 };
 
+export type Answer = {
+  language: keyof Bilingual;
+  text: string;
+  /** Why the team has to answer. */
+  forTeam?: string | undefined;
+  /** What the team should check, although this already answers the question. */
+  alert?: string | undefined;
+  isComplaint?: boolean | undefined;
+  /** Why a team member must read the answer first. */
+  toApprove?: string;
+  /** Ids of the recommended products. */
+  goods?: string[];
+  /** "small talk" is left out when there is a question to answer. */
+  kind: "known" | "small talk" | "unknown";
+};
+
 export type Topic = {
   /** Phrases for `anyPhrase`, in English, Bengali, and Bengali typed on an English keyboard. */
   asks: readonly string[] | ((question: Question) => boolean);

@@ -5,25 +5,15 @@ import { readablePhone } from "../../../src/lib/phone";
 import { SUPPORT_WHATSAPP_BD } from "../../../src/order/support-numbers";
 import { howToPay } from "../../operations/order/how-to-pay";
 import { siteOrigin } from "../../site-origin";
-import { storedPricing } from "../../stored-pricing";
+import { storedFxRate, storedPricing } from "../../stored-pricing";
 import { storedAgentSettings } from "../inbox/settings";
+import { ASKS_PRICE, isAboutPrice } from "./follow-up";
 import { lastLink, readYen, requestPage } from "./links";
 import { continuesOrder, orderingText } from "./ordering";
 import { ordersText } from "./orders";
-import { plainText } from "./phrases";
 import { isFromJapan, priceOf } from "./prices";
 import type { Question, Topic } from "./topic";
 import { TROUBLE } from "./trouble";
-
-/** Words that may form "How much is it?" in its many spellings. */
-const PRICE_WORDS = new Set(
-  plainText(
-    "how much is are it this that these they the price cost total in taka tk bdt which what one ones cheap cheaper cheapest lowest eta etar er ar r dam koto kato porbe lagbe hobe ki vai vaiya bhai apu pls please sosta sobcheye kom konta দাম কত এটা এটার এর এগুলোর পড়বে লাগবে হবে টাকা ভাই আপু সবচেয়ে সস্তা কম কোনটা কোনটার",
-  ).split(" "),
-);
-
-export const isAboutPrice = (text: string): boolean =>
-  (plainText(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? []).every((word) => PRICE_WORDS.has(word));
 
 /** "How much?" after a link is about that link, unless the customer has changed the subject. */
 function withItsLink(question: Question): Question {
@@ -35,7 +25,6 @@ function withItsLink(question: Question): Question {
 }
 
 /** A short message with a price is about that price; a long one may only mention it. */
-const ASKS_PRICE = /price|cost|total|how much|taka|tk|bdt|\bdam\b|koto|দাম|কত|টাকা/i;
 const asksPriceOf = ({ text }: Question): boolean =>
   lastLink(text) !== undefined ||
   (readYen(text) !== null && (ASKS_PRICE.test(text) || text.trim().split(/\s+/).length <= 4));
@@ -50,11 +39,15 @@ export const TOPICS: readonly Topic[] = [
       "who|what are you",
       "are you a|an human|person|bot|robot|ai",
       "are you human|real|ai",
+      "who made|created|built you",
+      "what can you do",
+      "apni|tumi ki korte|bolte paro|paren",
       "আপনি|তুমি কে",
       "আপনি|তুমি কি মানুষ|রোবট|বট",
       "apni|tumi ke",
       "apni|tumi ki manush|robot|bot",
     ],
+    unless: ["want|need|talk|speak", "কথা বল*", "kotha bol*"],
     says: {
       en: "I'm Zemu, Zemora's AI assistant, not a person. If you would rather have one, write “Talk to a person”.",
       bn: "আমি Zemu, Zemora-র AI সহকারী। টিমের কারও সাথে কথা বলতে চাইলে লিখুন “প্রতিনিধির সাথে কথা বলব”।",
@@ -87,10 +80,16 @@ export const TOPICS: readonly Topic[] = [
       "i|ive|we|weve|have|already paid|transferred|deposited",
       "i|ive|we|weve|have|already sent ... taka|tk|bdt|money|payment|bkash|nagad|rocket",
       "my|wrong trxid|trx|transaction",
+      "trxid|trx|transaction ... wrong|vul|bhul",
+      "payment|পেমেন্ট ... failed|hocche_na|hosse_na|hoy_na|hoy_nai|হচ্ছে_না|হয়_না|হয়নি|হয়_নাই",
+      "bonus|points|referral|cashback|বোনাস|পয়েন্ট ... didnt|havent|missing|pai_nai|paini|পাইনি|পাই_নাই",
+      "wrong|vul|bhul|ভুল number|nambar|nambare|নম্বরে|নাম্বারে",
       "paid|charged|sent ... twice|two_times|double",
       "money|payment|taka ... deducted|cut",
       "where|when ... my refund|money|payment",
       "my|the|no|any refund|money|payment ... not|pending|late|yet|missing",
+      "still|but no|not|nothing ... refund|money|payment|cashback",
+      "payment|পেমেন্ট ... ashe_nai|ase_nai|asheni|paini|pai_nai|আসে_নাই|আসেনি|পাইনি|পাই_নাই",
       "didnt|havent|hasnt|never|not ... refund|money|cashback",
       "টাকা|পেমেন্ট ... পাঠিয়ে*|পাঠাই*|পাঠাল*|দিয়েছি|দিছি|দিলাম|করেছি|করছি|করলাম",
       "টাকা ... কেটে*|কাটছে|কাটা",
@@ -116,11 +115,15 @@ export const TOPICS: readonly Topic[] = [
       "ভুল ঠিকানা*",
       "নম্বর|নাম্বার বদল*|পরিবর্তন|চেঞ্জ",
       "thikana|address|number ... bodla*|bodol*|vul|bhul|change",
+      "change|edit ... colour|color|quantity|my_order",
+      "order ... edit|change|bodla*|bodol*",
+      "অর্ডার* ... এডিট|বদল*|পরিবর্তন|চেঞ্জ",
     ],
-    forTeam: "They want to change the address or number of a delivery.",
+    unless: ["cancel*|batil*|বাতিল*|ক্যান্সেল*|ক্যানসেল*", "changed my mind"],
+    forTeam: "They want to change an order or its address.",
     says: () => ({
-      en: `Write your order number and the new address or phone number here: our team changes it as long as the parcel has not been sent. The addresses for your next orders are in your account:\n${siteOrigin()}${accountPaths.addresses}`,
-      bn: `অর্ডার নম্বর আর নতুন ঠিকানা বা ফোন নম্বর এখানে লিখুন: পার্সেল পাঠানোর আগে হলে আমাদের টিম বদলে দেবে। পরের অর্ডারের ঠিকানা আপনার অ্যাকাউন্টে বদলান:\n${siteOrigin()}${accountPaths.addresses}`,
+      en: `Write your order number and what is to change, such as the address or phone number: our team does it as long as the parcel has not been sent. The addresses for your next orders are in your account:\n${siteOrigin()}${accountPaths.addresses}`,
+      bn: `অর্ডার নম্বর আর কী বদলাতে হবে (যেমন ঠিকানা বা ফোন নম্বর) এখানে লিখুন: পার্সেল পাঠানোর আগে হলে আমাদের টিম বদলে দেবে। পরের অর্ডারের ঠিকানা আপনার অ্যাকাউন্টে বদলান:\n${siteOrigin()}${accountPaths.addresses}`,
     }),
   },
   ...TROUBLE,
@@ -173,6 +176,17 @@ export const TOPICS: readonly Topic[] = [
     says: (question) => priceOf(withItsLink(question)),
   },
   {
+    asks: ["yen|jpy ... rate", "rate ... yen|jpy", "ইয়েন* ... রেট|দর", "রেট ... ইয়েন*"],
+    unless: ["why|keno|কেন"],
+    says: ({ store }) => {
+      const rate = formatTaka(storedFxRate(store).effectiveRate);
+      return {
+        en: `In our prices ¥1 is ${rate} today. Delivery and our fee come on top. Send a product's link for its full price:\n${requestPage()}`,
+        bn: `আজ আমাদের দামে ¥1 = ${rate}। ডেলিভারি আর আমাদের ফি আলাদা। পুরো দাম জানতে পণ্যের লিংক দিন:\n${requestPage()}`,
+      };
+    },
+  },
+  {
     asks: [
       "price|cost|quote ... link*",
       "link* ... price|dam|koto",
@@ -198,6 +212,9 @@ export const TOPICS: readonly Topic[] = [
   {
     asks: [
       "track|tracking",
+      "forgot|lost ... order number|id",
+      "order ... number|nambar|id ... vule|bhule|mone_nai",
+      "অর্ডার ... নম্বর|নাম্বার|আইডি ... ভুলে|মনে_নাই|মনে_নেই|হারিয়ে",
       "where|wheres ... my order|orders|parcel|package|item|product|delivery",
       "my order|parcel|package ... where|late|delayed|arrive*|reach*|come*|receive*|status",
       "order status",
@@ -206,11 +223,11 @@ export const TOPICS: readonly Topic[] = [
       "status of my",
       "when ... my order|parcel|package|item",
       "অর্ডার*|পার্সেল*|পণ্য* ... কোথায়|কই|খবর|কতদূর|কত_দূর",
-      "আমার অর্ডার*|পার্সেল* ... কবে|কখন|পাইনি|পাই_নাই|আসেনি|আসে_নাই|অবস্থা",
+      "আমার অর্ডার*|পার্সেল* ... কবে|কখন|পাইনি|পাই_নাই|আসেনি|আসে_নাই|অবস্থা*",
       "কোথায় ... অর্ডার*|পার্সেল*",
       "ট্র্যাক*|ট্রাক*",
       "order|parcel|product ... kothay|kothai|kothae|kotha|koi|khobor|kotodur",
-      "amar order|parcel ... kobe|kokhon|paini|painai|pai_nai|ashe_nai|ase_nai|obostha|status",
+      "amar order|parcel ... kobe|kokhon|paini|painai|pai_nai|ashe_nai|ase_nai|obostha*|status",
       "kothay|kothai|koi amar order|parcel",
     ],
     says: (question) =>
@@ -243,6 +260,10 @@ export const TOPICS: readonly Topic[] = [
       "number|where ... send|pay ... bkash|nagad|money|to",
       "বিকাশ*|নগদ*|পেমেন্ট* নম্বর*|নাম্বার*",
       "কোন|কত নম্বরে|নাম্বারে",
+      "bank*|ব্যাংক* ... account|একাউন্ট|অ্যাকাউন্ট ... number|nambar|নম্বর|নাম্বার",
+      "where|kothay|কোথায় ... trxid|trx|transaction|ট্রানজেকশন",
+      "bkash|nagad|taka|বিকাশ|নগদ|টাকা pathanor|পাঠানোর por|পরে|পর",
+      "taka pathanor por",
       "bkash|bikash|nagad|nogod number|nambar",
       "kon number|nambare",
     ],
@@ -261,6 +282,7 @@ export const TOPICS: readonly Topic[] = [
       "phone|mobile|whatsapp number|nambar",
       "jogajog",
     ],
+    unless: ["promot*|প্রমোট*|influencer*"],
     says: () => {
       const number = readablePhone(SUPPORT_WHATSAPP_BD);
       const page = CONTACT_INFO.facebook && `\n${CONTACT_INFO.facebook}`;

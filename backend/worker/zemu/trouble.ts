@@ -13,16 +13,15 @@ const CAME = [
 ];
 
 /** Words for what is wrong with it. */
-const WRONG = [
-  "broken|damaged|defective|faulty|cracked|torn|leaking|leaked|scratched|fake|copy|replica|counterfeit|wrong|different|incorrect|missing|expired|empty|opened|rusty|smashed",
-  "ভাঙা|ভাংগা|ভাঙ্গা|ভেঙে|ভেঙ্গে|ফাটা|নষ্ট|ভুল|নকল|ছেঁড়া|ছেড়া|অন্য|আলাদা|খালি|খোলা|ডুপ্লিকেট|কপি|মেয়াদোত্তীর্ণ",
-  "vanga|bhanga|vangga|venge|bhenge|fata|nosto|noshto|vul|bhul|nokol|nakol|duplicate|copy|fake|onno|alada|chera|chhera|khali|khola",
+const BAD = [
+  "broken|damaged|defective|faulty|cracked|torn|leaking|leaked|scratched|fake|copy|replica|counterfeit|wrong|incorrect|missing|expired|empty|rusty|smashed",
+  "ভাঙা|ভাংগা|ভাঙ্গা|ভেঙে|ভেঙ্গে|ফাটা|নষ্ট|ভুল|নকল|ছেঁড়া|ছেড়া|খালি|ডুপ্লিকেট|কপি|মেয়াদোত্তীর্ণ",
+  "vanga|bhanga|vangga|venge|bhenge|fata|nosto|noshto|vul|bhul|nokol|nakol|duplicate|copy|fake|chera|chhera|khali",
 ];
+const WRONG = [...BAD, "different|opened|অন্য|আলাদা|খোলা|onno|alada|khola"];
 
 /** "It came broken" and "a broken one came", with any mixture of the spellings. */
-const CAME_WRONG = CAME.flatMap((came) =>
-  WRONG.flatMap((wrong) => [`${came} ... ${wrong}`, `${wrong} ... ${came}`]),
-);
+const CAME_WRONG = CAME.flatMap((came) => WRONG.map((wrong) => `${came} ... ${wrong}`));
 
 /** Questions about what would happen, and about the goods in general. */
 const SUPPOSED = [
@@ -50,7 +49,9 @@ const BUSINESS = anyPhrase([
   "পাইকারি*|হোলসেল*|ডিলার*",
   "দোকানের|ব্যবসার|ব্যাবসার|অফিসের|পার্লারের জন্য",
   "ব্যবসা*|রিসেল* করতে|করব|করি",
+  "রিসেলার*",
   "paikari|holsel|dilar",
+  "dokan|shop|office|parlour|salon|restaurant|company er_jonno|er_jonne",
   "dokaner|dukaner|bebshar|bebsar|babsar|officer|parlourer jonno|jonne",
   "bebsha|bebsa|babsa|business korte|korbo|kori",
 ]);
@@ -58,10 +59,9 @@ const BUSINESS = anyPhrase([
 const PAPERS = anyPhrase(["invoice*|receipt*|bill", "ইনভয়েস*|রসিদ*|বিল", "roshid"]);
 
 const buysInBulk = (text: string): boolean => {
-  if (PAPERS.test(plainText(text))) return false;
   const amounts = latinDigits(plainText(text)).matchAll(AMOUNTS);
   const isLarge = [...amounts].some(([, count = ""]) => Number(count.replaceAll(",", "")) >= BULK);
-  return isLarge || BUSINESS.test(plainText(text));
+  return isLarge || (BUSINESS.test(plainText(text)) && !PAPERS.test(plainText(text)));
 };
 
 const SORRY = {
@@ -73,9 +73,10 @@ const SORRY = {
 export const TROUBLE: readonly Topic[] = [
   {
     asks: [
+      "website|site|app|ওয়েবসাইট*|সাইট*|অ্যাপ* ... dhukte|khule_na|crash*|slow|freez*|hang*|স্লো|খুলছে_না|খুলে_না|ঢুকতে",
       "coupon|code|website|site|app|page|button|checkout|cart|link ... not|doesnt|isnt|wont|cant|error|problem",
       "কুপন*|কোড*|ওয়েবসাইট*|সাইট*|অ্যাপ*|পেজ*|চেকআউট*|কার্ট* ... কাজ_করছে_না|কাজ_করে_না|হচ্ছে_না|সমস্যা|এরর",
-      "coupon|code|website|site|app|page|checkout|cart ... kaj_kore_na|kaj_korche_na|kaj_korse_na|hocche_na|hoy_na|somossa|error",
+      "coupon|code|website|site|app|page|checkout|cart ... kaj_kore_na|kaj_korche_na|kaj_korse_na|kaj_kortese_na|hocche_na|hoy_na|somossa|error",
     ],
     forTeam: "Something on the site doesn't work for them.",
     says: {
@@ -88,6 +89,9 @@ export const TROUBLE: readonly Topic[] = [
       "job|jobs|hiring|vacancy|vacancies|career|careers|recruit*|internship|intern|cv|resume",
       "work for|with you|zemora",
       "part|full time",
+      "designer|developer|editor|moderator|ডিজাইনার|এডিটর ... need|hire|lagbe|niben|লাগবে|নেবেন|নিবেন",
+      "lok|driver|delivery_man|rider ... niben|neben|nicchen|lagbe",
+      "লোক|ড্রাইভার|ডেলিভারি_ম্যান|রাইডার ... নিবেন|নেবেন|নিচ্ছেন|লাগবে",
       "চাকরি*|চাকুরি*|নিয়োগ*|ইন্টার্ন*|ভ্যাকেন্সি",
       "chakri*|chakuri*|chakori*|niyog",
     ],
@@ -101,7 +105,8 @@ export const TROUBLE: readonly Topic[] = [
   {
     asks: [
       ...CAME_WRONG,
-      ...WRONG.map((wrong) => `is|are|was|were|my|our|amar|amader|আমার|আমাদের ... ${wrong}`),
+      ...WRONG.map((wrong) => `is|are|was|were ... ${wrong}`),
+      ...BAD.map((bad) => `my|our|amar|amader|আমার|আমাদের ... ${bad}`),
       "ভেঙে|ভেঙ্গে গেছে|গেসে|গেল|গিয়েছে",
       "venge|bhenge gese|geche|gelo",
       "leaked|melted|shattered|smashed|exploded",
@@ -117,8 +122,16 @@ export const TROUBLE: readonly Topic[] = [
       "chole|cholche|choltese na",
       "অর্ডার করিনি|করি_নাই|করি_নি",
       "order kori_nai|korini|kori_ni",
+      "ordered ... got|received|came|arrived|sent",
+      "only|just got|received",
+      "order*|অর্ডার* ... korsi|korchi|korlam|korechi|disi|dichi|dilam|করছি|করেছি|করলাম|দিছি|দিয়েছি|দিলাম ... paisi|paichi|pelam|pailam|aslo|asche|ashche|পাইছি|পেয়েছি|পেলাম|আসছে|এসেছে",
     ],
-    unless: SUPPOSED,
+    unless: [
+      ...SUPPOSED,
+      "price*|cost*|charge*|rate|dam|দাম*|খরচ* ... different|alada|onno|আলাদা|অন্য",
+      "different price*|cost*|rate",
+      "thanks|thank|great|perfect|love|happy|ধন্যবাদ|dhonnobad",
+    ],
     forTeam: "Something is wrong with what they got.",
     isComplaint: true,
     says: {
@@ -133,10 +146,16 @@ export const TROUBLE: readonly Topic[] = [
       "order|parcel|package|delivery ... late|delayed|lost|stuck",
       "late|delayed|lost|stuck order|parcel|package|delivery",
       "still waiting",
+      "someone|somebody else ... received|took|got ... parcel|package|order|item",
+      "customs ... my|our order|parcel|package|item",
+      "my|our order|parcel|package|item ... customs",
+      "amar|আমার ... কাস্টমসে|customs|customse ... atka*|atke|আটক*|আটকে|আটকা*",
       "no|any news|update|updates",
       "খবর|আপডেট নাই|নেই|পাচ্ছি_না|পাইনি",
       "khobor|update nai|nei|pacchi_na|paina",
       "waiting|waited for|since ... days|weeks|months|long",
+      "been ... days|weeks|months",
+      "month|months ago",
       "days|weeks|months ... already|passed|still|now|gone|over",
       "পার্সেল*|অর্ডার*|পণ্য*|জিনিস*|প্রোডাক্ট*|ডেলিভারি* ... পাইনি|পাই_নি|পাই_নাই|পাইনাই|আসেনি|আসে_নি|আসে_নাই|আসলো_না|এলো_না|পেলাম_না|পাইলাম_না",
       "এখনো|এখনও|এখনও_পর্যন্ত ... পাইনি|পাই_নি|পাই_নাই|পাইনাই|আসেনি|আসে_নি|আসে_নাই|পেলাম_না",
@@ -163,15 +182,25 @@ export const TROUBLE: readonly Topic[] = [
       "scammed|cheated|fooled|robbed me|us|people",
       "worst|terrible|horrible|pathetic|disgusting|useless|shameless",
       "bad|poor|baje|kharap service|support|experience|company|shop",
-      "service|support ... bad|poor|baje|kharap|valo_na|bhalo_na|faltu",
+      "service|support ... garbage|trash|rubbish|slow|worst|bad|poor|baje|kharap|valo_na|bhalo_na|faltu",
       "police|lawyer|court|legal_action|consumer_rights",
-      "disappointed|frustrated|fed_up|angry",
+      "taka|tk|টাকা niye|nia|nie|নিয়ে bose|boshe|বসে|pala*|পালা*",
+      "extra|more money|taka|charge|cash ... asked|asks|wanted|wants|demand*",
+      "asked|asks|wanted|wants|demand* ... extra|more money|taka|charge|cash",
+      "বাড়তি|অতিরিক্ত|বেশি টাকা ... চাইছে|চায়|চেয়েছে|চাইতেছে|নিছে|নিয়েছে",
+      "barti|extra|beshi taka|tk ... chaise|chay|chaiche|chaitese|nise|niyeche",
+      "disappointed|frustrated|fed_up|angry|rude",
+      "you|they|people ... slow|late|careless",
+      "fuck*|shit*|bitch*|bastard*|idiot*|stupid",
       "want|give|need|return my|the|a money|taka|refund",
       "money|taka back now|please|immediately",
       "টাকা ফেরত চাই|দিন|দেন|দাও|লাগবে",
       "taka|tk ferot|ferat|feroth chai|den|din|dao|lagbe",
       "nobody|no_one ... answers|answer|replies|helps|picks|cares",
       "no|nobody|never|not|none reply|replies|replying|response|answer|answers|responds",
+      "ফোন*|কল* ... ধরে_না|ধরেন_না|ধরেনা|ধরছে_না|ধরেন_নাই",
+      "বাল|বালের|শালা|হারাম*|কুত্তা*|মাদার*",
+      "দেরি|লেট করেন|করছেন|করে",
       "চোর|চোরের|প্রতারক*|বাটপার*|চিটার*|ধান্দাবাজ*|জোচ্চোর|ফালতু",
       "মেরে|মাইরা|খেয়ে দি*|দেয়*|দেছ*|ফেল*",
       "ঠকিয়ে*|ঠকাই*|ঠকাল*|ঠকলাম",
@@ -179,6 +208,9 @@ export const TROUBLE: readonly Topic[] = [
       "সার্ভিস*|সেবা*|ব্যবহার* ... খারাপ|বাজে|ভালো_না|জঘন্য",
       "খারাপ|বাজে|জঘন্য সার্ভিস|সেবা|অভিজ্ঞতা|ব্যবহার",
       "উত্তর|রিপ্লাই|জবাব|সাড়া ... নাই|নেই|পাচ্ছি_না|পাইনি|পাই_না|দিচ্ছেন_না|দেন_না|দেয়_না",
+      "phone|fone|call ... dhore_na|dhoren_na|dhorena|dhore_nai",
+      "bal|baler|shala|haram*|kutta*|madar*",
+      "late|deri koren|korchen|korsen|kore",
       "chor|protarok|batpar|cheater|dhandabaj|dhandabaz|faltu",
       "mere|maira dis*|dich*|diy*|khais*",
       "thokai*|thokay*|thokaise",
