@@ -1,8 +1,8 @@
 import { setTimeout as wait } from "node:timers/promises";
 import { SECOND_MS } from "../../src/lib/time";
 import { type ErrorCode, PlatformError } from "../errors";
-import { type StoredDocument, storedDocument } from "../platform/stored-document";
-import { type Fields, Time, toPlain } from "../platform/values";
+import { LoadedDocument, type StoredDocument } from "../platform/stored-document";
+import { type Fields, toPlain } from "../platform/values";
 import { nameOf, pathOf } from "../platform/wire-document";
 
 export type WireDocument = {
@@ -35,14 +35,8 @@ const PASSING: ErrorCode[] = [
 const isPassing = (error: unknown): boolean =>
   !(error instanceof PlatformError) || PASSING.includes(error.code);
 
-export const fromWire = ({ name, fields = {}, createTime, updateTime }: WireDocument) =>
-  storedDocument(
-    pathOf(name),
-    JSON.stringify(fields),
-    new Time(createTime).text,
-    new Time(updateTime).text,
-    toPlain(fields),
-  );
+export const fromWire = ({ name, fields, createTime, updateTime }: WireDocument): StoredDocument =>
+  new LoadedDocument(pathOf(name), toPlain(fields), createTime, updateTime);
 
 /** Reads the answer to a call. Throws the platform's error as our own. */
 export function readAnswer(status: number, text: string): unknown {
@@ -52,6 +46,37 @@ export function readAnswer(status: number, text: string): unknown {
   const { error = {} } = Array.isArray(answer) ? answer[0] : answer;
   const code = String(error.status ?? "internal").toLowerCase();
   throw new PlatformError(code.replaceAll("_", "-") as ErrorCode, String(error.message));
+}
+
+const readWhole = async <Answer>(response: Response): Promise<Answer> =>
+  readAnswer(response.status, await response.text()) as Answer;
+
+/** The end of each object in the answer. A field of that name would have an object, not a text. */
+const READ_TIME = /"readTime":\s*"[^}]*\}/g;
+
+/**
+ * Reads the documents of an answer while it arrives, each by itself: to decode a text of megabytes
+ * takes the processor ten times as long.
+ */
+async function readDocuments(response: Response): Promise<StoredDocument[]> {
+  if (!response.ok || !response.body) return readWhole(response);
+  const found: StoredDocument[] = [];
+  let rest: Buffer = Buffer.alloc(0);
+  for await (const piece of response.body) {
+    const bytes = Buffer.concat([rest, piece]);
+    let start = 0;
+    for (const { index, 0: end } of bytes.toString("latin1").matchAll(READ_TIME)) {
+      const next = index + end.length;
+      const text = bytes.toString("utf8", bytes.indexOf("{", start), next);
+      const { document }: { document?: WireDocument } = JSON.parse(text);
+      if (document) found.push(fromWire(document));
+      start = next;
+    }
+    rest = bytes.subarray(start);
+  }
+  // Perhaps an error that came after the first documents.
+  if (rest.includes("{")) throw new PlatformError("internal", `Not a document: ${rest}`);
+  return found;
 }
 
 const LONGEST_PAUSE_MS = 5 * SECOND_MS;
@@ -89,12 +114,15 @@ export class Firestore {
    * Waits until the platform has answered. No call does harm when it arrives twice, so a lost answer is
    * no problem.
    */
-  private async call<Answer>(method: string, body: string): Promise<Answer> {
+  private async call<Answer>(
+    method: string,
+    body: string,
+    read: (response: Response) => Promise<Answer> = readWhole,
+  ): Promise<Answer> {
     for (let pause = 50; ; pause = Math.min(2 * pause, LONGEST_PAUSE_MS)) {
       try {
         const { url, ...rest } = this.request(method, body);
-        const response = await fetch(url, { method: "POST", ...rest });
-        return readAnswer(response.status, await response.text()) as Answer;
+        return await read(await fetch(`${url}?prettyPrint=false`, { method: "POST", ...rest }));
       } catch (error) {
         if (!isPassing(error)) throw error;
         console.warn(`[documents] ${method} failed and is tried again:`, error);
@@ -130,13 +158,10 @@ export class Firestore {
         endAt: upTo && { values: [{ referenceValue: upTo }], before: false },
         limit: PAGE_SIZE,
       };
-      const answers = await this.call<{ document?: WireDocument }[]>(
-        "runQuery",
-        JSON.stringify({ structuredQuery }),
-      );
-      const page = answers.flatMap(({ document }) => document ?? []);
-      for (const document of page) found.push(fromWire(document));
-      return page.length === PAGE_SIZE ? page.at(-1)?.name : undefined;
+      const page = await this.call("runQuery", JSON.stringify({ structuredQuery }), readDocuments);
+      for (const document of page) found.push(document);
+      const last = page.length === PAGE_SIZE && page.at(-1);
+      return last ? nameOf(this.database, last.path) : undefined;
     };
 
     const last = await read();

@@ -1,5 +1,5 @@
 import { PlatformError } from "../errors";
-import { identityOf, isMap, type Plain, toFields, toPlain } from "./values";
+import { identityOf, isMap, type Plain, Time, toFields, toPlain } from "./values";
 
 /** One version of a document. It is never modified: the next commit replaces it. */
 export type StoredDocument = {
@@ -30,6 +30,32 @@ export const storedDocument = (
   created,
   updated,
 });
+
+/** Holds no JSON, because memory has no room for both forms of a million documents. */
+export class LoadedDocument implements StoredDocument {
+  constructor(
+    readonly path: string,
+    readonly fields: Plain,
+    private readonly createTime: string,
+    private readonly updateTime: string,
+  ) {}
+
+  get collection(): string {
+    return collectionOf(this.path);
+  }
+
+  get json(): string {
+    return JSON.stringify(toFields(this.fields));
+  }
+
+  get created(): string {
+    return new Time(this.createTime).text;
+  }
+
+  get updated(): string {
+    return new Time(this.updateTime).text;
+  }
+}
 
 /** Returns the stored version when these fields are the same. */
 export function nextVersion(

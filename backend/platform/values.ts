@@ -23,35 +23,38 @@ export type WireValue =
 
 export type Fields = { [name: string]: WireValue };
 
-const ISO = /^(\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d)(?:\.(\d{1,9}))?(Z|[+-]\d\d:\d\d)$/;
+const ISO = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(?:\.(\d{1,9}))?(?:Z|[+-]\d\d:\d\d)$/;
 
-/** A time with nanosecond precision. */
+/** A time with nanosecond precision. Memory holds millions, so each is two numbers. */
 export class Time {
-  /** ISO text in UTC with nine decimals, so that comparing texts compares times. */
-  readonly text: string;
+  private readonly millis: number;
+  /** The nanoseconds after that millisecond. */
+  private readonly rest: number;
 
   constructor(from: number | string) {
-    if (typeof from === "number") {
-      this.text = `${new Date(from).toISOString().slice(0, -1)}000000Z`;
-      return;
-    }
-    const [, seconds, decimals = "", zone] = ISO.exec(from) ?? [];
-    const start = Date.parse(`${seconds}${zone}`);
-    if (Number.isNaN(start)) throw new PlatformError("invalid-argument", `Not a time: "${from}"`);
-    this.text = `${new Date(start).toISOString().slice(0, 19)}.${decimals.padEnd(9, "0")}Z`;
+    const iso = typeof from === "string" ? ISO.exec(from) : null;
+    this.millis = iso || typeof from === "number" ? new Date(from).getTime() : Number.NaN;
+    this.rest = Number(iso?.[1]?.slice(3).padEnd(6, "0") ?? 0);
+    if (Number.isNaN(this.millis))
+      throw new PlatformError("invalid-argument", `Not a time: "${from}"`);
+  }
+
+  /** ISO text in UTC with nine decimals, so that comparing texts compares times. */
+  get text(): string {
+    const rest = String(this.rest).padStart(6, "0");
+    return `${new Date(this.millis).toISOString().slice(0, -1)}${rest}Z`;
   }
 
   toMillis(): number {
-    return Date.parse(this.text);
+    return this.millis;
   }
 
   compareTo(other: Time): number {
-    if (this.text === other.text) return 0;
-    return this.text < other.text ? -1 : 1;
+    return Math.sign(this.millis - other.millis || this.rest - other.rest);
   }
 
   toDate(): Date {
-    return new Date(this.text);
+    return new Date(this.millis);
   }
 }
 
@@ -71,11 +74,12 @@ export const isMap = (value: unknown): value is Plain =>
   typeof value === "object" && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
 /** The result is frozen, because only commits may change documents in memory. */
-export const toPlain = (fields: Fields = {}): Plain =>
-  // `fromEntries` also works for a field called "__proto__".
-  Object.freeze(
-    Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, toPlainValue(value)])),
-  );
+export function toPlain(fields: Fields = {}): Plain {
+  // A copy also has a field called "__proto__", and takes less memory than an object that grows.
+  const plain: Plain = { ...fields };
+  for (const [name, value] of Object.entries(fields)) plain[name] = toPlainValue(value);
+  return Object.freeze(plain);
+}
 
 export function toPlainValue(value: WireValue): unknown {
   if ("stringValue" in value) return value.stringValue;
