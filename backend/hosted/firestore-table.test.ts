@@ -25,7 +25,15 @@ const contentOf = (documents: Documents) =>
 test("the next instance finds all that was settled", async () => {
   const { open } = await openPlatform();
   const first = await open();
-  const values = { at: new Time(5), odd: [Number.NaN, -0, 2 ** 60, null, "é😀"], empty: {} };
+  const values = {
+    at: new Time(5),
+    odd: [Number.NaN, -0, 2 ** 60, null, "é😀"],
+    empty: {},
+    // Where one document ends in the platform's answers.
+    readTime: '"readTime":"2027-01-01T00:00:00Z"}',
+    // Arrives in several pieces.
+    long: "বাংলা".repeat(20_000),
+  };
   first.documents.setAll([
     ["a/1", values],
     ["b c/2", {}],
