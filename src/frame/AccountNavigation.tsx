@@ -53,7 +53,7 @@ function Pill({ item, active, unread }: ItemProps) {
     >
       <item.Icon
         size={18}
-        color={active ? "white" : (item.color ?? COLORS.textSecondary)}
+        color={active ? "currentColor" : (item.color ?? COLORS.textSecondary)}
         aria-hidden="true"
       />
       {t(item.label, item.bn)} <UnreadBadge item={item} unread={unread} />

@@ -26,9 +26,12 @@ export function PointsPanel({ boughtBdt }: { boughtBdt: number }) {
         aria-valuemin={0}
         aria-valuemax={100}
         aria-valuenow={progress}
-        className="h-2 overflow-hidden rounded-full bg-image-surface"
+        className="h-2.5 overflow-hidden rounded-full border border-line bg-image-surface"
       >
-        <div className="h-full bg-wallet" style={{ width: `${progress}%` }} />
+        <div
+          className="h-full bg-wallet forced-colors:bg-[Highlight]"
+          style={{ width: `${progress}%` }}
+        />
       </div>
       <p className="mt-2 text-muted text-sm">
         {rate === 1

@@ -29,10 +29,11 @@ export function AuctionCategoryChips({ address, change, categories, loading }: C
       {text}
     </SwitchChip>
   );
+  const fullFirst = categories.toSorted((a, b) => Number(b.count > 0) - Number(a.count > 0));
   return (
     <div className="-mx-4 mb-4 flex gap-2 overflow-x-auto px-4 [scrollbar-width:none] md:-mx-6 md:px-6 lg:hidden">
       {chip("", t("All", "সব"))}
-      {categories.map(({ name, count }) => chip(name, labelOf(named(name), count, loading)))}
+      {fullFirst.map(({ name, count }) => chip(name, labelOf(named(name), count, loading)))}
     </div>
   );
 }

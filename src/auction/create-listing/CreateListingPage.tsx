@@ -18,6 +18,7 @@ import { canRelist, listingFromLot } from "./relist";
 
 /** The page on which members create an auction. */
 export function CreateListingPage() {
+  const { t } = useLang();
   const { user, loading } = useAuthUser();
   const heading = useRef<HTMLHeadingElement>(null);
   return (
@@ -30,9 +31,9 @@ export function CreateListingPage() {
         service="auction"
         narrow
         crumbs={[
-          { label: "Home", to: sitePaths.home },
+          { label: t("Home", "হোম"), to: sitePaths.home },
           { label: SERVICE_BADGES.auction.label, to: auctionPaths.home },
-          { label: "List an item" },
+          { label: t("List an item", "লট দিন") },
         ]}
       >
         <div

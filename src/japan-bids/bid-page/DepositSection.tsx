@@ -60,8 +60,8 @@ export function DepositSection({ bid, step }: DepositSectionProps) {
         </p>
       </div>
       {isWalletEnough && (
-        <BusyButton busy={step.busy} onClick={payFromWallet}>
-          <Wallet size={18} aria-hidden="true" className="shrink-0" />
+        <BusyButton busy={step.busy} onClick={payFromWallet} className="max-sm:px-2 max-sm:text-sm">
+          <Wallet size={18} aria-hidden="true" className="shrink-0 max-sm:hidden" />
           {t(
             `Pay ${deposit} from Zem Wallet (balance ${balance})`,
             `Zem Wallet থেকে ${deposit} দিন (ব্যালান্স ${balance})`,

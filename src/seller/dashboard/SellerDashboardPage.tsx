@@ -52,13 +52,15 @@ function Dashboard() {
       <p className="mt-1 min-h-6 text-muted">{!products.loading && countLine(products.rows)}</p>
       {isNew ? <FirstProduct /> : <QuickActions />}
       <WhenLoaded of={[products, orders, returns, chats, questions]} skeleton={<TileSkeletons />}>
-        <ToDoTiles
-          products={products.rows}
-          orders={orders.rows}
-          returns={returns.rows}
-          questions={questions}
-          unread={uid ? countUnreadChats(chats.rows, uid) : 0}
-        />
+        {(!isNew || chats.rows.length > 0) && (
+          <ToDoTiles
+            products={products.rows}
+            orders={orders.rows}
+            returns={returns.rows}
+            questions={questions}
+            unread={uid ? countUnreadChats(chats.rows, uid) : 0}
+          />
+        )}
       </WhenLoaded>
       <ExtensionPromo />
       {!isNew && (

@@ -35,6 +35,14 @@ export function OrderStatement({ rows }: { rows: readonly StatementRow[] }) {
     (row) => (month === ALL || monthOf(row) === month) && (state === ALL || row.state === state),
   );
   const { salesBdt, commissionBdt, earningsBdt, earningsJpy } = salesOf(found);
+  if (rows.length === 0) {
+    return (
+      <section className="mt-8">
+        <h2 className="text-lg">Order statement</h2>
+        <EmptyState title="No orders yet — your sales will appear here." />
+      </section>
+    );
+  }
   return (
     <section className="mt-8">
       <h2 className="text-lg">Order statement</h2>
@@ -72,13 +80,7 @@ export function OrderStatement({ rows }: { rows: readonly StatementRow[] }) {
       </div>
       {found.length === 0 ? (
         <div className="rounded-card border border-line bg-white">
-          <EmptyState
-            title={
-              rows.length === 0
-                ? "No orders yet — your sales will appear here."
-                : "No orders match these filters."
-            }
-          />
+          <EmptyState title="No orders match these filters." />
         </div>
       ) : (
         <div className="rounded-card border border-line bg-white p-4">

@@ -53,13 +53,13 @@ test("a seller's day begins with the oldest order to pack, and follows what happ
 
   const cash = { paymentMethod: "cod" };
   order("unpaid01", "awaiting_bkash_confirmation", 1, cash);
-  await waitFor(() => expect(tab("All 1").getAttribute("aria-selected")).toBe("true"));
+  await screen.findByRole("tab", { name: "Waiting for payment 1", selected: true });
   expect(rows()[0]).toMatch(/Confirming by phone.*COD · collect ৳1,500.*Buyer details after/);
 
   order("newest01", "confirmed", 2);
   order("oldest01", "processing", 80);
   order("closed01", "cancelled", 5);
-  await screen.findByRole("tab", { name: "All 4", selected: true });
+  await screen.findByRole("tab", { name: "All 4" });
   cleanup();
   open();
   await screen.findByText("1 order is past the ship-by time.");

@@ -45,7 +45,16 @@ function SellerOrdersLiveList() {
   const orders = useMySellerV4Orders(user?.uid);
   const products = useSellerV4ShopProducts(user?.uid);
   return (
-    <WhenLoaded of={orders} skeleton={<SellerOrdersSkeleton />}>
+    <WhenLoaded
+      of={orders}
+      skeleton={<SellerOrdersSkeleton />}
+      empty={
+        <EmptyState
+          title="No orders yet"
+          text="When a buyer orders one of your products you’ll get an email and a notification, and it appears here."
+        />
+      }
+    >
       <SellerOrdersList orders={orders.rows} products={products.rows} />
     </WhenLoaded>
   );
@@ -126,8 +135,7 @@ function SellerOrdersList({ orders, products }: SellerOrdersListProps) {
         className="max-w-md"
       />
       {shown.length === 0 && (
-        <NoOrders
-          hasOrders={orders.length > 0}
+        <NothingHere
           elsewhere={wanted ? parcels.filter((parcel) => matches(parcel, wanted)).length : null}
           onShowAll={() => choose({ tab: "all" })}
         />
@@ -144,31 +152,24 @@ function SellerOrdersList({ orders, products }: SellerOrdersListProps) {
   );
 }
 
-type NoOrdersProps = {
-  hasOrders: boolean;
+type NothingHereProps = {
   /** The number of search results in the other tabs; null without a search. */
   elsewhere: number | null;
   onShowAll: () => void;
 };
 
-const NoOrders = ({ hasOrders, elsewhere, onShowAll }: NoOrdersProps) =>
-  hasOrders ? (
-    <EmptyState
-      title="Nothing here"
-      text={elsewhere === 0 ? "No order has this number, item or buyer." : "Try another tab."}
-    >
-      {elsewhere !== null && elsewhere > 0 && (
-        <button type="button" onClick={onShowAll} className={buttonClass("plain")}>
-          Show {counted(elsewhere, "order")} found in other tabs
-        </button>
-      )}
-    </EmptyState>
-  ) : (
-    <EmptyState
-      title="No orders yet"
-      text="When a buyer orders one of your products you’ll get an email and a notification, and it appears here."
-    />
-  );
+const NothingHere = ({ elsewhere, onShowAll }: NothingHereProps) => (
+  <EmptyState
+    title="Nothing here"
+    text={elsewhere === 0 ? "No order has this number, item or buyer." : "Try another tab."}
+  >
+    {elsewhere !== null && elsewhere > 0 && (
+      <button type="button" onClick={onShowAll} className={buttonClass("plain")}>
+        Show {counted(elsewhere, "order")} found in other tabs
+      </button>
+    )}
+  </EmptyState>
+);
 
 type HeadProps = { toPack: number; toShip: number; late: number };
 

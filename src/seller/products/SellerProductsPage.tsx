@@ -64,7 +64,24 @@ export function SellerProductsPage() {
           You get a notification if something has to be changed.
         </Notice>
       )}
-      <WhenLoaded of={products} skeleton={<SellerProductsSkeleton />}>
+      <WhenLoaded
+        of={products}
+        skeleton={<SellerProductsSkeleton />}
+        empty={
+          <EmptyState
+            title="No seller products yet"
+            text="Add your first product — paste a Mercari, Amazon or Rakuten link to fill the form for you, or upload many at once from Excel."
+          >
+            <Link to={sellerPaths.newProduct} className={buttonClass("shop")}>
+              Add Your First Product
+            </Link>
+            <Link to={sellerPaths.addFromLink} className={buttonClass("plain")}>
+              Add from link
+            </Link>
+            <ShopLink />
+          </EmptyState>
+        }
+      >
         <ProductList products={products.rows} />
       </WhenLoaded>
     </SellerFrame>
@@ -175,29 +192,15 @@ function ProductList({ products }: { products: readonly ShopProduct[] }) {
         </table>
       )}
       <div ref={end} />
-      {found.length === 0 &&
-        (isFiltered ? (
-          <EmptyState
-            title="No matching seller products"
-            text="No products match this search or filter."
-          >
-            {clearButton}
-            <ShopLink />
-          </EmptyState>
-        ) : (
-          <EmptyState
-            title="No seller products yet"
-            text="Add your first product — paste a Mercari, Amazon or Rakuten link to fill the form for you, or upload many at once from Excel."
-          >
-            <Link to={sellerPaths.newProduct} className={buttonClass("shop")}>
-              Add Your First Product
-            </Link>
-            <Link to={sellerPaths.addFromLink} className={buttonClass("plain")}>
-              Add from link
-            </Link>
-            <ShopLink />
-          </EmptyState>
-        ))}
+      {found.length === 0 && (
+        <EmptyState
+          title="No matching seller products"
+          text="No products match this search or filter."
+        >
+          {clearButton}
+          <ShopLink />
+        </EmptyState>
+      )}
     </>
   );
 }

@@ -27,7 +27,7 @@ test("a seller answers what waits, late too, and Zemora gets what the seller rej
       <MemoryRouter initialEntries={[sellerPaths.returns]}>{children}</MemoryRouter>
     ),
   });
-  await screen.findByText("Nothing to answer");
+  await screen.findByText("No return requests");
   ask("Kettle", "requested", 4);
   ask("Teapot", "refunded", 9);
   await screen.findByText("You haven’t answered in 3 days — Zemora can decide.");

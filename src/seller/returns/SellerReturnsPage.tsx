@@ -61,7 +61,7 @@ function Returns() {
   const shown = returns.rows.filter((row) => HAS[tab](row) || answers[row.orderId]);
   const { drawn, end } = useIncrementalRows(tab, shown.length);
   return (
-    <WhenLoaded of={returns} skeleton={<ReturnsSkeleton />}>
+    <WhenLoaded of={returns} skeleton={<ReturnsSkeleton />} empty={<NoReturns tab="all" />}>
       <div className="grid max-w-3xl grid-cols-1 gap-4">
         <Tabs
           label="Filter returns"

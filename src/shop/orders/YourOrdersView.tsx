@@ -92,8 +92,16 @@ function FilteredOrders({ groups }: { groups: ShopOrderGroup[] }) {
   return (
     <div className="mt-4 grid grid-cols-1 gap-4">
       <SearchForm typed={typed} onType={setTyped} onSearch={() => change({ q: typed.trim() })} />
-      <div className="flex flex-wrap items-center justify-between gap-x-6 gap-y-3">
-        <Tabs tab={tab} countOf={(key) => inTab(key).length} onChange={change} />
+      <Tabs tab={tab} countOf={(key) => inTab(key).length} onChange={change} />
+      <div className="flex flex-wrap items-center justify-between gap-x-6 gap-y-2">
+        <p role="status" className="text-muted text-sm empty:hidden">
+          {shown.length > 0 &&
+            t(
+              `${shown.length} ${shown.length === 1 ? "order" : "orders"}`,
+              `${shown.length}টি অর্ডার`,
+            )}
+          {shown.length > 0 && range !== "all" && ` · ${say(ORDER_PERIOD_LABELS[range])}`}
+        </p>
         <PeriodChoice range={range} onChange={change} />
       </div>
       {shown.length === 0 ? (
@@ -120,18 +128,9 @@ function FilteredOrders({ groups }: { groups: ShopOrderGroup[] }) {
           </button>
         </EmptyState>
       ) : (
-        <>
-          <p role="status" className="text-muted text-sm">
-            {t(
-              `${shown.length} ${shown.length === 1 ? "order" : "orders"}`,
-              `${shown.length}টি অর্ডার`,
-            )}
-            {range !== "all" && ` · ${say(ORDER_PERIOD_LABELS[range])}`}
-          </p>
-          {shown.map((group) => (
-            <OrderGroupCard key={group.key} group={group} products={products} now={now} />
-          ))}
-        </>
+        shown.map((group) => (
+          <OrderGroupCard key={group.key} group={group} products={products} now={now} />
+        ))
       )}
     </div>
   );
