@@ -52,7 +52,7 @@ export function WinProgressCard({ order }: { order: Order }) {
   const isWaiting = WAITS_FOR_WINNER.includes(step) && !isChecking;
   return (
     <div className="mt-4 flex flex-wrap items-center justify-between gap-3 rounded-card bg-alt p-3 text-sm">
-      <p className="min-w-0">
+      <p className="min-w-0 flex-1 basis-64">
         <b>{isChecking ? say(CHECKING_PAYMENT) : say(isOverdue ? OVERDUE : NEXT[step])}</b> —{" "}
         {t("order", "অর্ডার")} {orderShortRef(order.id)}, {formatTaka(order.totalBdt)}
         {dueAt !== null &&

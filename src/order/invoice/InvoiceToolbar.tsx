@@ -55,7 +55,7 @@ export function InvoiceToolbar({ invoice, orderPath }: InvoiceToolbarProps) {
           <ArrowLeft size={16} aria-hidden="true" />
           {t("Order details", "অর্ডারের বিস্তারিত")}
         </Link>
-        <div className="flex gap-2 max-sm:w-full max-sm:*:grow">
+        <div className="flex flex-wrap gap-2 max-sm:w-full max-sm:*:grow">
           <button type="button" onClick={() => window.print()} className={buttonClass("plain")}>
             <Printer size={18} aria-hidden="true" />
             {t("Print", "প্রিন্ট")}

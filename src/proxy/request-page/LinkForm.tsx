@@ -95,7 +95,7 @@ export function LinkForm({ isFirst, isFull, problem, onProblem }: LinkFormProps)
           onProblem("");
         }}
         beside={
-          <span className="flex grow gap-2 sm:grow-0">
+          <span className="flex grow flex-wrap gap-2 sm:grow-0">
             {canReadClipboard && (
               <button
                 type="button"

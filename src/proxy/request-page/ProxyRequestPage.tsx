@@ -82,12 +82,12 @@ export function ProxyRequestPage() {
       />
       <div className="mx-auto w-full max-w-content px-4 pb-4 md:px-6 md:pb-12">
         <div className="mt-4 flex flex-col gap-4 lg:mt-6 lg:grid lg:grid-cols-[minmax(0,1fr)_24rem] lg:items-start lg:gap-6">
-          <div className="grid min-w-0 gap-4">
+          <div className="grid min-w-0 grid-cols-1 gap-4">
             {list.length > 0 && (
               <ul
                 ref={ignoreDoubleTaps}
                 aria-label={t("Items in this request", "এই রিকোয়েস্টের পণ্য")}
-                className="grid gap-4"
+                className="grid grid-cols-1 gap-4"
               >
                 {list.map(({ item, quote, problem }, at) => (
                   <RequestItemCard

@@ -41,7 +41,7 @@ export function ShareQuotation({ quote, contact }: ShareQuotationProps) {
   return (
     <section
       aria-label={t("Download and share", "ডাউনলোড ও শেয়ার")}
-      className="grid gap-2 rounded-card border border-line bg-white p-4 md:p-5"
+      className="grid grid-cols-1 gap-2 rounded-card border border-line bg-white p-4 md:p-5"
     >
       <BusyButton busy={busy} color="plain" onClick={() => run(download)}>
         <Download size={18} aria-hidden="true" />
@@ -54,7 +54,7 @@ export function ShareQuotation({ quote, contact }: ShareQuotationProps) {
           {t("Share", "শেয়ার করুন")}
         </button>
       )}
-      <div className="flex gap-2">
+      <div className="flex flex-wrap gap-2">
         <ExternalLink href={links.whatsapp} className={small}>
           WhatsApp
         </ExternalLink>
