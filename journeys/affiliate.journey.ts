@@ -57,7 +57,8 @@ test("a creator joins, shares a watch, and is paid for what a visitor buys two d
 
   await signIn(staff, PEOPLE.staff.email);
   await staff.goto(consolePaths.affiliates);
-  const applicant = staff.locator("section").filter({ hasText: "Farhana Islam" });
+  const applicant = staff.getByRole("listitem").filter({ hasText: "Farhana Islam" });
+  await applicant.getByRole("button", { name: "Decide…" }).click();
   await applicant.getByRole("button", { name: "Approve", exact: true }).click();
   await expect(staff.getByText(/^Farhana Islam approved/)).toBeVisible();
 

@@ -26,7 +26,8 @@ test("a company gets prices of its own, a quotation that it can sign, and pays i
   await expect(manager.getByText("Enquiry received")).toBeVisible();
 
   await owner.getByText(`Business enquiry: ${COMPANY}`).click({ timeout: 10_000 });
-  const enquiry = owner.getByRole("article").filter({ hasText: COMPANY });
+  const enquiry = owner.getByRole("listitem").filter({ hasText: COMPANY });
+  await enquiry.getByRole("button", { name: "Details" }).click();
   await enquiry.getByRole("button", { name: "Make account" }).click();
   await enquiry.getByRole("button", { name: "Open account" }).click();
   await owner.getByLabel("Yen → Taka rate").fill("0.8");

@@ -21,7 +21,7 @@ test("an order to be paid at the door begins with a call, and its seller packs a
   await signIn(caller, PEOPLE.staff.email);
   await signIn(colleague, PEOPLE.owner.email);
   const cards = [caller, colleague].map((staff) =>
-    staff.getByRole("article").filter({ hasText: PEOPLE.otherCustomer.name }),
+    staff.getByRole("listitem").filter({ hasText: PEOPLE.otherCustomer.name }),
   );
   const [card, sameCard] = cards as [(typeof cards)[0], (typeof cards)[0]];
   for (const staff of [caller, colleague]) {
@@ -36,6 +36,7 @@ test("an order to be paid at the door begins with a call, and its seller packs a
   await expect(sameCard).toBeHidden();
 
   await colleague.getByRole("tab", { name: /^Call again/ }).click();
+  await sameCard.getByRole("button", { name: "Details" }).click();
   await expect(sameCard.getByText(/“Busy, try at 6 pm”$/)).toBeVisible();
   await sameCard.getByRole("button", { name: "Confirmed by phone" }).click();
   await expect(colleague.getByText("Confirmed — the seller was told to pack.")).toBeVisible();

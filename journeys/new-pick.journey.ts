@@ -23,6 +23,7 @@ test("staff put an item on the site by its link; a colleague sees it at once, an
   await staff.getByLabel("Search by name").fill(LINK);
   await staff.keyboard.press("ControlOrMeta+A");
   await staff.keyboard.press("ControlOrMeta+X");
+  await staff.getByRole("button", { name: "Add an item…" }).click();
   await staff.getByLabel("Product Link").focus();
   await staff.keyboard.press("ControlOrMeta+V");
   await expect(staff.getByLabel("Price (¥)")).not.toHaveValue("");

@@ -31,7 +31,8 @@ test("three things of two sellers are packed, sent and delivered, and one of the
   await signIn(owner, PEOPLE.owner.email);
   await owner.goto(consolePaths.cashOnDelivery);
   await owner.getByRole("tab", { name: /^To call/ }).click();
-  const call = owner.getByRole("article").filter({ hasText: PEOPLE.otherCustomer.name });
+  const call = owner.getByRole("listitem").filter({ hasText: PEOPLE.otherCustomer.name });
+  await call.getByRole("button", { name: "Details" }).click();
   await call.getByRole("button", { name: "Confirmed by phone" }).click();
 
   // Mouse and wax are one parcel at each step, and the courier collects the cash for both at once.
@@ -68,7 +69,8 @@ test("three things of two sellers are packed, sent and delivered, and one of the
   await expect(request.getByText(/^Return accepted/)).toBeVisible();
   await expect(wax.getByText("Return: Approved — refund in progress")).toBeVisible();
   await owner.goto(`${consolePaths.returns}?tab=refund`);
-  const refund = owner.getByRole("article").filter({ hasText: "This is shoe polish" });
+  const refund = owner.getByRole("listitem").filter({ hasText: "Car Wax" });
+  await refund.getByRole("button", { name: "Refund…" }).click();
   await refund.getByLabel("Note").fill("9AF3XYZ778");
   await refund.getByRole("checkbox", { name: /sent ৳1,950 to the buyer/ }).check();
   await refund.getByRole("button", { name: "Mark refunded (৳1,950)" }).click();

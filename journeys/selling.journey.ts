@@ -82,7 +82,8 @@ test("a newcomer applies on a phone, is approved with store and first product, s
   await expect(page.getByLabel("Store name")).toBeDisabled();
 
   await staff.goto("/admin/marketplace/seller-stores");
-  const profile = staff.getByRole("article").filter({ hasText: "Shirin’s Japan" });
+  const profile = staff.getByRole("listitem").filter({ hasText: "Shirin’s Japan" });
+  await profile.getByRole("button", { name: "Review…" }).click();
   await profile.getByRole("button", { name: /^Reject/ }).click();
   await profile.getByLabel("Note to seller").fill("What do you sell?");
   await profile.getByRole("button", { name: "Send back to draft" }).click();
@@ -90,6 +91,7 @@ test("a newcomer applies on a phone, is approved with store and first product, s
   await page.getByLabel("Bio — about your store").fill("Mugs and skincare from Osaka.");
   await page.getByRole("button", { name: "Review & Submit" }).click();
   await page.getByRole("button", { name: "Submit for Review" }).click();
+  await profile.getByRole("button", { name: "Review…" }).click();
   await profile.getByRole("button", { name: /^Approve/ }).click();
   await expect(profile).toHaveCount(0);
   await expect(page.getByText("Live — visible to customers")).toBeVisible();
@@ -122,12 +124,14 @@ test("a newcomer applies on a phone, is approved with store and first product, s
   await customer.goto(shopPaths.product(productId));
   await expect(customer.getByRole("button", { name: "Add to Cart" })).toHaveCount(0);
   await staff.goto("/admin/marketplace/products");
-  const product = staff.getByRole("article").filter({ hasText: "Vacuum Beer Mug" });
+  const product = staff.getByRole("listitem").filter({ hasText: "Vacuum Beer Mug" });
+  await product.getByRole("button", { name: "Review…" }).click();
   await product.getByLabel("Why it is rejected").fill("Is it sold without the beer?");
   await product.getByRole("button", { name: /^Reject/ }).click();
   await expect(page.getByText("Zemora says: Is it sold without the beer?")).toBeVisible();
   // Staff see a rejected applicant again, whether the application was changed or not.
   await page.getByRole("button", { name: "Resubmit for Review" }).click();
+  await product.getByRole("button", { name: "Review…" }).click();
   await product.getByRole("button", { name: /^Approve/ }).click();
   await expect(page.getByText("Active — for sale")).toBeVisible();
   await customer.reload();

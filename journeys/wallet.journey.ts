@@ -25,7 +25,7 @@ test("a customer asks for a withdrawal and sees it go out", async ({ page, newPe
   const staff = await newPerson();
   await signIn(staff, PEOPLE.staff.email);
   await staff.goto(consolePaths.wallet);
-  const asked = staff.locator("section").filter({ hasText: PEOPLE.customer.email });
+  const asked = staff.getByRole("listitem").filter({ hasText: PEOPLE.customer.email });
   await asked.getByRole("button", { name: "I sent it" }).click();
   await asked.getByLabel("TrxID").fill("9AF3XYZ123");
   await asked.getByRole("button", { name: "Mark ৳1,200 sent" }).click();
@@ -55,7 +55,7 @@ test("a withdrawal that can't be sent comes back with its reason", async ({ page
   const staff = await newPerson();
   await signIn(staff, PEOPLE.staff.email);
   await staff.goto(consolePaths.wallet);
-  const asked = staff.locator("section").filter({ hasText: PEOPLE.otherCustomer.email });
+  const asked = staff.getByRole("listitem").filter({ hasText: PEOPLE.otherCustomer.email });
   await asked.getByRole("button", { name: "Reject" }).click();
   await asked.getByLabel("Reason").fill("Number and name do not match");
   await asked.getByRole("button", { name: "Reject — money back" }).click();

@@ -11,6 +11,7 @@ type LotThumbProps = {
 /** A lot's complete photo in a small square. */
 export const LotThumb = ({ photo, size = 88 }: LotThumbProps) => (
   <span
+    data-thumb
     style={{ width: size, height: size }}
     className="flex shrink-0 items-center justify-center overflow-hidden rounded-card border border-line bg-image-surface text-muted"
   >

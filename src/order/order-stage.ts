@@ -149,6 +149,17 @@ const JAPAN_WAY: StatusTable<
   ],
 };
 
+/** From the arrival at the office in Japan until the parcel is packed. */
+const AT_JAPAN_OFFICE: [headline: Sentence, detail: Sentence] = [
+  { en: "At our office in Japan", bn: "আমাদের জাপান অফিসে পৌঁছেছে" },
+  { en: "We check, weigh and pack it there.", bn: "সেখানে দেখে, ওজন করে প্যাক করছি।" },
+];
+
+function japanWay({ kind, status, japanArrivedAt }: Order) {
+  if (kind !== "proxy") return null;
+  return status === "processing" && japanArrivedAt > 0 ? AT_JAPAN_OFFICE : JAPAN_WAY[status];
+}
+
 function wayDetail({ status, tracking }: Order): Sentence {
   const isWithCourier = isAt(WITH_COURIER_STATUSES, { status });
   const carrier = (isWithCourier && tracking?.carrierName) || "";
@@ -201,7 +212,7 @@ export function shopOrderStatus(order: Order, now: number): ShopOrderStage {
     };
   }
   const tone = isAt(WITH_COURIER_STATUSES, order) ? "shipped" : "progress";
-  const fromJapan = order.kind === "proxy" && JAPAN_WAY[order.status];
+  const fromJapan = japanWay(order);
   if (fromJapan) return { tone, headline: fromJapan[0], detail: fromJapan[1] };
   return {
     tone,

@@ -57,7 +57,7 @@ const LOOKS = {
     frame: "md:overflow-x-auto md:rounded-2xl md:border md:border-line md:bg-white",
     table: "text-console-text max-md:block md:wrap-break-word",
     head: "bg-[#F9FAFB] text-console-muted text-xs max-md:hidden",
-    space: "md:px-4 md:py-2.5",
+    space: "md:px-4 md:py-2.5 lg:py-1.5",
     body: "max-md:grid max-md:grid-cols-1 max-md:gap-2",
     row: "max-md:grid max-md:grid-cols-1 max-md:gap-1 max-md:rounded-2xl max-md:border max-md:bg-white max-md:px-4 max-md:py-3 md:border-t",
     openable: "cursor-pointer hover:bg-[#F9FAFB]",

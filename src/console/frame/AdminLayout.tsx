@@ -119,7 +119,7 @@ function PageWindow({ label, children }: { label: string | undefined; children: 
       className={`flex grow flex-col bg-alt lg:rounded-2xl print:m-0 ${isInbox ? "lg:mr-1 lg:mb-1" : "lg:mr-3 lg:mb-3"}`}
     >
       {label && !isInbox && (
-        <p className="hidden border-line border-b px-6 py-2 font-semibold text-console-muted text-xs lg:block print:hidden">
+        <p className="hidden border-line border-b px-6 py-2 font-semibold text-console-muted text-xs print:hidden [@media(min-width:64rem)_and_(min-height:60rem)]:block">
           {label}
         </p>
       )}

@@ -25,8 +25,8 @@ type ReturnCardProps = {
   now: number;
   /** Buttons or a form below the details. */
   actions?: ReactNode;
-  /** Shows buyer and seller, for staff. */
-  showParties?: boolean;
+  /** The names of buyer and seller, for staff. */
+  parties?: string;
 };
 
 const PARTIES: Record<string, string> = { buyer: "Buyer", seller: "Seller", admin: "Zemora" };
@@ -37,8 +37,8 @@ const labelOf = (labels: Record<string, Bilingual>, key: string): string =>
 const dateOf = (ms: number): string => (ms ? formatDateTime(ms) : "");
 
 /** The details and progress of a return, for staff and sellers. */
-export function ReturnCard({ request, now, actions, showParties = false }: ReturnCardProps) {
-  const { orderId, itemTitle, quantity, amountBdt, walletBdt, buyerId, sellerId } = request;
+export function ReturnCard({ request, now, actions, parties }: ReturnCardProps) {
+  const { orderId, itemTitle, quantity, amountBdt, walletBdt } = request;
   const { status, createdAt, reason, details, photos, history } = request;
   const isOpen = isReturnOpen(status);
   const facts = [
@@ -46,8 +46,7 @@ export function ReturnCard({ request, now, actions, showParties = false }: Retur
     taka(amountBdt),
     walletBdt > 0 && `${taka(walletBdt)} to the Zem Wallet`,
     `asked ${dateOf(createdAt)}`,
-    showParties && `buyer ${buyerId.slice(0, 6)}…`,
-    showParties && `seller ${sellerId.slice(0, 6)}…`,
+    parties,
   ].filter(Boolean);
 
   return (
@@ -59,7 +58,7 @@ export function ReturnCard({ request, now, actions, showParties = false }: Retur
           <h2 className="text-base">{itemTitle || "Item"}</h2>
           <p className="text-muted">
             <Link
-              to={showParties ? consolePaths.order(orderId) : sellerPaths.order(orderId)}
+              to={parties ? consolePaths.order(orderId) : sellerPaths.order(orderId)}
               className="underline"
             >
               Order {orderShortRef(orderId)}
@@ -74,7 +73,7 @@ export function ReturnCard({ request, now, actions, showParties = false }: Retur
         </span>
       </div>
       {status === "requested" && (
-        <SellerDeadline createdAt={createdAt} now={now} isOwn={!showParties} />
+        <SellerDeadline createdAt={createdAt} now={now} isOwn={!parties} />
       )}
       <div className="grid grid-cols-1 gap-2 rounded-card bg-alt p-3">
         <b>{labelOf(RETURN_REASON_LABELS, reason)}</b>

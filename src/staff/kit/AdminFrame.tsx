@@ -21,7 +21,7 @@ export const AdminFrame = ({
 }: AdminFrameProps) => (
   <div className="flex grow flex-col text-console-text text-sm">
     <PrivateHead title={`${title} — ${site}`} description={description} />
-    <div className="mx-auto grid w-full max-w-content grid-cols-1 gap-3 px-4 py-4 md:px-6">
+    <div className="mx-auto grid w-full max-w-content grid-cols-1 gap-3 px-4 py-4 md:px-6 lg:gap-2 lg:py-2.5">
       {children}
     </div>
     {foot && <div className="sticky bottom-0 z-20 mt-auto">{foot}</div>}

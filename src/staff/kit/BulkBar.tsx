@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 
 export const BulkBar = ({ children }: { children: ReactNode }) => (
-  <div className="sticky top-bar z-20 grid grid-cols-1 gap-2 rounded-2xl border border-line bg-white px-4 py-2">
+  <div className="sticky top-bar z-20 grid grid-cols-1 gap-2 rounded-2xl border border-line bg-white px-4 py-2 lg:rounded-[9px] lg:px-3 lg:py-0">
     {children}
   </div>
 );
@@ -14,7 +14,7 @@ type SelectAllProps = {
 };
 
 export const SelectAll = ({ checked, disabled, onChange, children }: SelectAllProps) => (
-  <label className="mr-2 flex min-h-11 items-center gap-3 font-semibold text-console-heading md:min-h-9">
+  <label className="mr-2 flex min-h-11 items-center gap-3 font-semibold text-console-heading md:min-h-9 lg:min-h-8">
     <input
       type="checkbox"
       checked={checked}

@@ -30,8 +30,8 @@ export const FilterTiles = <Key extends string>({
   onChoose,
 }: FilterTilesProps<Key>) => (
   <div
-    className="zm-admin-scroll flex gap-2 max-sm:-mx-1 max-sm:overflow-x-auto max-sm:p-1 sm:grid sm:grid-cols-[repeat(var(--half),minmax(0,1fr))] lg:grid-cols-[repeat(var(--all),minmax(0,1fr))]"
-    style={{ "--all": tiles.length, "--half": Math.ceil(tiles.length / 2) } as CSSProperties}
+    className="zm-admin-scroll flex gap-2 max-sm:-mx-1 max-sm:overflow-x-auto max-sm:p-1 sm:grid sm:grid-cols-[repeat(var(--half),minmax(0,1fr))] lg:flex lg:flex-wrap"
+    style={{ "--half": Math.ceil(tiles.length / 2) } as CSSProperties}
   >
     {tiles.map(({ key, label, count, late = 0, tone }) => (
       <button
@@ -39,7 +39,7 @@ export const FilterTiles = <Key extends string>({
         type="button"
         aria-pressed={key === value}
         onClick={() => onChoose(key)}
-        className={`flex min-h-11 items-center gap-2 rounded-2xl border bg-white px-3 py-1 text-left hover:bg-[#F9FAFB] max-sm:shrink-0 ${key === value ? "border-console ring-1 ring-console" : "border-line"}`}
+        className={`flex min-h-11 items-center gap-2 rounded-2xl border bg-white px-3 py-1 text-left hover:bg-[#F9FAFB] max-sm:shrink-0 lg:min-h-8 lg:grow lg:whitespace-nowrap lg:rounded-[9px] lg:py-0 ${key === value ? "border-console ring-1 ring-console" : "border-line"}`}
       >
         <span
           className="block whitespace-nowrap font-extrabold text-base tabular-nums"

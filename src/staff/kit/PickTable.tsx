@@ -21,7 +21,7 @@ export const PickTable = ({ heads, all, children }: PickTableProps) => (
       <thead className="bg-[#F9FAFB] max-md:block max-md:bg-transparent">
         <tr className="max-md:block">
           {all && (
-            <th className="py-2 pl-4 max-md:block max-md:py-1">
+            <th className="py-2 pl-4 lg:py-1 max-md:block max-md:py-1">
               <label className="flex items-center gap-3 font-semibold text-xs max-md:min-h-11">
                 <input
                   type="checkbox"
@@ -38,7 +38,7 @@ export const PickTable = ({ heads, all, children }: PickTableProps) => (
           {heads.map(({ head, number, stays }) => (
             <th
               key={head}
-              className={`whitespace-nowrap px-3 py-2 font-semibold text-console-muted text-xs max-md:hidden ${number ? "text-right" : ""} ${stays ? "md:sticky md:right-0 md:bg-[#F9FAFB]" : ""}`}
+              className={`whitespace-nowrap px-3 py-2 font-semibold lg:py-1 text-console-muted text-xs max-md:hidden ${number ? "text-right" : ""} ${stays ? "md:sticky md:right-0 md:bg-[#F9FAFB]" : ""}`}
             >
               {head}
             </th>

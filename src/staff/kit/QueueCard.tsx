@@ -9,6 +9,10 @@ type QueueCardProps = {
   /** True when the page's address links to this card. */
   isFocused?: boolean;
   isPicked: boolean;
+  /** Wide screens show only two lines and the main buttons. */
+  isFolded?: boolean;
+  /** For a card in a `CardList`, which makes the list items. */
+  isInItem?: boolean;
   children: ReactNode;
 };
 
@@ -18,15 +22,36 @@ type QueueCardProps = {
  */
 export const QUEUE_ACTIONS_CLASS = "queue-actions flex flex-wrap gap-2";
 
-export function QueueCard({ id, edge, isFocused, isPicked, children }: QueueCardProps) {
+/** For the lines of text in a card. A folded card shows the first two. */
+export const QUEUE_TEXT_CLASS = "queue-text wrap-anywhere min-w-0 flex-1";
+
+/** For the button that opens a folded card: a press anywhere on the card counts. */
+export const QUEUE_TOGGLE_CLASS = "queue-toggle";
+
+/** Buttons and forms that a folded card leaves out. */
+export const QueueRest = ({ children }: { children: ReactNode }) => (
+  <div className="queue-rest contents">{children}</div>
+);
+
+export function QueueCard({
+  id,
+  edge,
+  isFocused,
+  isPicked,
+  isFolded,
+  isInItem,
+  children,
+}: QueueCardProps) {
+  const Element = isInItem ? "div" : "li";
   const border = isPicked ? "border-console" : "border-line";
   return (
-    <li
+    <Element
       id={id}
-      className={`queue-card grid grid-cols-1 gap-3 rounded-2xl border bg-white p-4 lg:gap-x-4 lg:gap-y-2 lg:px-3 lg:py-2 ${edge ? "border-l-4" : ""} ${isFocused ? "border-warning ring-2 ring-warning" : border}`}
+      data-folded={isFolded || undefined}
+      className={`queue-card relative grid grid-cols-1 gap-3 rounded-2xl border bg-white p-4 lg:gap-x-4 lg:gap-y-2 lg:rounded-[9px] lg:px-3 lg:py-1.5 ${edge ? "border-l-4" : ""} ${isFocused ? "border-warning ring-2 ring-warning" : border}`}
       style={{ borderLeftColor: edge }}
     >
       {children}
-    </li>
+    </Element>
   );
 }

@@ -4,7 +4,10 @@ import { Skeleton } from "../../widgets/ListStates";
 import { Button } from "./Button";
 
 export const QueueRows = ({ children }: { children: ReactNode }) => (
-  <ul ref={ignoreDoubleTaps} className="**:scroll-mt-36 grid grid-cols-1 gap-3 empty:hidden">
+  <ul
+    ref={ignoreDoubleTaps}
+    className="**:scroll-mt-36 grid grid-cols-1 gap-3 empty:hidden lg:gap-0.75"
+  >
     {Children.map(children, (row) => (
       <RowBoundary>{row}</RowBoundary>
     ))}
@@ -29,15 +32,15 @@ class RowBoundary extends Component<{ children: ReactNode }, { hasFailed: boolea
 }
 
 export const LoadingQueue = ({ text }: { text?: string }) => (
-  <div className="grid gap-3">
+  <div className="grid gap-3 lg:gap-1">
     {text && (
       <p role="status" className="sr-only">
         {text}
       </p>
     )}
-    <Skeleton className="h-40" />
-    <Skeleton className="h-40" />
-    <Skeleton className="h-40" />
+    <Skeleton className="h-40 lg:h-14" />
+    <Skeleton className="h-40 lg:h-14" />
+    <Skeleton className="h-40 lg:h-14" />
   </div>
 );
 

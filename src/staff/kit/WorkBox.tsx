@@ -19,12 +19,17 @@ export const WorkBox = ({
   onToggle,
   children,
 }: WorkBoxProps) => (
-  <Notice tone={tone} className={isOpen ? "basis-full" : "grow basis-80 max-sm:basis-36"}>
+  <Notice
+    tone={tone}
+    className={
+      isOpen ? "basis-full" : "grow basis-80 max-sm:basis-36 lg:basis-60 lg:rounded-[9px] lg:py-0"
+    }
+  >
     <button
       type="button"
       aria-expanded={isOpen}
       onClick={onToggle}
-      className="-my-2 flex min-h-11 w-full items-center justify-between gap-3 text-left"
+      className="-my-2 flex min-h-11 w-full lg:my-0 lg:min-h-8 items-center justify-between gap-3 text-left"
     >
       <span>{summary}</span>
       <ChevronDown

@@ -3,16 +3,29 @@ import type { AuctionListing } from "../../../auction/auction-listing";
 import { approveAuctionListing, rejectAuctionListing } from "../../../auction/change-lot";
 import { useAdminPendingAuctionListings } from "../../../auction/live-lots";
 import { useAddressChoice } from "../../../base/address-choices";
+import { LotThumb } from "../../../japan-bids/LotThumb";
+import { formatTakaRounded } from "../../../lib/money";
+import { timeAgo } from "../../../lib/time-text";
 import { DeskNotice } from "../../../staff/kit/DeskNotice";
+import { FoldedRow } from "../../../staff/kit/FoldedRow";
+import { LateBadge } from "../../../staff/kit/LateBadge";
 import { type BulkAction, QueueBulkBar } from "../../../staff/kit/QueueBulkBar";
 import { QueuePage } from "../../../staff/kit/QueuePage";
-import { MarkAllSeen, QueueRows } from "../../../staff/kit/QueueRows";
+import { MarkAllSeen, PickRow, QueueRows } from "../../../staff/kit/QueueRows";
 import { useDecisions } from "../../../staff/kit/use-decisions";
 import { useQueuePicks, useQueueView } from "../../../staff/kit/use-queue";
 import { useSectionAccess } from "../../../staff/section-access";
 import { AuctionCategoriesEditor } from "./AuctionCategoriesEditor";
 import { LotReviewCard } from "./LotReviewCard";
-import { countLots, findLots, LOT_SORTS, LOT_VIEWS } from "./lot-list";
+import {
+  countLots,
+  findLots,
+  flagsText,
+  LOT_SORTS,
+  LOT_VIEWS,
+  scheduleText,
+  waitingSince,
+} from "./lot-list";
 import { markLotsSeen } from "./mark-lots-seen";
 
 const BULK_ACTIONS: BulkAction<AuctionListing>[] = [
@@ -84,15 +97,40 @@ export function AdminAuctionModerationPage() {
       <QueueRows>
         {shown.map((lot) => (
           <li key={lot.id}>
-            <LotReviewCard
-              lot={lot}
-              now={now}
-              canManage={canManage}
-              isPicked={picks.isPicked(lot)}
-              onPick={picks.pick}
-              problem={refusalOf(lot.id)}
-              onDecide={decide}
-            />
+            <FoldedRow
+              photo={
+                <>
+                  {canManage && (
+                    <PickRow
+                      name={lot.title || "lot"}
+                      checked={picks.isPicked(lot)}
+                      onChange={(isPicked) => picks.pick(lot.id, isPicked)}
+                    />
+                  )}
+                  <LotThumb photo={lot.images[0] ?? ""} size={40} />
+                </>
+              }
+              title={lot.title || "Untitled lot"}
+              marks={<LateBadge since={waitingSince(lot)} nowMs={now} />}
+              facts={[
+                `sent ${timeAgo(waitingSince(lot), now)}`,
+                lot.category,
+                scheduleText(lot),
+                flagsText(lot),
+              ]}
+              amount={formatTakaRounded(lot.startingBidBdt)}
+              next="Review…"
+            >
+              <LotReviewCard
+                lot={lot}
+                now={now}
+                canManage={canManage}
+                isPicked={picks.isPicked(lot)}
+                onPick={picks.pick}
+                problem={refusalOf(lot.id)}
+                onDecide={decide}
+              />
+            </FoldedRow>
           </li>
         ))}
       </QueueRows>

@@ -1,9 +1,14 @@
+import { LotThumb } from "../../../japan-bids/LotThumb";
+import { useNow } from "../../../lib/hooks";
+import { formatTaka } from "../../../lib/money";
+import { timeAgo } from "../../../lib/time-text";
 import { useAdminPendingV4ShopProducts } from "../../../shop/live-products";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { CardList } from "../../../staff/kit/CardList";
 import { DeskNotice } from "../../../staff/kit/DeskNotice";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
+import { FoldedRow } from "../../../staff/kit/FoldedRow";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { useDecisions } from "../../../staff/kit/use-decisions";
 import { useSectionAccess } from "../../../staff/section-access";
@@ -15,6 +20,7 @@ export function AdminShopModerationPage() {
   const { canManage } = useSectionAccess("marketplace");
   const products = useAdminPendingV4ShopProducts();
   const { rows } = products;
+  const now = useNow();
   const { decide, refusalOf, missed, forgetMissed } = useDecisions(rows.map(({ id }) => id));
   return (
     <AdminFrame
@@ -37,12 +43,24 @@ export function AdminShopModerationPage() {
           rows={rows}
           rowKey={({ id }) => id}
           card={(product) => (
-            <ShopProductReviewCard
-              product={product}
-              canManage={canManage}
-              problem={refusalOf(product.id)}
-              onDecide={decide}
-            />
+            <FoldedRow
+              photo={<LotThumb photo={product.images[0] ?? ""} size={40} />}
+              title={product.title || "Untitled product"}
+              facts={[
+                product.categorySummary,
+                `submitted ${timeAgo(product.createdAt, now)}`,
+                product.moderationFlags.join(" "),
+              ]}
+              amount={formatTaka(product.priceBdt)}
+              next="Review…"
+            >
+              <ShopProductReviewCard
+                product={product}
+                canManage={canManage}
+                problem={refusalOf(product.id)}
+                onDecide={decide}
+              />
+            </FoldedRow>
           )}
         />
       </WhenLoaded>

@@ -42,7 +42,7 @@ function ApplicantRow({ applicant, isOpen, onOpen, now }: ApplicantRowProps) {
       type="button"
       aria-current={isOpen}
       onClick={onOpen}
-      className={`flex w-full items-start gap-3 border-l-4 p-3 text-left ${isOpen ? "border-l-warning bg-[#FFFBEB]" : "border-l-transparent hover:bg-[#F9FAFB]"}`}
+      className={`flex w-full items-start gap-3 border-l-4 p-3 lg:items-center lg:py-1.5 text-left ${isOpen ? "border-l-warning bg-[#FFFBEB]" : "border-l-transparent hover:bg-[#F9FAFB]"}`}
     >
       <Initials name={application?.storeName || fullName} look="size-9 rounded-full" />
       <span className="wrap-anywhere min-w-0 flex-1">

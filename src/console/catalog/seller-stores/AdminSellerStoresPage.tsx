@@ -5,6 +5,7 @@ import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { CardList } from "../../../staff/kit/CardList";
 import { DeskNotice } from "../../../staff/kit/DeskNotice";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
+import { FoldedRow } from "../../../staff/kit/FoldedRow";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { useDecisions } from "../../../staff/kit/use-decisions";
 import { useSectionAccess } from "../../../staff/section-access";
@@ -41,14 +42,20 @@ export function AdminSellerStoresPage() {
           rows={rows}
           rowKey={({ sellerId }) => sellerId}
           card={(store) => (
-            <SellerStoreReviewCard
-              store={store}
-              canManage={canManage}
-              problem={refusalOf(store.sellerId)}
-              onDecide={decide}
-              isReturning={store.sellerId === returningId}
-              onReturning={(isOpen) => setReturningId(isOpen ? store.sellerId : null)}
-            />
+            <FoldedRow
+              title={store.displayName || "Untitled store"}
+              facts={[store.tagline, store.operatingLocation, store.description]}
+              next="Review…"
+            >
+              <SellerStoreReviewCard
+                store={store}
+                canManage={canManage}
+                problem={refusalOf(store.sellerId)}
+                onDecide={decide}
+                isReturning={store.sellerId === returningId}
+                onReturning={(isOpen) => setReturningId(isOpen ? store.sellerId : null)}
+              />
+            </FoldedRow>
           )}
         />
       </WhenLoaded>

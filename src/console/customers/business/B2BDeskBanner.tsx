@@ -14,11 +14,13 @@ export function B2BDeskBanner() {
   return (
     <Link
       to={consolePaths.b2bDesk}
-      className="flex flex-wrap items-center gap-x-3 gap-y-1 rounded-2xl border border-b2b-line bg-white px-4 py-3 hover:bg-b2b-tint"
+      className="flex flex-wrap items-center gap-x-3 gap-y-1 rounded-2xl border border-b2b-line bg-white px-4 py-3 hover:bg-b2b-tint lg:rounded-[9px] lg:py-0.5"
     >
-      <span className="min-w-0 flex-1 basis-72">
-        <b className="text-console-heading">Zemora B2B desk</b> — business enquiries, accounts with
-        their own terms, quotes and orders.
+      <span className="min-w-0 flex-1 basis-72 lg:basis-auto">
+        <b className="text-console-heading">Zemora B2B desk</b>{" "}
+        <span className="lg:sr-only">
+          — business enquiries, accounts with their own terms, quotes and orders.
+        </span>
       </span>
       {waiting > 0 && <Pill label={`${waiting} new`} {...RED} />}
       <span className="font-semibold text-console-heading">Open →</span>

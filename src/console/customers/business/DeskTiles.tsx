@@ -1,7 +1,7 @@
 import { formatTakaRounded } from "../../../lib/money";
 import { counted } from "../../../lib/words";
 import { AMBER, RED } from "../../../staff/kit/pill-colors";
-import { StatTile } from "../../../staff/kit/StatTile";
+import { STAT_LINE_CLASS, StatTile } from "../../../staff/kit/StatTile";
 import type { DeskFigures } from "./desk-figures";
 
 type DeskTilesProps = { figures: DeskFigures; loading: boolean };
@@ -38,7 +38,7 @@ export function DeskTiles({ figures, loading }: DeskTilesProps) {
     },
   ];
   return (
-    <div className="grid grid-cols-2 gap-2 md:grid-cols-3 lg:grid-cols-5 *:last:max-md:col-span-2">
+    <div className={`${STAT_LINE_CLASS} *:last:max-md:col-span-2`}>
       {tiles.map((tile) => (
         <StatTile
           key={tile.label}

@@ -43,7 +43,7 @@ export function DeskView({ state, ...records }: DeskViewProps) {
 
   return (
     <>
-      <p className="-mb-3 flex items-center gap-1.5 font-bold text-console-muted text-xs">
+      <p className="-mb-3 flex items-center gap-1.5 font-bold text-console-muted text-xs lg:sr-only">
         <span aria-hidden="true" className="size-1.5 rounded-full bg-b2b" />
         Zemora B2B
       </p>

@@ -41,7 +41,7 @@ export function EnquiriesTab({ enquiries, accounts, now, onOpen, onDone }: Enqui
   }
 
   return (
-    <div className="grid gap-3">
+    <div className="grid gap-3 lg:gap-0">
       <FormError text={problem} />
       <CardList
         rows={enquiries}

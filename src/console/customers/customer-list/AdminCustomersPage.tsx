@@ -15,7 +15,7 @@ import { EXPORT, ExportButton } from "../../../staff/kit/ExportButton";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
-import { StatTile } from "../../../staff/kit/StatTile";
+import { STAT_LINE_CLASS, StatTile } from "../../../staff/kit/StatTile";
 import { useSectionAccess } from "../../../staff/section-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { CustomerDrawer } from "./CustomerDrawer";
@@ -69,22 +69,24 @@ export function AdminCustomersPage() {
         {list.value && (
           <>
             <CustomerTiles counts={list.value.counts} />
-            <QueueSearch
-              label="Search customers"
-              placeholder="Search name or phone…"
-              q={q}
-              onQ={(text) => choose({ q: text })}
-            />
-            <SegmentedTabs
-              label="Customers"
-              value={tab}
-              onChange={(next) => choose({ tab: next })}
-              options={CUSTOMER_TABS.map((key) => ({
-                key,
-                label: TAB_LABELS[key],
-                count: list.value?.counts[key],
-              }))}
-            />
+            <div className="grid grid-cols-1 gap-3 lg:grid-cols-[20rem_minmax(0,1fr)] lg:gap-2">
+              <QueueSearch
+                label="Search customers"
+                placeholder="Search name or phone…"
+                q={q}
+                onQ={(text) => choose({ q: text })}
+              />
+              <SegmentedTabs
+                label="Customers"
+                value={tab}
+                onChange={(next) => choose({ tab: next })}
+                options={CUSTOMER_TABS.map((key) => ({
+                  key,
+                  label: TAB_LABELS[key],
+                  count: list.value?.counts[key],
+                }))}
+              />
+            </div>
             {tab === "winback" ? (
               <WhenLoaded of={markState} failure="Could not load who has been messaged already.">
                 <WinbackList customers={list.value.winback} now={now} canMark={canManage} />
@@ -105,7 +107,7 @@ export function AdminCustomersPage() {
 function CustomerTiles({ counts }: { counts: CustomerCounts }) {
   const percent = counts.all > 0 ? roundHalfUp((counts.back / counts.all) * 100) : 0;
   return (
-    <div className="grid grid-cols-2 gap-2 lg:grid-cols-4">
+    <div className={STAT_LINE_CLASS}>
       <StatTile label="Customers" value={counts.all} note="Bought or tried to buy" />
       <StatTile label="Paying customers" value={counts.paying} />
       <StatTile

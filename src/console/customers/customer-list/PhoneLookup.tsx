@@ -15,18 +15,19 @@ export function PhoneLookup() {
   const phone = digitsOf(typed);
   const isWhole = phone.length >= LEAST_DIGITS;
   return (
-    <AdminCard>
+    <AdminCard className="p-4 lg:border-0 lg:bg-transparent lg:p-0">
       <form
-        className="grid gap-2"
+        className="grid gap-2 lg:flex lg:items-center lg:gap-4"
         onSubmit={(event) => {
           event.preventDefault();
           if (isWhole) navigate(consolePaths.customer("lookup"), { state: { phone } });
         }}
       >
-        <div className="flex flex-wrap items-end gap-2">
+        <div className="flex flex-wrap items-end gap-2 lg:items-center">
           <div className="min-w-0 flex-1 basis-40">
             <TextField
               label="Find a customer by phone"
+              isInline
               type="tel"
               placeholder="01712-345678"
               autoComplete="off"
@@ -42,13 +43,13 @@ export function PhoneLookup() {
             Show history
           </button>
         </div>
-        <p className="text-console-muted text-xs">
-          Every order (website, Messenger, WhatsApp, phone, office), older orders, every chat and
-          quotation for that number.
-        </p>
-        <p className="text-console-muted text-xs">
-          Works for chat-only customers too, even before their first order.
-        </p>
+        <div className="grid gap-2 text-console-muted text-xs lg:gap-0">
+          <p>
+            Every order (website, Messenger, WhatsApp, phone, office), older orders, every chat and
+            quotation for that number.
+          </p>
+          <p>Works for chat-only customers too, even before their first order.</p>
+        </div>
       </form>
     </AdminCard>
   );

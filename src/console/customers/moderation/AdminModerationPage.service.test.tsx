@@ -102,6 +102,7 @@ test("who may only look changes nothing", async () => {
   await waitFor(() => expect(screen.queryByLabelText("Answer")).toBeNull());
   await userEvent.click(screen.getByRole("tab", { name: "Reviews" }));
   expect(await screen.findByText("Lens")).toBeDefined();
-  // The introduction is a button as well, which expands it on a phone.
-  expect(screen.getAllByRole("button").map(({ textContent }) => textContent)).toEqual(["More"]);
+  // Expands the introduction, and a review.
+  const buttons = screen.getAllByRole("button").map(({ textContent }) => textContent);
+  expect([...new Set(buttons)]).toEqual(["More"]);
 });

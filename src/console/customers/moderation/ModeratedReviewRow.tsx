@@ -1,4 +1,5 @@
 import { Trash2 } from "lucide-react";
+import { useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { formatDateTime } from "../../../lib/time-text";
@@ -6,6 +7,12 @@ import { type OrderReview, reviewPhotosToShow } from "../../../order/order-revie
 import { Button } from "../../../staff/kit/Button";
 import { Pill } from "../../../staff/kit/Pill";
 import { GREEN, GREY } from "../../../staff/kit/pill-colors";
+import {
+  QUEUE_ACTIONS_CLASS,
+  QUEUE_TEXT_CLASS,
+  QUEUE_TOGGLE_CLASS,
+  QueueCard,
+} from "../../../staff/kit/QueueCard";
 import { useSectionAccess } from "../../../staff/section-access";
 import { Stars } from "../../../widgets/Stars";
 
@@ -20,6 +27,7 @@ type ModeratedReviewRowProps = {
 /** A review, with buttons that choose where it is visible. */
 export function ModeratedReviewRow({ review, busy, onAct }: ModeratedReviewRowProps) {
   const { canManage, isMaster } = useSectionAccess("marketplace");
+  const [isOpen, setOpen] = useState(false);
   const { orderId, rating, itemTitle, comment, hidden, hiddenReason, featured } = review;
   const button = (action: ModerateReview, label: string, primary = false) => (
     <Button
@@ -34,13 +42,11 @@ export function ModeratedReviewRow({ review, busy, onAct }: ModeratedReviewRowPr
     </Button>
   );
   return (
-    <li
-      className={`wrap-anywhere grid grid-cols-1 gap-2 border-line p-4 not-first:border-t md:grid-cols-[minmax(0,1fr)_auto] ${hidden ? "bg-[#F9FAFB] text-console-muted" : ""}`}
-    >
-      <div className="grid min-w-0 grid-cols-1 gap-1.5">
+    <QueueCard isPicked={false} isFolded={!isOpen}>
+      <div className={`grid grid-cols-1 gap-1.5 lg:gap-0.5 ${QUEUE_TEXT_CLASS}`}>
         <p className="flex flex-wrap items-center gap-2">
           <Stars value={rating} name={`${rating} of 5 stars`} />
-          <b>{itemTitle}</b>
+          <b className="min-w-0 lg:truncate">{itemTitle}</b>
           {hidden && (
             <span className="min-w-0">
               <Pill label="Hidden" {...GREY} />
@@ -49,35 +55,46 @@ export function ModeratedReviewRow({ review, busy, onAct }: ModeratedReviewRowPr
           )}
           {featured && <Pill label="On homepage" {...GREEN} />}
         </p>
-        {comment && <p className="whitespace-pre-line">“{comment}”</p>}
-        <ReviewPhotos photos={reviewPhotosToShow(review)} />
-        <p className="text-console-muted text-xs">
-          {review.buyerName || "Customer"} · {formatDateTime(review.createdAt)} ·{" "}
-          <Link to={consolePaths.order(encodeURIComponent(orderId))} className="underline">
-            order
-          </Link>
+        <p className="whitespace-pre-line">
+          {comment && `“${comment}” `}
+          <span className="text-console-muted text-xs">
+            {review.buyerName || "Customer"} · {formatDateTime(review.createdAt)} ·{" "}
+            <Link to={consolePaths.order(encodeURIComponent(orderId))} className="underline">
+              order
+            </Link>
+          </span>
         </p>
+        <ReviewPhotos photos={reviewPhotosToShow(review)} />
       </div>
-      {canManage && (
-        <div data-step={`${hidden} ${featured}`} className="flex flex-wrap items-start gap-2">
-          {!hidden &&
-            (featured
-              ? button("unfeature", "Off homepage")
-              : button("feature", "Show on homepage", true))}
-          {hidden ? button("show", "Show") : button("hide", "Hide")}
-          {isMaster && (
-            <Button
-              aria-label="Delete review"
-              disabled={busy}
-              onClick={() => onAct("delete")}
-              className="text-live!"
-            >
-              <Trash2 size={16} aria-hidden="true" />
-            </Button>
-          )}
-        </div>
-      )}
-    </li>
+      <div data-step={`${hidden} ${featured}`} className={QUEUE_ACTIONS_CLASS}>
+        {canManage && (
+          <>
+            {!hidden &&
+              (featured
+                ? button("unfeature", "Off homepage")
+                : button("feature", "Show on homepage", true))}
+            {hidden ? button("show", "Show") : button("hide", "Hide")}
+            {isMaster && (
+              <Button
+                aria-label="Delete review"
+                disabled={busy}
+                onClick={() => onAct("delete")}
+                className="text-live!"
+              >
+                <Trash2 size={16} aria-hidden="true" />
+              </Button>
+            )}
+          </>
+        )}
+        <Button
+          aria-expanded={isOpen}
+          onClick={() => setOpen(!isOpen)}
+          className={`max-lg:hidden ${QUEUE_TOGGLE_CLASS}`}
+        >
+          {isOpen ? "Less" : "More"}
+        </Button>
+      </div>
+    </QueueCard>
   );
 }
 

@@ -1,10 +1,13 @@
 import { useState } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
+import { timeAgo } from "../../../lib/time-text";
 import type { LiveList } from "../../../platform/live";
 import { Button } from "../../../staff/kit/Button";
 import { CardList } from "../../../staff/kit/CardList";
 import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
+import { FoldedRow } from "../../../staff/kit/FoldedRow";
+import { LateBadge } from "../../../staff/kit/LateBadge";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { useDecisions } from "../../../staff/kit/use-decisions";
 import { useSectionAccess } from "../../../staff/section-access";
@@ -62,15 +65,22 @@ export function QuestionsDesk({ waiting }: { waiting: LiveList<StaffQuestion> })
           rows={rows}
           rowKey={({ kind, id }) => `${kind} ${id}`}
           card={(question) => (
-            <QuestionCard
-              question={question}
-              name={nameOf(question)}
-              now={now}
-              canManage={canManage}
-              problem={refusalOf(question.id)}
-              onDecide={decide}
-              onAnswered={(text) => report({ ok: true, text })}
-            />
+            <FoldedRow
+              title={question.question}
+              facts={[nameOf(question), `asked ${timeAgo(question.createdAt, now)}`]}
+              marks={!question.answered && <LateBadge since={question.createdAt} nowMs={now} />}
+              next={question.answered ? "Open" : "Answer…"}
+            >
+              <QuestionCard
+                question={question}
+                name={nameOf(question)}
+                now={now}
+                canManage={canManage}
+                problem={refusalOf(question.id)}
+                onDecide={decide}
+                onAnswered={(text) => report({ ok: true, text })}
+              />
+            </FoldedRow>
           )}
         />
       </WhenLoaded>

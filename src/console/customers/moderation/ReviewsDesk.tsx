@@ -1,15 +1,14 @@
 import { useState } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
 import { useBusy } from "../../../lib/hooks";
-import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { useRecentV4Reviews } from "../../../order/live-reviews";
 import { averageRating, type OrderReview, reviewPhotosToShow } from "../../../order/order-review";
-import { AdminCard } from "../../../staff/kit/AdminCard";
 import { toMessage } from "../../../staff/kit/DeskNotice";
-import { EmptyState } from "../../../staff/kit/EmptyState";
+import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
+import { QueueRows } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
-import { StatTile } from "../../../staff/kit/StatTile";
+import { STAT_LINE_CLASS, StatTile } from "../../../staff/kit/StatTile";
 import { sendModeration } from "../../../staff/moderate";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { ModeratedReviewRow, type ModerateReview } from "./ModeratedReviewRow";
@@ -68,7 +67,7 @@ export function ReviewsDesk() {
 
   return (
     <WhenLoaded of={reviews} failure="Could not load the reviews.">
-      <div className="grid grid-cols-3 gap-2">
+      <div className={STAT_LINE_CLASS}>
         <StatTile label="Recent reviews" value={rows.length} />
         <StatTile label="Average" value={`${averageRating(rows)?.toFixed(2) ?? "—"} ★`} />
         <StatTile label="1–2 stars" value={low} {...(low > 0 && { color: "#B91C1C" })} />
@@ -83,22 +82,20 @@ export function ReviewsDesk() {
         })}
       />
       <OutcomeText outcome={outcome} />
-      <AdminCard className="">
-        {shown.length > 0 ? (
-          <ul ref={ignoreDoubleTaps}>
-            {shown.map((review) => (
-              <ModeratedReviewRow
-                key={review.orderId}
-                review={review}
-                busy={busy}
-                onAct={(action) => act(review.orderId, action)}
-              />
-            ))}
-          </ul>
-        ) : (
-          <EmptyState text="No reviews here." />
-        )}
-      </AdminCard>
+      {shown.length > 0 ? (
+        <QueueRows>
+          {shown.map((review) => (
+            <ModeratedReviewRow
+              key={review.orderId}
+              review={review}
+              busy={busy}
+              onAct={(action) => act(review.orderId, action)}
+            />
+          ))}
+        </QueueRows>
+      ) : (
+        <EmptyCard text="No reviews here." />
+      )}
     </WhenLoaded>
   );
 }

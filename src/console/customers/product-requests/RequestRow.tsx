@@ -12,7 +12,7 @@ import { Button } from "../../../staff/kit/Button";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";
 import { GREEN } from "../../../staff/kit/pill-colors";
-import { QueueCard } from "../../../staff/kit/QueueCard";
+import { QUEUE_ACTIONS_CLASS, QueueCard } from "../../../staff/kit/QueueCard";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 
 const shortLink = (link: string): string => link.replace(/^https?:\/\/(www\.)?/i, "").slice(0, 48);
@@ -39,7 +39,7 @@ export function RequestRow({ request, now, canManage, onProblem }: RequestRowPro
 
   return (
     <QueueCard isPicked={false}>
-      <div className="wrap-anywhere grid grid-cols-1 gap-1">
+      <div className="wrap-anywhere grid grid-cols-1 gap-1 lg:gap-0">
         <h2 className="flex flex-wrap items-center gap-2 text-base text-console-heading">
           {searchTerm ? `“${searchTerm}”` : "—"}
           {isDone && <Pill label="Done" {...GREEN} />}
@@ -56,7 +56,7 @@ export function RequestRow({ request, now, canManage, onProblem }: RequestRowPro
           )}
         </p>
       </div>
-      <div className="flex flex-wrap gap-2 empty:hidden">
+      <div className={`${QUEUE_ACTIONS_CLASS} empty:hidden`}>
         {link && (
           <Link
             to={withQuery(consolePaths.quotations, { email })}

@@ -56,7 +56,7 @@ function QuoteLeads() {
         </Link>
       }
       summary={
-        <>
+        <div className="grid grid-cols-1 gap-3 lg:flex lg:gap-2 lg:*:grow">
           <OpenTotal
             leads={leads.rows}
             onBiggest={() => {
@@ -65,7 +65,7 @@ function QuoteLeads() {
             }}
           />
           <B2BDeskBanner />
-        </>
+        </div>
       }
       list={leads}
       // Pressing the selected tile again keeps it, and empty lists have no reset button.
@@ -76,7 +76,7 @@ function QuoteLeads() {
       onSort={setSort}
       sorts={LEAD_SORTS}
       tabs={leadTabs(leads.rows)}
-      notice={canManage && <CloseOldButton kind="lead" days={14} />}
+      after={canManage && <CloseOldButton kind="lead" days={14} />}
       loadingText="Loading leads…"
       failure="Could not load quotation leads."
       empty={shown.length === 0 && emptyText(leads.rows)}
@@ -101,7 +101,7 @@ function OpenTotal({ leads, onBiggest }: { leads: QuoteLead[]; onBiggest: () => 
   const newToday = leads.filter(({ createdAtMs }) => createdAtMs >= today).length;
   if (open.length === 0) return null;
   return (
-    <div className="flex flex-wrap items-center gap-x-5 gap-y-2 rounded-2xl bg-console px-4 py-3 text-white tabular-nums">
+    <div className="flex flex-wrap items-center gap-x-5 gap-y-2 rounded-2xl bg-console px-4 py-3 text-white tabular-nums lg:rounded-[9px] lg:py-0.5">
       <p className="font-semibold">{open.length} open quotations</p>
       <p>
         worth{" "}
@@ -110,7 +110,7 @@ function OpenTotal({ leads, onBiggest }: { leads: QuoteLead[]; onBiggest: () => 
         </b>
       </p>
       <p>{newToday} new today</p>
-      <Button onClick={onBiggest} className="ml-auto">
+      <Button onClick={onBiggest} className="ml-auto lg:h-7">
         Biggest first
       </Button>
     </div>

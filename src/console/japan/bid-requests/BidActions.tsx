@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import { useDraftTexts } from "../../../base/use-draft-state";
 import { type BidRequest, canZemoraBid } from "../../../japan-bids/bid-request";
 import {
@@ -22,7 +22,7 @@ import { Button } from "../../../staff/kit/Button";
 import { ConfirmPanel } from "../../../staff/kit/ConfirmPanel";
 import { CopyButton } from "../../../staff/kit/CopyButton";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
-import { QUEUE_ACTIONS_CLASS } from "../../../staff/kit/QueueCard";
+import { QUEUE_ACTIONS_CLASS, QUEUE_TOGGLE_CLASS, QueueRest } from "../../../staff/kit/QueueCard";
 import { Spinner } from "../../../widgets/BusyButton";
 import { isAboveMax, isBidding } from "./bid-list";
 import { bidRequestGreeting } from "./bid-texts";
@@ -106,17 +106,25 @@ export function BidActions({
     setOpened(null);
   }
 
+  /** A folded card shows only the suggested action. */
+  const place = (isNext: boolean, button: ReactNode) =>
+    isNext ? button : <QueueRest>{button}</QueueRest>;
+
   const stepButton = (step: Exclude<Step, { action: "won" }>, label: string) =>
     canManage &&
-    mayStaffRecord(step.action, request) && (
+    mayStaffRecord(step.action, request) &&
+    place(
+      step.action === next,
       <Button primary={step.action === next} disabled={busy} onClick={() => record(step)}>
         {label}
-      </Button>
+      </Button>,
     );
 
   const panelButton = (its: Panel, label: string, primary = false) =>
     canManage &&
-    PANELS[its](request) && (
+    PANELS[its](request) &&
+    place(
+      primary,
       <Button
         primary={primary}
         disabled={busy}
@@ -127,7 +135,7 @@ export function BidActions({
         }}
       >
         {label}
-      </Button>
+      </Button>,
     );
 
   return (
@@ -139,9 +147,11 @@ export function BidActions({
             : `Open on ${auctionSourceLabel(request.source)}`}
         </ActionLink>
         {canZemoraBid(request) && (
-          <CopyButton text={String(maxBidJpy)} onUse={onUse}>
-            Copy {maxBidJpy}
-          </CopyButton>
+          <QueueRest>
+            <CopyButton text={String(maxBidJpy)} onUse={onUse}>
+              Copy {maxBidJpy}
+            </CopyButton>
+          </QueueRest>
         )}
         {stepButton({ action: "bid_placed" }, "I placed the bid")}
         {panelButton("win", "Won…", next === "won")}
@@ -149,29 +159,34 @@ export function BidActions({
         {stepButton({ action: "outbid" }, "Outbid — ask to raise")}
         {stepButton({ action: "lost" }, "Lost")}
         {canManage && isBidding(request) && (
-          <Button
-            disabled={busy}
-            onClick={() => {
-              onUse();
-              take(() => refreshBidRequest(id));
-            }}
-          >
-            Live price
-          </Button>
+          <QueueRest>
+            <Button
+              disabled={busy}
+              onClick={() => {
+                onUse();
+                take(() => refreshBidRequest(id));
+              }}
+            >
+              Live price
+            </Button>
+          </QueueRest>
         )}
         {stepButton(
           { action: "refund_sent", amountBdt: depositBdt },
           `Refund sent (${formatTakaRounded(depositBdt)})`,
         )}
         {stepButton({ action: "refund_not_sent" }, "I didn’t send it")}
-        <ActionLink to={whatsappLink(buyerPhone, bidRequestGreeting(request))} onUse={onUse}>
-          WhatsApp
-        </ActionLink>
-        <CallLink phone={buyerPhone} onUse={onUse} />
+        <QueueRest>
+          <ActionLink to={whatsappLink(buyerPhone, bidRequestGreeting(request))} onUse={onUse}>
+            WhatsApp
+          </ActionLink>
+          <CallLink phone={buyerPhone} onUse={onUse} />
+        </QueueRest>
         {stepButton({ action: "cancel" }, "Cancel")}
         {panelButton("delete", "Delete")}
         {busy && <Spinner />}
         <Button
+          className={QUEUE_TOGGLE_CLASS}
           aria-expanded={hasDetails}
           onClick={() => {
             onDetails();

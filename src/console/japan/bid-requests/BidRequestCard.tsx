@@ -16,7 +16,7 @@ import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
 import { formatDateTime, timeAgo } from "../../../lib/time-text";
 import { useV4Order } from "../../../order/live-orders";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
-import { QueueCard } from "../../../staff/kit/QueueCard";
+import { QUEUE_TEXT_CLASS, QueueCard } from "../../../staff/kit/QueueCard";
 import { PickRow, RowTitle } from "../../../staff/kit/QueueRows";
 import { BidActions } from "./BidActions";
 import { BidDetails } from "./BidDetails";
@@ -61,7 +61,7 @@ export function BidRequestCard({
   onPick,
   onUse,
 }: BidRequestCardProps) {
-  const { id, title, buyerName, buyerPhone, source, categoryLabel } = request;
+  const { id, title, buyerPhone, source, categoryLabel } = request;
   const [note, setNote] = useDraftText(`bid note ${id}`);
   const [isOpened, setIsOpened] = useState<boolean | null>(null);
   const hasDetails = isOpened ?? isFocused;
@@ -71,28 +71,25 @@ export function BidRequestCard({
       edge={edgeOf(request)}
       isFocused={isFocused}
       isPicked={isPicked}
+      isFolded={!hasDetails}
     >
       <div className="flex gap-3">
         {canManage && (
           <PickRow name={title} checked={isPicked} onChange={(checked) => onPick(id, checked)} />
         )}
         <LotThumb photo={request.imageUrl} size={60} />
-        <div className="wrap-anywhere min-w-0 flex-1">
+        <div className={QUEUE_TEXT_CLASS}>
           <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
             <RowTitle title={title} isNew={bidRequestNeedsStaff(request)} />
             <BidStatusChip bid={request} />
           </div>
+          <BidFacts request={request} now={now} />
           <p className="mt-1">
-            {[
-              buyerName || "Customer",
-              buyerPhone || "no phone",
-              auctionSourceLabel(source),
-              categoryLabel,
-            ]
+            {[buyerPhone || "no phone", auctionSourceLabel(source), categoryLabel]
               .filter(Boolean)
               .join(" · ")}
           </p>
-          <BidFacts request={request} now={now} />
+          <BidNotices request={request} />
           {rivals && isBidding(request) && (
             <p className="mt-1 font-medium text-console-heading">
               Wanted by {rivals} as well. Zemora can win it for one of them only.
@@ -117,39 +114,46 @@ export function BidRequestCard({
 }
 
 function BidFacts({ request, now }: { request: BidRequest; now: number }) {
-  const { status, endsAtMs, depositBdt, depositPaid, wantedMaxJpy } = request;
+  const { buyerName, endsAtMs, depositBdt, depositPaid } = request;
   const isTooHigh = isAboveMax(request);
   const deposit = formatTakaRounded(depositBdt);
   return (
+    <p className="mt-1 flex flex-wrap gap-x-4 gap-y-1 tabular-nums">
+      <span>{buyerName || "Customer"}</span>
+      <span>
+        Max <b className="text-console-heading">{formatYenRounded(request.maxBidJpy)}</b>
+      </span>
+      <span>
+        Now{" "}
+        <b className={isTooHigh ? "text-live" : "text-console-heading"}>
+          {formatYenRounded(request.currentPriceJpy)}
+        </b>{" "}
+        ({request.bids} bids)
+      </span>
+      {endsAtMs > now ? (
+        <span className={endsSoon(request, now) ? "font-extrabold text-live" : ""}>
+          <BidCountdown endsAtMs={endsAtMs} />
+        </span>
+      ) : (
+        <span>Ended {timeAgo(endsAtMs, now)}</span>
+      )}
+      <span>
+        Deposit {deposit} {depositPaid ? "✅" : "— not paid"}
+      </span>
+      {request.refundDue && <b className="text-[#9D174D]">Refund {deposit} due</b>}
+      {isTooHigh && <b className="text-live">Above the max — ask to raise</b>}
+    </p>
+  );
+}
+
+function BidNotices({ request }: { request: BidRequest }) {
+  const { status, depositBdt, wantedMaxJpy } = request;
+  return (
     <>
-      <p className="mt-1 flex flex-wrap gap-x-4 gap-y-1 tabular-nums">
-        <span>
-          Max <b className="text-console-heading">{formatYenRounded(request.maxBidJpy)}</b>
-        </span>
-        <span>
-          Now{" "}
-          <b className={isTooHigh ? "text-live" : "text-console-heading"}>
-            {formatYenRounded(request.currentPriceJpy)}
-          </b>{" "}
-          ({request.bids} bids)
-        </span>
-        {endsAtMs > now ? (
-          <span className={endsSoon(request, now) ? "font-extrabold text-live" : ""}>
-            <BidCountdown endsAtMs={endsAtMs} />
-          </span>
-        ) : (
-          <span>Ended {timeAgo(endsAtMs, now)}</span>
-        )}
-        <span>
-          Deposit {deposit} {depositPaid ? "✅" : "— not paid"}
-        </span>
-        {request.refundDue && <b className="text-[#9D174D]">Refund {deposit} due</b>}
-        {isTooHigh && <b className="text-live">Above the max — ask to raise</b>}
-      </p>
       {isRefundHeld(request) && (
         <p className="mt-1 font-medium text-console-heading">
-          The customer has taken {deposit} into the wallet: don’t send it any more. Have you sent it
-          already? The customer can use it when you say no, or from{" "}
+          The customer has taken {formatTakaRounded(depositBdt)} into the wallet: don’t send it any
+          more. Have you sent it already? The customer can use it when you say no, or from{" "}
           {formatDateTime(request.heldUntilMs)}.
         </p>
       )}

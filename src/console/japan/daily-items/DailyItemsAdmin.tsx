@@ -9,7 +9,9 @@ import { useEffectiveYenRate, useMasterPricing } from "../../../pricing/stored-p
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { StatTile } from "../../../staff/kit/StatTile";
+import { Button } from "../../../staff/kit/Button";
+import { STAT_LINE_CLASS, StatTile } from "../../../staff/kit/StatTile";
+import { useIsWide } from "../../../staff/kit/use-is-wide";
 import { useSectionAccess } from "../../../staff/section-access";
 import { FormError } from "../../../widgets/FormError";
 import { Notice } from "../../../widgets/Notice";
@@ -30,7 +32,7 @@ const TILES: Record<string, (item: DailyItem) => boolean> = {
 
 /** Null until the items have loaded. */
 const Tiles = memo(({ items }: { items: DailyItem[] | null }) => (
-  <div className="grid grid-cols-4 gap-2">
+  <div className={`${STAT_LINE_CLASS} grid-cols-4!`}>
     {Object.entries(TILES).map(([label, counts]) => (
       <StatTile key={label} label={label} value={items?.filter(counts).length ?? "…"} />
     ))}
@@ -49,6 +51,8 @@ export function DailyItemsAdmin() {
   const { rate } = useEffectiveYenRate();
   const prices = useMemo(() => ({ pricing, rate }), [pricing, rate]);
   const [view, change] = useAddressChoices(DEFAULT_ITEM_VIEW, ALLOWED_ITEM_VIEWS);
+  const isWide = useIsWide();
+  const [isAdding, setAdding] = useState(false);
   const [result, setResult] = useState<Result<string> | null>(null);
   const flags = useMemo(() => flagsById(items, view.cutoff), [items, view.cutoff]);
 
@@ -74,13 +78,22 @@ export function DailyItemsAdmin() {
         }
         subtitle="Every item added from anywhere — the browser extension (any site) or added here manually. Review, edit, and publish."
         actions={
-          <ActionButton busyText="Archiving…" disabled={!canManage} onClick={archive}>
-            Archive old items
-          </ActionButton>
+          <>
+            {isWide && (
+              <Button primary aria-expanded={isAdding} onClick={() => setAdding(!isAdding)}>
+                {isAdding ? "Close the form" : "Add an item…"}
+              </Button>
+            )}
+            <ActionButton busyText="Archiving…" disabled={!canManage} onClick={archive}>
+              Archive old items
+            </ActionButton>
+          </>
         }
       />
-      <Tiles items={isSeen || !live.loading ? items : null} />
-      <ReviewTools view={view} flagged={flags.size} onChange={change} />
+      <div className="grid grid-cols-1 gap-3 lg:flex lg:flex-wrap lg:gap-2 lg:*:grow">
+        <Tiles items={isSeen || !live.loading ? items : null} />
+        <ReviewTools view={view} flagged={flags.size} onChange={change} />
+      </div>
       {result?.ok === false && (
         <div className="sticky top-bar z-20">
           <FormError text={result.reason} />
@@ -91,7 +104,9 @@ export function DailyItemsAdmin() {
           {result.data}
         </Notice>
       )}
-      <AddItem prices={prices} canManage={canManage} onResult={setResult} />
+      {(!isWide || isAdding) && (
+        <AddItem prices={prices} canManage={canManage} onResult={setResult} />
+      )}
       <WhenLoaded of={isSeen ? [] : live} failure="Could not load the items.">
         <ItemList
           items={items}

@@ -89,7 +89,7 @@ export function ItemList({
   }
 
   return (
-    <section className="grid grid-cols-1 gap-3">
+    <section className="grid grid-cols-1 gap-3 lg:gap-2">
       <div className="flex flex-wrap items-baseline justify-between gap-x-6">
         <h2 className="text-base text-console-heading">All Items</h2>
         <p className="text-console-muted tabular-nums">

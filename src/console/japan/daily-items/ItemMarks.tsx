@@ -39,7 +39,7 @@ export function CustomerPriceCell({
       <span title="Delivery can't be priced yet, so customers see 'Ask the final price' instead of Buy now. Edit the pick and set the packed weight (kg).">
         <Pill label="No Buy now" {...AMBER} />
       </span>
-      <span className="block text-console-muted text-xs">add packed kg</span>
+      <span className="text-console-muted text-xs 2xl:block lg:max-2xl:ml-1">add packed kg</span>
     </>
   );
 }

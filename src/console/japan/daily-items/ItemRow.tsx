@@ -50,6 +50,11 @@ export const COLUMNS =
 /** Lets the browser skip rendering of rows that aren't visible. */
 const LAZY =
   "[contain-intrinsic-size:auto_10rem] [content-visibility:auto] 2xl:[contain-intrinsic-size:auto_3.75rem]";
+
+/** Laptops show the name above the facts, between the photo and the buttons. */
+const LAPTOP =
+  "lg:max-2xl:grid lg:max-2xl:grid-cols-[1.5rem_2.75rem_repeat(8,auto)_minmax(0,1fr)_auto_auto] lg:max-2xl:gap-y-0 lg:max-2xl:py-1 lg:max-2xl:*:row-start-2 lg:max-2xl:*:nth-[-n+2]:row-span-2 lg:max-2xl:*:nth-[-n+2]:row-start-1 lg:max-2xl:*:nth-3:col-span-9 lg:max-2xl:*:nth-3:row-start-1 lg:max-2xl:*:nth-[n+12]:row-span-2 lg:max-2xl:*:nth-[n+12]:row-start-1 lg:max-2xl:*:nth-12:col-start-12 lg:max-2xl:*:nth-13:col-start-13";
+
 const ICON_BUTTON =
   "flex size-9 items-center justify-center rounded-[9px] text-console-muted hover:bg-alt hover:text-console-heading disabled:opacity-40 pointer-coarse:size-11";
 
@@ -72,7 +77,7 @@ function FullRow({
   const [step, label, note] = ownValue(NEXT_STEPS, status) ?? UNDO;
   return (
     <tr
-      className={`${LAZY} ${COLUMNS} border-line 2xl:min-h-15 max-2xl:flex max-2xl:flex-wrap max-2xl:items-center max-2xl:gap-x-3 max-2xl:gap-y-2 max-2xl:rounded-2xl max-2xl:border max-2xl:p-3 2xl:border-t ${ownValue(ROW_LOOKS, status) ?? "max-2xl:bg-white"}`}
+      className={`${LAZY} ${COLUMNS} ${LAPTOP} border-line 2xl:min-h-15 max-2xl:flex max-2xl:flex-wrap max-2xl:items-center max-2xl:gap-x-3 max-2xl:gap-y-2 max-2xl:rounded-2xl max-2xl:border max-2xl:p-3 2xl:border-t ${ownValue(ROW_LOOKS, status) ?? "max-2xl:bg-white"}`}
     >
       <td className={CELL}>
         <input
@@ -88,7 +93,10 @@ function FullRow({
       </td>
       <td className={`max-2xl:grow max-2xl:basis-[calc(100%-8rem)] ${CELL}`}>
         <div className="flex items-center gap-1.5">
-          <span title={name} className="line-clamp-2 min-w-0 font-semibold text-console-heading">
+          <span
+            title={name}
+            className="line-clamp-2 min-w-0 font-semibold lg:max-2xl:line-clamp-1 text-console-heading"
+          >
             {name}
           </span>
           {flags && (
@@ -178,7 +186,7 @@ function FullRow({
 
 function Photos({ images: [cover, ...others] }: Pick<DailyItem, "images">) {
   return (
-    <div className="relative size-11 rounded-[9px] bg-image-surface">
+    <div className="relative size-11 lg:max-2xl:size-10 rounded-[9px] bg-image-surface">
       {cover && (
         <img
           src={dailyItemImageSrc(cover)}

@@ -56,7 +56,7 @@ export function ItemsTable({
       <table className="block text-left">
         <thead className="block 2xl:bg-[#F9FAFB]">
           <tr className={`block ${COLUMNS}`}>
-            <th className="block px-2 py-2">
+            <th className="block px-2 py-2 lg:py-1">
               <label className="flex items-center gap-3 font-semibold">
                 <input
                   type="checkbox"
@@ -79,7 +79,7 @@ export function ItemsTable({
             ))}
           </tr>
         </thead>
-        <tbody ref={ignoreDoubleTaps} className="block max-2xl:space-y-2">
+        <tbody ref={ignoreDoubleTaps} className="block max-2xl:space-y-2 lg:max-2xl:space-y-1">
           {items.map((item, at) =>
             editedId === item.id && canManage ? (
               <tr key={`edit ${item.id}`} className="block 2xl:border-t 2xl:border-line">

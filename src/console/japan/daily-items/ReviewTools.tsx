@@ -14,7 +14,7 @@ export function ReviewTools({ view: { only, cutoff }, flagged, onChange }: Revie
   const isReview = only === "review";
   return (
     <div
-      className={`flex flex-wrap items-center gap-3 rounded-2xl border px-4 py-3 ${isReview ? "border-warning-line bg-warning-tint" : "border-line bg-white"}`}
+      className={`flex flex-wrap items-center gap-3 rounded-2xl border px-4 py-3 lg:rounded-[9px] lg:py-0.5 ${isReview ? "border-warning-line bg-warning-tint" : "border-line bg-white"}`}
     >
       <Button
         aria-pressed={isReview}

@@ -11,7 +11,7 @@ import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { ConfirmPanel } from "../../../staff/kit/ConfirmPanel";
 import { CopyButton } from "../../../staff/kit/CopyButton";
-import { QUEUE_ACTIONS_CLASS } from "../../../staff/kit/QueueCard";
+import { QUEUE_ACTIONS_CLASS, QUEUE_TOGGLE_CLASS, QueueRest } from "../../../staff/kit/QueueCard";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { CleanupCloseButton } from "../../customers/quote-leads/CleanupCloseButton";
@@ -86,34 +86,37 @@ export function RequestActions({
             Send quote on WhatsApp
           </ActionLink>
         )}
-        <ActionLink to={whatsappLink(buyerPhone, proxyRequestGreeting(request))} onUse={onUse}>
-          WhatsApp
-        </ActionLink>
-        <CallLink phone={buyerPhone} onUse={onUse} />
-        {quoteText && (
-          <CopyButton text={quoteText} copiedText="Copied ✓" onUse={onUse}>
-            Copy quote text
-          </CopyButton>
-        )}
-        <ActionLink to={safeHttpUrl(productUrl)} onUse={onUse}>
-          Product page
-        </ActionLink>
-        {toggle("soldOut", "Sold out")}
-        {canManage && isOpenRequest(request) && (
-          <CleanupCloseButton kind="request" id={id} onDone={onUse} />
-        )}
-        {canManage && isClosedRequest(request) && (
-          <BusyButton
-            busy={busy && panel !== "delete"}
-            disabled={busy}
-            onClick={() => act(reopenV4ProxyRequest)}
-            look={BUTTON_SECONDARY_CLASS}
-          >
-            Reopen
-          </BusyButton>
-        )}
-        {toggle("delete", "Delete", false)}
+        <QueueRest>
+          <ActionLink to={whatsappLink(buyerPhone, proxyRequestGreeting(request))} onUse={onUse}>
+            WhatsApp
+          </ActionLink>
+          <CallLink phone={buyerPhone} onUse={onUse} />
+          {quoteText && (
+            <CopyButton text={quoteText} copiedText="Copied ✓" onUse={onUse}>
+              Copy quote text
+            </CopyButton>
+          )}
+          <ActionLink to={safeHttpUrl(productUrl)} onUse={onUse}>
+            Product page
+          </ActionLink>
+          {toggle("soldOut", "Sold out")}
+          {canManage && isOpenRequest(request) && (
+            <CleanupCloseButton kind="request" id={id} onDone={onUse} />
+          )}
+          {canManage && isClosedRequest(request) && (
+            <BusyButton
+              busy={busy && panel !== "delete"}
+              disabled={busy}
+              onClick={() => act(reopenV4ProxyRequest)}
+              look={BUTTON_SECONDARY_CLASS}
+            >
+              Reopen
+            </BusyButton>
+          )}
+          {toggle("delete", "Delete", false)}
+        </QueueRest>
         <Button
+          className={QUEUE_TOGGLE_CLASS}
           aria-expanded={hasDetails}
           onClick={() => {
             onDetails();

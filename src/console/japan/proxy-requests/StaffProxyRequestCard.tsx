@@ -11,7 +11,7 @@ import {
 import { sampleOf } from "../../../proxy/shop-listing";
 import { LateBadge } from "../../../staff/kit/LateBadge";
 import { Pill } from "../../../staff/kit/Pill";
-import { QueueCard } from "../../../staff/kit/QueueCard";
+import { QUEUE_TEXT_CLASS, QueueCard } from "../../../staff/kit/QueueCard";
 import { PickRow, RowTitle } from "../../../staff/kit/QueueRows";
 import { RequestActions } from "./RequestActions";
 import { RequestDetails } from "./RequestDetails";
@@ -43,7 +43,7 @@ export function StaffProxyRequestCard({
   const isNew = isUnseenProxyRequest(request);
   const { edge, ...pill } = REQUEST_STATUS_STYLES[status];
   return (
-    <QueueCard edge={isNew ? NEW_REQUEST_COLOR : edge} isPicked={isPicked}>
+    <QueueCard edge={isNew ? NEW_REQUEST_COLOR : edge} isPicked={isPicked} isFolded={!hasDetails}>
       <div className="flex gap-3">
         {canManage && (
           <PickRow
@@ -52,7 +52,10 @@ export function StaffProxyRequestCard({
             onChange={(checked) => onPick(request.id, checked)}
           />
         )}
-        <div className="size-16 shrink-0 overflow-hidden rounded-[9px] bg-image-surface">
+        <span
+          data-thumb
+          className="size-16 shrink-0 overflow-hidden rounded-[9px] bg-image-surface"
+        >
           {imageUrl && (
             <img
               src={proxiedImageUrl(imageUrl)}
@@ -61,22 +64,22 @@ export function StaffProxyRequestCard({
               className="size-full object-contain"
             />
           )}
-        </div>
-        <div className="wrap-anywhere min-w-0 flex-1">
+        </span>
+        <div className={QUEUE_TEXT_CLASS}>
           <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
             <RowTitle title={title} isNew={isNew} />
             <Pill {...pill} />
-          </div>
-          <p className="mt-1">{askedText(request)}</p>
-          <div className="flex flex-wrap items-center gap-x-2 gap-y-1 text-console-muted">
-            <span className="tabular-nums">
-              {[priceText(request), timeAgo(request.createdAt, now)].filter(Boolean).join(" · ")}
-            </span>
             {isWaitingForStaff(request) && (
               <LateBadge since={lastActivityMs(request)} nowMs={now} />
             )}
-            <PricedByItself request={request} />
           </div>
+          <p className="mt-1 tabular-nums">
+            {askedText(request)}
+            <span className="text-console-muted"> · {timeAgo(request.createdAt, now)}</span>
+          </p>
+          <p className="text-console-muted">
+            <PricedByItself request={request} />
+          </p>
           {status === "clarification_requested" && customerQuestion && (
             <p className="mt-2 rounded-[9px] bg-[#FFF1F2] px-3 py-2">
               <b className="text-console-heading">Customer asks:</b> {customerQuestion}
@@ -103,6 +106,7 @@ function askedText(request: ProxyRequest): string {
     buyerPhone || "no phone",
     marketplace,
     `${formatYen(jpyPrice)} × ${quantity}`,
+    priceText(request),
     batchSize > 1 && `1 of ${batchSize} sent together`,
   ]
     .filter(Boolean)

@@ -11,7 +11,7 @@ import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { DeskNotice } from "../../../staff/kit/DeskNotice";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
-import { StatTile } from "../../../staff/kit/StatTile";
+import { STAT_LINE_CLASS, StatTile } from "../../../staff/kit/StatTile";
 import { Problem } from "../../../widgets/FormError";
 import { Skeleton } from "../../../widgets/ListStates";
 import { Notice } from "../../../widgets/Notice";
@@ -114,7 +114,7 @@ function Totals({ overview: { affiliates }, counts }: TotalsProps) {
     sumOf(affiliates, (affiliate) => affiliate[field]);
   const owedBdt = sumOf(affiliates, ({ payableBdt, requestedBdt }) => payableBdt + requestedBdt);
   return (
-    <div className="grid grid-cols-2 gap-2 max-md:order-last md:grid-cols-5">
+    <div className={`${STAT_LINE_CLASS} max-md:order-last`}>
       <StatTile label="Affiliates" value={counts.affiliates} note={`${counts.requests} waiting`} />
       <StatTile label="Clicks" value={formatNumber(total("clicks"))} note="all time" />
       <StatTile label="Orders" value={formatNumber(total("orders"))} note="all time" />

@@ -12,6 +12,7 @@ import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import { CardList } from "../../../staff/kit/CardList";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
+import { FoldedRow } from "../../../staff/kit/FoldedRow";
 import type { PillStyle } from "../../../staff/kit/order-status";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, BLUE, GREEN, GREY, RED } from "../../../staff/kit/pill-colors";
@@ -48,10 +49,23 @@ export function AffiliateList({ waiting = false, ...desk }: AffiliateDesk & { wa
         rows={rows}
         rowKey={({ uid }) => uid}
         card={(affiliate) => (
-          <AdminCard className="grid grid-cols-1 gap-3 p-4">
-            <About affiliate={affiliate} />
-            {canManage && <Decisions affiliate={affiliate} {...desk} />}
-          </AdminCard>
+          <FoldedRow
+            title={affiliate.name}
+            marks={<Pill {...(PILLS[affiliate.status] ?? PILLS.pending)} />}
+            facts={[
+              affiliate.phone,
+              `joined ${formatDateTime(affiliate.createdAtMs)}`,
+              affiliate.channelUrl,
+              affiliate.audience,
+            ]}
+            {...(!waiting && { amount: taka(affiliate.payableBdt + affiliate.requestedBdt) })}
+            next={waiting ? "Decide…" : "Details"}
+          >
+            <AdminCard className="grid grid-cols-1 gap-3 p-4">
+              <About affiliate={affiliate} />
+              {canManage && <Decisions affiliate={affiliate} {...desk} />}
+            </AdminCard>
+          </FoldedRow>
         )}
       />
     </>

@@ -9,6 +9,7 @@ import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { CopyButton } from "../../../staff/kit/CopyButton";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
+import { FoldedRow } from "../../../staff/kit/FoldedRow";
 import { Pill } from "../../../staff/kit/Pill";
 import { GREEN, RED } from "../../../staff/kit/pill-colors";
 import { TextField } from "../../../widgets/TextField";
@@ -32,15 +33,27 @@ export function PayoutsPanel(desk: AffiliateDesk) {
           {!isMaster && <p>Only the master admin can mark payouts.</p>}
           <ul ref={ignoreDoubleTaps} className="divide-y divide-line">
             {toSend.map((payout) => (
-              <li key={payout.id} className="grid grid-cols-1 gap-3 py-3">
-                <ToSend payout={payout} />
-                {payout.newCustomersShop && (
-                  <SingleSellerWarning
-                    found={payout.newCustomersShop}
-                    reason="New customers have earned them a bonus."
-                  />
-                )}
-                {isMaster && <Closing payout={payout} {...desk} />}
+              <li key={payout.id} className="py-3 lg:py-1">
+                <FoldedRow
+                  title={`${taka(payout.amountBdt)} to ${payout.name}`}
+                  facts={[
+                    `bKash ${maskPhone(payout.bkash)}`,
+                    `asked ${formatDateTime(payout.createdAtMs)}`,
+                  ]}
+                  actions={() => <CopyButton text={payout.bkash}>Copy number</CopyButton>}
+                  next="I sent it…"
+                >
+                  <div className="grid grid-cols-1 gap-3">
+                    <ToSend payout={payout} />
+                    {payout.newCustomersShop && (
+                      <SingleSellerWarning
+                        found={payout.newCustomersShop}
+                        reason="New customers have earned them a bonus."
+                      />
+                    )}
+                    {isMaster && <Closing payout={payout} {...desk} />}
+                  </div>
+                </FoldedRow>
               </li>
             ))}
           </ul>
@@ -51,7 +64,7 @@ export function PayoutsPanel(desk: AffiliateDesk) {
           <h2 className="font-body text-base text-console-heading">Done</h2>
           <ul className="divide-y divide-line">
             {done.map((payout) => (
-              <li key={payout.id} className="py-3">
+              <li key={payout.id} className="py-3 lg:py-1.5">
                 <Done payout={payout} />
               </li>
             ))}

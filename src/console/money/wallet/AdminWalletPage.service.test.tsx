@@ -45,7 +45,7 @@ afterEach(cleanup);
 const cards = () =>
   screen.getAllByRole("heading", { level: 2 }).map(({ textContent }) => textContent);
 const card = (name: RegExp) =>
-  within(screen.getByRole("heading", { name }).closest("section") as HTMLElement);
+  within(screen.getByRole("heading", { name }).closest("li") as HTMLElement);
 const press = (name: string, part: Pick<typeof screen, "getByRole"> = screen) =>
   userEvent.click(part.getByRole("button", { name }));
 

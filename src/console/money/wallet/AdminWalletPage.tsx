@@ -14,7 +14,7 @@ import { CardList } from "../../../staff/kit/CardList";
 import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
-import { StatTile } from "../../../staff/kit/StatTile";
+import { STAT_LINE_CLASS, StatTile } from "../../../staff/kit/StatTile";
 import { useQueueView } from "../../../staff/kit/use-queue";
 import { useSectionAccess } from "../../../staff/section-access";
 import { Spinner } from "../../../widgets/BusyButton";
@@ -68,7 +68,7 @@ export function AdminWalletPage() {
           </>
         }
       />
-      <div className="grid grid-cols-2 gap-2 md:grid-cols-3">
+      <div className={STAT_LINE_CLASS}>
         <StatTile
           label="Waiting to send"
           value={rows ? taka(amountOf(toSend)) : "…"}
@@ -118,6 +118,7 @@ export function AdminWalletPage() {
         rowKey={({ id }) => id}
         card={(withdrawal) => (
           <WithdrawalCard
+            now={now}
             withdrawal={withdrawal}
             canManage={canManage}
             report={report}

@@ -1,4 +1,4 @@
-import { type FormEvent, useEffect, useState } from "react";
+import { type FormEvent, type ReactNode, useEffect, useState } from "react";
 import { markWalletWithdrawalPaid, rejectWalletWithdrawal } from "../../../account/change-wallet";
 import type { DeskWithdrawal } from "../../../account/operations";
 import { withdrawMethodLabel } from "../../../account/payout-account";
@@ -10,6 +10,7 @@ import { Button } from "../../../staff/kit/Button";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { QUEUE_ACTIONS_CLASS } from "../../../staff/kit/QueueCard";
 import { Problem } from "../../../widgets/FormError";
 import { TextField } from "../../../widgets/TextField";
 
@@ -42,7 +43,11 @@ const STEPS = {
   },
 };
 
-type WithdrawalActionsProps = CloseWithdrawal & { withdrawal: DeskWithdrawal };
+type WithdrawalActionsProps = CloseWithdrawal & {
+  withdrawal: DeskWithdrawal;
+  /** More buttons. */
+  children: ReactNode;
+};
 
 /**
  * Marks a withdrawal as sent or rejected. Typed text survives a reload, because staff switch to a
@@ -54,6 +59,7 @@ export function WithdrawalActions({
   onWork,
   onDone,
   reload,
+  children,
 }: WithdrawalActionsProps) {
   const { id, status, amountBdt, method, heldUntilMs } = withdrawal;
   const { typed, type, forget } = useDraftTexts(`withdrawal ${id}`, { step: "", text: "" });
@@ -86,7 +92,7 @@ export function WithdrawalActions({
     // The money may already have been sent when the customer cancelled.
     const maySend = status === "requested" || status === "cancelled";
     return (
-      <div className="flex flex-wrap gap-2 empty:hidden">
+      <div className={QUEUE_ACTIONS_CLASS}>
         {maySend && (
           <Button primary={status === "requested"} onClick={() => open("paid")}>
             I sent it
@@ -99,6 +105,7 @@ export function WithdrawalActions({
           </Button>
         )}
         <Problem text={reason} />
+        {children}
       </div>
     );
   }
@@ -125,24 +132,27 @@ export function WithdrawalActions({
     });
   };
   return (
-    <form onSubmit={confirm} className={panelClass()}>
-      {status === "cancelled" && (
-        <p>
-          The customer has cancelled this, and the money is back in the wallet. If you have sent it,
-          mark it sent: it is taken out again.
-        </p>
-      )}
-      <TextField
-        label={step.label}
-        hint={step.hint}
-        maxLength={step.most}
-        value={typed.text}
-        onChange={(next) => type({ text: next })}
-      />
-      <FormButtons busy={busy} disabled={text.length < step.least} onClose={close}>
-        {step.confirm(taka(amountBdt))}
-      </FormButtons>
-      <Problem text={reason} />
-    </form>
+    <>
+      <div className={QUEUE_ACTIONS_CLASS}>{children}</div>
+      <form onSubmit={confirm} className={panelClass()}>
+        {status === "cancelled" && (
+          <p>
+            The customer has cancelled this, and the money is back in the wallet. If you have sent
+            it, mark it sent: it is taken out again.
+          </p>
+        )}
+        <TextField
+          label={step.label}
+          hint={step.hint}
+          maxLength={step.most}
+          value={typed.text}
+          onChange={(next) => type({ text: next })}
+        />
+        <FormButtons busy={busy} disabled={text.length < step.least} onClose={close}>
+          {step.confirm(taka(amountBdt))}
+        </FormButtons>
+        <Problem text={reason} />
+      </form>
+    </>
   );
 }

@@ -1,14 +1,22 @@
+import { useState } from "react";
 import { Link } from "react-router";
 import type { DeskWithdrawal } from "../../../account/operations";
 import { withdrawMethodLabel } from "../../../account/payout-account";
 import { consolePaths } from "../../../base/paths";
 import { formatTakaRounded as taka } from "../../../lib/money";
-import { formatDateTime } from "../../../lib/time-text";
-import { AdminCard } from "../../../staff/kit/AdminCard";
+import { formatDateTime, timeAgo } from "../../../lib/time-text";
+import { Button } from "../../../staff/kit/Button";
 import { CopyButton } from "../../../staff/kit/CopyButton";
+import { LateBadge } from "../../../staff/kit/LateBadge";
 import type { PillStyle } from "../../../staff/kit/order-status";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, GREEN, GREY } from "../../../staff/kit/pill-colors";
+import {
+  QUEUE_ACTIONS_CLASS,
+  QUEUE_TEXT_CLASS,
+  QUEUE_TOGGLE_CLASS,
+  QueueCard,
+} from "../../../staff/kit/QueueCard";
 import { SingleSellerWarning } from "../SingleSellerWarning";
 import { type CloseWithdrawal, WithdrawalActions } from "./WithdrawalActions";
 
@@ -19,10 +27,14 @@ const PILLS: Record<DeskWithdrawal["status"], PillStyle> = {
   cancelled: { label: "Cancelled by customer", ...GREY },
 };
 
-type WithdrawalCardProps = CloseWithdrawal & { withdrawal: DeskWithdrawal; canManage: boolean };
+type WithdrawalCardProps = CloseWithdrawal & {
+  withdrawal: DeskWithdrawal;
+  now: number;
+  canManage: boolean;
+};
 
 /** Destination and status of a withdrawal. */
-export function WithdrawalCard({ withdrawal, canManage, ...closing }: WithdrawalCardProps) {
+export function WithdrawalCard({ withdrawal, now, canManage, ...closing }: WithdrawalCardProps) {
   const {
     uid,
     email,
@@ -35,26 +47,38 @@ export function WithdrawalCard({ withdrawal, canManage, ...closing }: Withdrawal
     newCustomersShop,
   } = withdrawal;
   const { number, name, bankName, branch, routing } = account;
+  const [isOpen, setOpen] = useState(false);
+  const bank = method === "bank" && [bankName, branch, routing && `routing ${routing}`];
+  const more = (
+    <>
+      <CopyButton text={number}>
+        Copy<span className="sr-only"> number</span>
+      </CopyButton>
+      <Button
+        aria-expanded={isOpen}
+        onClick={() => setOpen(!isOpen)}
+        className={`max-lg:hidden ${QUEUE_TOGGLE_CLASS}`}
+      >
+        {isOpen ? "Less" : "Details"}
+      </Button>
+    </>
+  );
   return (
-    <AdminCard className="grid grid-cols-1 gap-3 p-4">
-      <div className="flex flex-wrap items-start justify-between gap-x-6 gap-y-2">
-        <div className="wrap-anywhere grid min-w-0 gap-1">
-          <h2 className="text-console-heading text-lg tabular-nums">
-            {taka(amountBdt)} → {withdrawMethodLabel(method).en}
-          </h2>
-          <p className="flex flex-wrap items-center gap-2">
-            <b className="text-console-heading tabular-nums">{number}</b>
-            <CopyButton text={number}>
-              Copy<span className="sr-only"> number</span>
-            </CopyButton>
-            {name}
+    <QueueCard isPicked={false} isFolded={!isOpen && heldUntilMs === 0} isInItem>
+      <div className="flex gap-3">
+        <div className={QUEUE_TEXT_CLASS}>
+          <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
+            <h2 className="text-base text-console-heading tabular-nums">
+              {taka(amountBdt)} → {withdrawMethodLabel(method).en}
+            </h2>
+            <Pill {...(PILLS[status] ?? PILLS.rejected)} />
+            {status === "requested" && <LateBadge since={createdAtMs} nowMs={now} />}
+          </div>
+          <p>
+            <b className="text-console-heading tabular-nums">{number}</b>{" "}
+            {[name, ...(bank || [])].filter(Boolean).join(" · ")} · asked{" "}
+            {timeAgo(createdAtMs, now)}
           </p>
-          {method === "bank" && (
-            <p>
-              {bankName} · {branch}
-              {routing && ` · routing ${routing}`}
-            </p>
-          )}
           <p className="text-console-muted">
             Asked {formatDateTime(createdAtMs)}
             {email && ` · ${email}`} ·{" "}
@@ -70,7 +94,6 @@ export function WithdrawalCard({ withdrawal, canManage, ...closing }: Withdrawal
             </p>
           )}
         </div>
-        <Pill {...(PILLS[status] ?? PILLS.rejected)} />
       </div>
       {newCustomersShop && (
         <SingleSellerWarning
@@ -78,8 +101,14 @@ export function WithdrawalCard({ withdrawal, canManage, ...closing }: Withdrawal
           reason="New customers have earned them money."
         />
       )}
-      {canManage && <WithdrawalActions withdrawal={withdrawal} {...closing} />}
-    </AdminCard>
+      {canManage ? (
+        <WithdrawalActions withdrawal={withdrawal} {...closing}>
+          {more}
+        </WithdrawalActions>
+      ) : (
+        <div className={QUEUE_ACTIONS_CLASS}>{more}</div>
+      )}
+    </QueueCard>
   );
 }
 

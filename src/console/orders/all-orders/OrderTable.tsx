@@ -58,7 +58,7 @@ export const OrderTable = memo(function OrderTable({
 
   return (
     <section className="grid grid-cols-1 gap-2 md:gap-0 md:overflow-clip md:rounded-2xl md:border md:border-line md:bg-white">
-      <div className="flex justify-between gap-4 px-1 md:px-4 md:py-3">
+      <div className="flex justify-between gap-4 px-1 md:px-4 md:py-3 lg:py-1">
         <b className="text-console-heading">{counted(found, "order")}</b>
         <span className="tabular-nums">Value {formatTakaRounded(valueBdt)}</span>
       </div>

@@ -11,7 +11,7 @@ import { orderRef, orderShortRef } from "../../../order/order-ref";
 import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { panelClass } from "../../../staff/kit/panel-class";
-import { QUEUE_ACTIONS_CLASS, QueueCard } from "../../../staff/kit/QueueCard";
+import { QUEUE_ACTIONS_CLASS, QUEUE_TEXT_CLASS, QueueCard } from "../../../staff/kit/QueueCard";
 import { PickRow } from "../../../staff/kit/QueueRows";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { ThumbBar } from "../../../widgets/ThumbBar";
@@ -55,7 +55,7 @@ export function BdDeskCard({
   const canPick = moves && (step.key === "pack" || step.key === "handover");
   const facts = [orderShortRef(id), buyerName || "Customer", buyerPhone, buyerAddress];
   return (
-    <QueueCard isPicked={isPicked}>
+    <QueueCard isPicked={isPicked} isFolded={!isOpen}>
       <div className="flex gap-3">
         {canPick && (
           <PickRow
@@ -65,10 +65,14 @@ export function BdDeskCard({
             onChange={(checked) => onPick(id, checked)}
           />
         )}
-        <div className="wrap-anywhere min-w-0 flex-1">
-          <h2 className="line-clamp-2 text-base text-console-heading">{itemTitle}</h2>
-          <p className="text-console-muted">{facts.filter(Boolean).join(" · ")}</p>
-          <Chips row={row} step={step} />
+        <div className={QUEUE_TEXT_CLASS}>
+          <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
+            <h2 className="line-clamp-2 text-base text-console-heading">{itemTitle}</h2>
+            <Chips row={row} step={step} />
+          </div>
+          <p title={buyerAddress} className="text-console-muted">
+            {facts.filter(Boolean).join(" · ")}
+          </p>
         </div>
       </div>
       <div className={QUEUE_ACTIONS_CLASS}>
@@ -152,7 +156,7 @@ function Chips({ row, step }: { row: BdDeskRow; step: BdDeskStep }) {
   const carrier = [...new Set([carrierName, trackingNumber])].filter(Boolean).join(" · ");
   const age = days === 0 ? "today" : `${days} day${days === 1 ? "" : "s"}`;
   return (
-    <p className="mt-2 flex flex-wrap gap-1.5">
+    <p className="flex flex-wrap gap-1.5 lg:shrink-0">
       {kg > 0 && <Chip>{kg} kg</Chip>}
       {step.key !== "pack" && carrier && <Chip>{carrier}</Chip>}
       {dueBdt > 0 && (

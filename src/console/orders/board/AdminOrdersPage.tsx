@@ -100,8 +100,8 @@ export function AdminOrdersPage() {
 
   return (
     <AdminFrame title="Payments & Fulfilment">
-      <CodBanner orders={toCall} />
-      <div className="flex flex-wrap gap-3 empty:hidden">
+      <div className="flex flex-wrap gap-3 empty:hidden lg:gap-2">
+        <CodBanner orders={toCall} />
         <UnallocatedPayments orders={rows} canManage={canManage} {...boxOf("money")} />
         <RefundsDue orders={rows} isMaster={isMaster} {...boxOf("refunds")} />
       </div>

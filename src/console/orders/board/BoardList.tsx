@@ -143,7 +143,7 @@ export const BoardList = memo(function BoardList({
                   <tr className="border-line max-md:block md:border-t">
                     <td
                       colSpan={HEADS.length + 1}
-                      className="px-4 pt-4 pb-2 font-bold text-console-heading"
+                      className="px-4 pt-4 pb-2 font-bold text-console-heading lg:py-1"
                     >
                       Waiting for the customer to pay
                     </td>

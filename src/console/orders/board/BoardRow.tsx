@@ -64,10 +64,10 @@ export const BoardRow = memo(function BoardRow({
   const whatsapp = whatsappLink(buyerPhone);
   return (
     <tr className="border-line align-top max-md:grid max-md:grid-cols-[auto_minmax(0,1fr)_auto] max-md:gap-x-3 max-md:gap-y-1 max-md:rounded-2xl max-md:border max-md:bg-white max-md:p-4 md:border-t">
-      <td className="max-md:row-span-3 md:py-3 md:pl-4">
+      <td className="max-md:row-span-3 md:py-3 md:pl-4 lg:py-1.5">
         <PickRow name={id} checked={isPicked} onChange={(picked) => onPick(id, picked)} />
       </td>
-      <td className="max-md:col-start-2 max-md:row-start-1 md:px-3 md:py-2.5">
+      <td className="max-md:col-start-2 max-md:row-start-1 md:px-3 md:py-2.5 lg:py-1">
         <button
           type="button"
           onClick={() => onOpen(id)}
@@ -84,13 +84,15 @@ export const BoardRow = memo(function BoardRow({
           </span>
         )}
       </td>
-      <td className="wrap-anywhere max-md:col-start-2 max-md:row-start-2 md:w-1/3 md:min-w-36 md:px-3 md:py-2.5">
-        <span className="line-clamp-2 text-console-heading">{itemTitle || "Untitled item"}</span>
+      <td className="wrap-anywhere max-md:col-start-2 max-md:row-start-2 md:w-1/3 md:min-w-36 md:px-3 md:py-2.5 lg:py-1">
+        <span className="line-clamp-2 lg:line-clamp-1 text-console-heading">
+          {itemTitle || "Untitled item"}
+        </span>
         <span className="text-console-muted text-xs">
           <KindPill kind={serviceOf(order)} /> × {quantity}
         </span>
       </td>
-      <td className="wrap-anywhere max-md:col-start-2 max-md:row-start-3 max-md:flex max-md:flex-wrap max-md:gap-x-2 md:min-w-38 md:px-3 md:py-2.5">
+      <td className="wrap-anywhere max-md:col-start-2 max-md:row-start-3 max-md:flex max-md:flex-wrap max-md:gap-x-2 md:min-w-38 md:px-3 md:py-2.5 lg:py-1">
         <span className="md:block">{buyerName || "Guest"}</span>
         <span className="inline-flex max-w-full items-center gap-2 text-console-muted">
           <span className="min-w-0">{buyerPhone || "no phone"}</span>
@@ -107,7 +109,7 @@ export const BoardRow = memo(function BoardRow({
           )}
         </span>
       </td>
-      <td className="max-md:col-start-3 max-md:row-start-1 max-md:text-right md:px-3 md:py-2.5">
+      <td className="max-md:col-start-3 max-md:row-start-1 max-md:text-right md:px-3 md:py-2.5 lg:py-1">
         <b className="block whitespace-nowrap text-console-heading tabular-nums">
           {taka(order.totalBdt)}
         </b>
@@ -124,11 +126,11 @@ export const BoardRow = memo(function BoardRow({
           {couponCodes[0] && <Pill label={couponCodes[0].slice(0, 20)} {...GREY} />}
         </span>
       </td>
-      <td className="max-md:col-start-3 max-md:row-start-2 max-md:text-right md:px-3 md:py-2.5">
+      <td className="max-md:col-start-3 max-md:row-start-2 max-md:text-right md:px-3 md:py-2.5 lg:py-1">
         {timer ? <TimerBadge timer={timer} /> : <span className="max-md:hidden">—</span>}
       </td>
       {/* Keeps the next step visible while a wide table scrolls. */}
-      <td className="max-md:col-span-3 max-md:mt-2 md:sticky md:right-0 md:bg-white md:px-3 md:py-2">
+      <td className="max-md:col-span-3 max-md:mt-2 md:sticky md:right-0 md:bg-white md:px-3 md:py-2 lg:py-1">
         <span className="flex gap-2 md:max-xl:flex-col xl:justify-end">
           {step && (
             <BusyButton
@@ -137,7 +139,7 @@ export const BoardRow = memo(function BoardRow({
               busyText="Working…"
               disabled={busy}
               onClick={() => onStep(order, step)}
-              look={`max-md:h-11! max-md:grow ${lookOf(order, step)}`}
+              look={`max-md:h-11! max-md:grow lg:h-8 ${lookOf(order, step)}`}
             >
               {step.label}
             </BusyButton>
@@ -145,7 +147,7 @@ export const BoardRow = memo(function BoardRow({
           <button
             type="button"
             onClick={() => onOpen(id)}
-            className={`max-md:h-11! ${BUTTON_SECONDARY_CLASS}`}
+            className={`max-md:h-11! lg:h-8 ${BUTTON_SECONDARY_CLASS}`}
           >
             Details
           </button>

@@ -10,13 +10,16 @@ export const CodBanner = memo(function CodBanner({ orders }: { orders: Order[] }
   const count = new Set(orders.map(({ id, checkoutGroupId }) => checkoutGroupId || id)).size;
   if (count === 0) return null;
   return (
-    <Notice tone="info">
+    <Notice
+      tone="info"
+      className="grow basis-96 max-lg:basis-full lg:items-center lg:rounded-[9px] lg:py-1"
+    >
       <div className="flex flex-wrap items-baseline gap-x-4">
         <Link to={consolePaths.cashOnDelivery} className="block">
           <b>
             {count} Cash on Delivery checkout{count === 1 ? "" : "s"}
           </b>{" "}
-          <span className="max-sm:hidden">
+          <span className="max-sm:hidden lg:sr-only">
             waiting for a confirmation call — they are on the COD call desk, not in this list.
           </span>{" "}
           <span className="whitespace-nowrap font-semibold underline">Open →</span>

@@ -12,6 +12,7 @@ import { CopyButton } from "../../../staff/kit/CopyButton";
 import { DetailRow } from "../../../staff/kit/DetailRow";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
 import { ExternalLink } from "../../../widgets/ExternalLink";
+import { stepActor } from "../order-page/timeline";
 import { usePaidTogether } from "../payment-check/use-paid-together";
 import { buyerMessageTemplates } from "../rules/buyer-messages";
 import { priceAdditions } from "../rules/price-additions";
@@ -40,11 +41,11 @@ export const DrawerFacts = ({ order }: { order: Order }) => (
         <li>
           <b>Order placed</b> · {formatDateTime(order.createdAt)}
         </li>
-        {order.fulfillmentHistory.map(({ newStatus, at, actorRole, note }) => (
-          <li key={`${at} ${newStatus}`}>
-            <b>{orderStatusStyle(newStatus).label}</b> · {at ? formatDateTime(at) : "—"} · by{" "}
-            {actorRole}
-            {note && <span className="block text-console-muted">{note}</span>}
+        {order.fulfillmentHistory.map((step) => (
+          <li key={`${step.at} ${step.newStatus}`}>
+            <b>{orderStatusStyle(step.newStatus).label}</b> ·{" "}
+            {step.at ? formatDateTime(step.at) : "—"} · {stepActor(step)}
+            {step.note && <span className="block text-console-muted">{step.note}</span>}
           </li>
         ))}
       </ol>

@@ -67,7 +67,7 @@ export const StageTabs = ({ value, onChange, summary }: StageTabsProps) => (
           tabIndex={selected ? 0 : -1}
           title={isOpenStage ? formatTakaRounded(valueBdt) : undefined}
           onClick={() => onChange(key)}
-          className={`flex h-11 shrink-0 items-center gap-2 whitespace-nowrap rounded-card border bg-white px-3 font-semibold text-xs hover:bg-[#F9FAFB] ${isOpenStage ? "grow" : ""} ${selected ? "ring-2" : "border-line"}`}
+          className={`flex h-11 shrink-0 lg:h-9 items-center gap-2 whitespace-nowrap rounded-card border bg-white px-3 font-semibold text-xs hover:bg-[#F9FAFB] ${isOpenStage ? "grow" : ""} ${selected ? "ring-2" : "border-line"}`}
           style={
             selected
               ? ({ borderColor: STAGE_COLORS[key], "--tw-ring-color": STAGE_COLORS[key] } as object)

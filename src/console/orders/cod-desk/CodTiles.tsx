@@ -5,7 +5,7 @@ import { counted } from "../../../lib/words";
 import { COD_MAX_NO_ANSWER } from "../../../order/cod/cod-calls";
 import { type CodCheckout, countCodStages } from "../../../order/cod/cod-checkout";
 import type { SellerBalance } from "../../../seller/seller-balance";
-import { StatTile } from "../../../staff/kit/StatTile";
+import { STAT_LINE_CLASS, StatTile } from "../../../staff/kit/StatTile";
 
 type CodTilesProps = {
   /** Null until they have loaded. */
@@ -32,7 +32,7 @@ export function CodTiles({ checkouts, fees, now }: CodTilesProps) {
     />
   );
   return (
-    <div className="grid grid-cols-2 gap-2 sm:grid-cols-3 lg:grid-cols-5">
+    <div className={STAT_LINE_CLASS}>
       {tile("To call now", counts?.to_call, "#B45309")}
       {tile("Call again", counts?.retry, undefined, "No answer yet")}
       {tile("Cancel now", counts?.give_up, "#B91C1C", `${COD_MAX_NO_ANSWER} calls, no answer`)}

@@ -2,15 +2,21 @@ import { useState } from "react";
 import { useDraftText } from "../../../base/use-draft-state";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { parseTypedTaka } from "../../../lib/typed-numbers";
+import type { Order } from "../../../order/order";
 import { refundableByHandBdt } from "../../../order/order-money";
 import { mostToRefundBdt, refundDueBdt } from "../../../order/refunds-due";
 import { MAX_REASON_LENGTH, MAX_REF_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actions";
+import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
 import { AmountField } from "../../../widgets/AmountField";
 import { RadioGroup } from "../../../widgets/RadioGroup";
 import { TextField } from "../../../widgets/TextField";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { hasAccount } from "./next-step";
 import { PaymentSender } from "./PaymentSender";
+
+/** Why money is due that nobody has asked for. */
+const dueReason = (order: Order): string =>
+  isAt(ENDED_ORDER_STATUSES, order) ? "The order has ended" : "More was paid than it costs";
 
 /** Refunds money that the order has received. */
 export function RefundForm({ order, actions, onClose }: ActionFormParts) {
@@ -19,7 +25,10 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
   const [typed, setTyped] = useState(String(refundDueBdt(order) || refundableBdt));
   const [mode, setMode] = useState<"wallet" | "manual">(hasWallet ? "wallet" : "manual");
   const [refTrx, setRefTrx] = useDraftText(`refund TrxID ${order.id}`);
-  const [reason, setReason] = useDraftText(`refund reason ${order.id}`);
+  const [typedReason, setReason] = useDraftText(`refund reason ${order.id}`);
+  // Filled in for staff until they type: the order itself says why.
+  const [isKnown, setKnown] = useState(refundDueBdt(order) > 0);
+  const reason = typedReason || (isKnown ? dueReason(order) : "");
   const amountBdt = parseTypedTaka(typed) ?? 0;
   const mostBdt =
     mode === "manual" ? Math.min(refundableBdt, refundableByHandBdt(order)) : refundableBdt;
@@ -90,7 +99,10 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
         placeholder="Reason — e.g. item sold out in Japan"
         maxLength={MAX_REASON_LENGTH}
         value={reason}
-        onChange={setReason}
+        onChange={(text) => {
+          setKnown(false);
+          setReason(text);
+        }}
       />
     </ActionForm>
   );

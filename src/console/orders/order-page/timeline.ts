@@ -35,6 +35,10 @@ function reported({ paymentReport: report }: Order): TimelineEntry[] {
   return [{ at: 0, title, sub, tone: TONES.changed }];
 }
 
+/** The name of the person who took a step, or else their role. */
+export const stepActor = ({ byName, actorRole }: Order["fulfillmentHistory"][number]): string =>
+  byName || (ownValue(ACTORS, actorRole) ?? "Seller");
+
 /** History of an order, oldest first. Entries without a time come last. */
 export function staffOrderTimeline(order: Order): TimelineEntry[] {
   const labelAt = (status: OrderStatus) => orderStyle({ ...order, status }).label;
@@ -43,7 +47,7 @@ export function staffOrderTimeline(order: Order): TimelineEntry[] {
     ...order.fulfillmentHistory.map((step) => ({
       at: step.at,
       title: `${labelAt(step.previousStatus)} → ${labelAt(step.newStatus)}`,
-      sub: joined(step.byName || (ownValue(ACTORS, step.actorRole) ?? "Seller"), step.note),
+      sub: joined(stepActor(step), step.note),
       tone: TONES.moved,
     })),
     ...order.priceAdjustments.map(({ at, fromBdt, toBdt, reason, by }) => ({

@@ -1,20 +1,23 @@
 import { useMemo, useState } from "react";
+import { useSellerNames } from "../../../account/live-people";
 import { useAddressChoice } from "../../../base/address-choices";
+import { inEnglish } from "../../../lib/sentence";
 import { counted } from "../../../lib/words";
 import { updateV4Return } from "../../../order/change-return";
 import { useAllV4Returns } from "../../../order/live-returns";
 import type { ReturnRequest } from "../../../order/return-request";
 import { isSellerAnswerOverdue } from "../../../order/return-window";
-import { ReturnCard } from "../../../order/returns/ReturnCard";
-import { ReturnDecisionForm } from "../../../order/returns/ReturnDecisionForm";
+import { type ReturnAnswer, ReturnDecisionForm } from "../../../order/returns/ReturnDecisionForm";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { CardList } from "../../../staff/kit/CardList";
+import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { ReturnRefundForm } from "./ReturnRefundForm";
+import { StaffReturnRow } from "./StaffReturnRow";
 
 /** True while the seller still has time to answer. */
 const isSellersTurn = ({ status, createdAt }: ReturnRequest, now: number): boolean =>
@@ -53,6 +56,13 @@ export function AdminReturnsPage() {
   const [heldId, setHeldId] = useState("");
   const shown = rows.filter((row) => TABS[tab].has(row, now) || row.orderId === heldId);
   const release = () => setHeldId("");
+  const sellerName = useSellerNames();
+  const [message, report] = useDeskMessage();
+  const tell = ({ ok, text }: ReturnAnswer) => report({ ok, text: inEnglish(text) });
+  const nextOf = (request: ReturnRequest) => {
+    if (request.status === "approved") return "Refund…";
+    return isToDecide(request, now) ? "Decide…" : "Details";
+  };
 
   function actionsOf(request: ReturnRequest) {
     const { orderId, status } = request;
@@ -60,9 +70,11 @@ export function AdminReturnsPage() {
       <div onInput={() => setHeldId(orderId)} className="empty:hidden">
         {/* Who has begun may have sent the money, though a colleague has recorded it meanwhile. */}
         {(status === "approved" || (status === "refunded" && orderId === heldId)) && (
-          <ReturnRefundForm request={request} onDone={release} />
+          <ReturnRefundForm request={request} onAnswer={tell} onDone={release} />
         )}
-        {isToDecide(request, now) && <ReturnDecision orderId={orderId} onDone={release} />}
+        {isToDecide(request, now) && (
+          <ReturnDecision orderId={orderId} onAnswer={tell} onDecided={setHeldId} />
+        )}
       </div>
     );
   }
@@ -86,6 +98,7 @@ export function AdminReturnsPage() {
           count: returns.loading ? undefined : found.get(key)?.length,
         }))}
       />
+      <DeskNotice message={message} onClose={() => report(null)} />
       <WhenLoaded
         of={returns}
         failure="Could not load returns."
@@ -104,7 +117,13 @@ export function AdminReturnsPage() {
           rows={shown}
           rowKey={({ orderId }) => orderId}
           card={(request) => (
-            <ReturnCard request={request} now={now} showParties actions={actionsOf(request)} />
+            <StaffReturnRow
+              request={request}
+              now={now}
+              seller={sellerName(request.sellerId)}
+              next={nextOf(request)}
+              actions={actionsOf(request)}
+            />
           )}
         />
       </WhenLoaded>
@@ -112,22 +131,36 @@ export function AdminReturnsPage() {
   );
 }
 
+type ReturnDecisionProps = {
+  orderId: string;
+  onAnswer: (answer: ReturnAnswer) => void;
+  /** Receives the return to keep in the list: an approved one waits for its refund. */
+  onDecided: (heldId: string) => void;
+};
+
 /** Staff decide in place of the seller. */
-const ReturnDecision = ({ orderId, onDone }: { orderId: string; onDone: () => void }) => (
-  <ReturnDecisionForm
-    orderId={orderId}
-    onDone={onDone}
-    placeholder="Note to buyer and seller (required to deny)"
-    primary={{
-      label: "Approve return",
-      done: "Return approved. It waits for its refund now.",
-      onPress: (note) => updateV4Return(orderId, "approve", note),
-    }}
-    secondary={{
-      label: "Deny",
-      done: "Return denied. The buyer was told why.",
-      onPress: (note) => updateV4Return(orderId, "deny", note),
-      needsNote: true,
-    }}
-  />
-);
+function ReturnDecision({ orderId, onAnswer, onDecided }: ReturnDecisionProps) {
+  async function decide(action: "approve" | "deny", note: string) {
+    const answer = await updateV4Return(orderId, action, note);
+    if (answer.ok) onDecided(action === "approve" ? orderId : "");
+    return answer;
+  }
+  return (
+    <ReturnDecisionForm
+      orderId={orderId}
+      onAnswer={onAnswer}
+      placeholder="Note to buyer and seller (required to deny)"
+      primary={{
+        label: "Approve return",
+        done: "Return approved. Collect the item and send the refund next.",
+        onPress: (note) => decide("approve", note),
+      }}
+      secondary={{
+        label: "Deny",
+        done: "Return denied. The buyer was told why.",
+        onPress: (note) => decide("deny", note),
+        needsNote: true,
+      }}
+    />
+  );
+}

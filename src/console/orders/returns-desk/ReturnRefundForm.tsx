@@ -6,7 +6,7 @@ import { refuse } from "../../../lib/result";
 import { updateV4Return } from "../../../order/change-return";
 import { useV4Order } from "../../../order/live-orders";
 import type { ReturnRequest } from "../../../order/return-request";
-import { ReturnDecisionForm } from "../../../order/returns/ReturnDecisionForm";
+import { type ReturnAnswer, ReturnDecisionForm } from "../../../order/returns/ReturnDecisionForm";
 import { codCollectedBdtFor } from "../../../order/seller-money";
 import { useOrderAnswer } from "../../../order/use-order-answer";
 import { useSellerBalances } from "../../../seller/live-payouts";
@@ -14,10 +14,14 @@ import { cashToBringBdt } from "../../../seller/seller-balance";
 import { Checkbox } from "../../../widgets/Checkbox";
 import { PaymentSender } from "../order-page/PaymentSender";
 
-type ReturnRefundFormProps = { request: ReturnRequest; onDone: () => void };
+type ReturnRefundFormProps = {
+  request: ReturnRequest;
+  onDone: () => void;
+  onAnswer: (answer: ReturnAnswer) => void;
+};
 
 /** Records that the item is back and the refund has been sent. */
-export function ReturnRefundForm({ request, onDone }: ReturnRefundFormProps) {
+export function ReturnRefundForm({ request, onDone, onAnswer }: ReturnRefundFormProps) {
   const { orderId, amountBdt, walletBdt } = request;
   const [isSent, setSent] = useState(false);
   /** Another form's refund is a second payment, also by the same person. */
@@ -42,6 +46,7 @@ export function ReturnRefundForm({ request, onDone }: ReturnRefundFormProps) {
     <ReturnDecisionForm
       orderId={orderId}
       onDone={onDone}
+      onAnswer={onAnswer}
       placeholder="bKash transaction ID / note (optional)"
       primary={{
         label: `Mark refunded (${taka(amountBdt)})`,

@@ -122,11 +122,11 @@ function SpendStrip({ rows, now, onShow }: SpendStripProps) {
   if (!spending) return null;
   const { count, sumJpy, oldestAt } = spending;
   return (
-    <div className="flex flex-wrap items-center gap-x-5 gap-y-2 rounded-2xl border border-success-line bg-success-tint px-4 py-3 tabular-nums">
+    <div className="flex flex-wrap items-center gap-x-5 gap-y-2 rounded-2xl border border-success-line bg-success-tint px-4 py-3 tabular-nums lg:rounded-[9px] lg:py-0.5">
       <b className="text-console-heading">{count} to buy now</b>
       <span>about {formatYenRounded(sumJpy)} to spend</span>
       <span>oldest waiting {timeAgo(oldestAt, now)}</span>
-      <Button onClick={onShow} className="sm:ml-auto">
+      <Button onClick={onShow} className="sm:ml-auto lg:h-7">
         Show them
       </Button>
     </div>

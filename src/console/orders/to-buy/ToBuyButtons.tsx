@@ -12,7 +12,7 @@ import { ActionLink } from "../../../staff/kit/ActionLink";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { CopyButton } from "../../../staff/kit/CopyButton";
-import { QUEUE_ACTIONS_CLASS } from "../../../staff/kit/QueueCard";
+import { QUEUE_ACTIONS_CLASS, QUEUE_TOGGLE_CLASS, QueueRest } from "../../../staff/kit/QueueCard";
 import { BusyButton } from "../../../widgets/BusyButton";
 import type { BuyPanel, BuySteps } from "./use-buy-steps";
 
@@ -28,7 +28,8 @@ type ToBuyButtonsProps = {
   row: JapanBuyRow;
   steps: BuySteps;
   hasDetails: boolean;
-  onDetails: () => void;
+  /** "step" puts the focus into the form of the next step. */
+  onDetails: (what: "details" | "step") => void;
 };
 
 export function ToBuyButtons({ row, steps, hasDetails, onDetails }: ToBuyButtonsProps) {
@@ -64,6 +65,17 @@ export function ToBuyButtons({ row, steps, hasDetails, onDetails }: ToBuyButtons
 
   return (
     <div className={QUEUE_ACTIONS_CLASS}>
+      {/* Narrow screens show these forms from the start. */}
+      {(stage === "approve" || (stage === "weigh" && panel === "weigh")) && (
+        <Button
+          primary
+          aria-expanded={hasDetails}
+          onClick={() => onDetails("step")}
+          className="max-lg:hidden"
+        >
+          {stage === "approve" ? "Check & approve…" : "Weigh it…"}
+        </Button>
+      )}
       {isInShop && (
         <>
           <ActionLink
@@ -73,28 +85,38 @@ export function ToBuyButtons({ row, steps, hasDetails, onDetails }: ToBuyButtons
             {/mercari/i.test(shopUrl ?? "") ? "Open in Mercari" : "Open shop page"}
           </ActionLink>
           {stage === "buy" && opener("bought", "Bought…")}
-          {!isWonLot(order) && opener("soldOut", "Sold out…")}
-          <CopyButton text={order.itemTitle}>Copy item name</CopyButton>
-          {price > 0 && (
-            <CopyButton text={String(price)}>Copy {formatYenRounded(price)}</CopyButton>
-          )}
+          <QueueRest>
+            {!isWonLot(order) && opener("soldOut", "Sold out…")}
+            <CopyButton text={order.itemTitle}>Copy item name</CopyButton>
+            {price > 0 && (
+              <CopyButton text={String(price)}>Copy {formatYenRounded(price)}</CopyButton>
+            )}
+          </QueueRest>
         </>
       )}
       {stage === "way" && (
         <>
           {opener("weigh", "Arrived — weigh it", BUTTON_PRIMARY_CLASS)}
-          {stepButton("arrived", "Arrived (weigh later)")}
-          {!isFollowed && opener("tracking", "Add tracking")}
-          {parcel && <CopyButton text={parcel.number}>Copy tracking</CopyButton>}
-          {isFollowed && stepButton("stop_tracking", "Stop tracking")}
+          <QueueRest>
+            {stepButton("arrived", "Arrived (weigh later)")}
+            {!isFollowed && opener("tracking", "Add tracking")}
+            {parcel && <CopyButton text={parcel.number}>Copy tracking</CopyButton>}
+            {isFollowed && stepButton("stop_tracking", "Stop tracking")}
+          </QueueRest>
         </>
       )}
       {stage === "weigh" && panel !== "weigh" && opener("weigh", "Weigh it", BUTTON_PRIMARY_CLASS)}
-      <ActionLink to={whatsappLink(order.buyerPhone, greeting(order))}>WhatsApp</ActionLink>
-      <Link to={consolePaths.order(id)} className={BUTTON_SECONDARY_CLASS}>
-        Order page
-      </Link>
-      <Button aria-expanded={hasDetails} onClick={onDetails}>
+      <QueueRest>
+        <ActionLink to={whatsappLink(order.buyerPhone, greeting(order))}>WhatsApp</ActionLink>
+        <Link to={consolePaths.order(id)} className={BUTTON_SECONDARY_CLASS}>
+          Order page
+        </Link>
+      </QueueRest>
+      <Button
+        aria-expanded={hasDetails}
+        onClick={() => onDetails("details")}
+        className={QUEUE_TOGGLE_CLASS}
+      >
         {hasDetails ? "Less" : "Details"}
       </Button>
     </div>

@@ -4,10 +4,11 @@ import { consolePaths } from "../../../base/paths";
 import { useDraftTexts } from "../../../base/use-draft-state";
 import { LotThumb } from "../../../japan-bids/LotThumb";
 import { formatYenRounded } from "../../../lib/money";
+import { timeAgo } from "../../../lib/time-text";
 import { orderShortRef } from "../../../order/order-ref";
 import { buyPriceJpy, buyRowPhoto, type JapanBuyRow } from "../../../proxy/buy-row";
 import { Pill } from "../../../staff/kit/Pill";
-import { QueueCard } from "../../../staff/kit/QueueCard";
+import { QUEUE_TEXT_CLASS, QueueCard, QueueRest } from "../../../staff/kit/QueueCard";
 import { PickRow } from "../../../staff/kit/QueueRows";
 import { Problem } from "../../../widgets/FormError";
 import { ApprovalPanel } from "./ApprovalPanel";
@@ -17,7 +18,7 @@ import { paidText } from "./paid-text";
 import { SoldOutPanel } from "./SoldOutPanel";
 import { ToBuyButtons } from "./ToBuyButtons";
 import { ToBuyDetails } from "./ToBuyDetails";
-import { ToBuyState } from "./ToBuyState";
+import { ToBuyState, WaitingMarks } from "./ToBuyState";
 import { TrackingPanel } from "./TrackingPanel";
 import { isPriceProblem } from "./to-buy-list";
 import { PROBLEM_EDGE, STAGE_STYLES } from "./to-buy-styles";
@@ -49,20 +50,27 @@ export function ToBuyCard({
   onWeighed,
   ...work
 }: ToBuyCardProps) {
-  const { id, order } = row;
+  const { id, order, request } = row;
   const steps = useBuySteps(row, work);
   const { stage, panel, problem } = steps;
   const hold = () => work.onWork(row);
-  const [hasDetails, setHasDetails] = useState(false);
+  const [opened, setOpened] = useState<"" | "details" | "step" | null>(null);
+  const hasDetails = opened === null ? isFocused : opened !== "";
   const { typed, type } = useDraftTexts(`purchase ${id}`, { ...NO_PARCEL, cost: PRICE_OF_SHOP });
   const { cost, ...parcel } = typed;
   const { edge, ...pill } = STAGE_STYLES[stage];
+  const wish = [
+    order.quantity > 1 && `${order.quantity} pieces`,
+    order.variantLabel || request?.variant,
+    request?.notes && `“${request.notes}”`,
+  ].filter(Boolean);
   return (
     <QueueCard
       id={toBuyCardId(id)}
       edge={isPriceProblem(row) ? PROBLEM_EDGE : edge}
       isFocused={isFocused}
       isPicked={isPicked}
+      isFolded={!hasDetails}
     >
       <div className="flex gap-3">
         {stage === "way" && (
@@ -73,7 +81,7 @@ export function ToBuyCard({
           />
         )}
         <LotThumb photo={buyRowPhoto(row)} size={64} />
-        <div className="wrap-anywhere min-w-0 flex-1">
+        <div className={QUEUE_TEXT_CLASS}>
           <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
             <h2 className="line-clamp-2 min-w-0 text-base text-console-heading">
               <Link to={consolePaths.order(id)} className="hover:underline">
@@ -81,17 +89,25 @@ export function ToBuyCard({
               </Link>
             </h2>
             <Pill {...pill} />
+            <WaitingMarks row={row} stage={stage} now={now} />
           </div>
-          <p className="mt-1 tabular-nums">{whoAndWhere(row)}</p>
+          <p className="mt-1 tabular-nums">
+            {wish.length > 0 && <b className="text-console-heading">{wish.join(" · ")} · </b>}
+            {whoAndWhere(row, now)}
+          </p>
           <ToBuyState row={row} stage={stage} now={now} />
         </div>
       </div>
-      {stage === "approve" && <ApprovalPanel row={row} steps={steps} onChange={hold} />}
+      {stage === "approve" && (
+        <QueueRest>
+          <ApprovalPanel row={row} steps={steps} onChange={hold} />
+        </QueueRest>
+      )}
       <ToBuyButtons
         row={row}
         steps={steps}
         hasDetails={hasDetails}
-        onDetails={() => setHasDetails(!hasDetails)}
+        onDetails={(what) => setOpened(hasDetails ? "" : what)}
       />
       <Problem text={problem} />
       {panel === "bought" && (
@@ -111,7 +127,8 @@ export function ToBuyCard({
       {panel === "weigh" && (
         <WeighPanel
           orderId={id}
-          isOpened={stage === "way"}
+          isOpened={stage === "way" || opened === "step"}
+          isRest={stage === "weigh"}
           onChange={hold}
           onDone={(result) => {
             work.onDone(row);
@@ -124,12 +141,12 @@ export function ToBuyCard({
   );
 }
 
-function whoAndWhere({ order, request }: JapanBuyRow): string {
+function whoAndWhere({ order, request }: JapanBuyRow, now: number): string {
   const price = request?.jpyPrice ? ` at ${formatYenRounded(request.jpyPrice)}` : "";
   return [
     order.buyerName || "Customer",
     order.buyerPhone,
-    `paid ${paidText(order)}`,
+    `paid ${paidText(order)} ${timeAgo(order.createdAt, now)}`,
     `${request?.marketplace || "Japan shop"}${price}`,
   ]
     .filter(Boolean)

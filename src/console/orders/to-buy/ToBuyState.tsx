@@ -18,27 +18,15 @@ const LINE = "mt-1 flex flex-wrap items-center gap-x-2 gap-y-1 text-console-mute
 
 /** Progress of the purchase in Japan, and any problems. */
 export function ToBuyState({ row, stage, now }: ToBuyStateProps) {
-  const { order, request } = row;
-  const { japanPurchase, japanArrivedAt, createdAt, quantity } = order;
+  const { order } = row;
+  const { japanPurchase, japanArrivedAt } = order;
   const isInShop = stage === "approve" || stage === "buy";
   const noted = useOrderStaffNotes(stage === "approve" ? "" : order.id).value;
-  const wish = [
-    quantity > 1 && `${quantity} pieces`,
-    order.variantLabel || request?.variant,
-    request?.notes && `“${request.notes}”`,
-  ].filter(Boolean);
   return (
     <>
-      {wish.length > 0 && (
-        <p className="mt-1 font-semibold text-console-heading">{wish.join(" · ")}</p>
-      )}
-      <p className={LINE}>
-        <span>
-          {isWonLot(order) ? "Won auction — pay the seller" : `Ordered ${timeAgo(createdAt, now)}`}
-        </span>
-        {stage === "approve" && <LateBadge since={createdAt} nowMs={now} />}
-        {stage === "buy" && <LateBadge since={buyableSince(row)} nowMs={now} />}
-        {isInShop && !isWonLot(order) && <ShopCheck order={order} now={now} />}
+      <p className={`${LINE} empty:hidden`}>
+        {isWonLot(order) && <span>Won auction — pay the seller</span>}
+        {isInShop && !isWonLot(order) && <ShopCheck row={row} now={now} />}
         {japanPurchase && (
           <span>
             Bought{costText(purchaseJpyOf(order, noted))}
@@ -65,6 +53,15 @@ export function ToBuyState({ row, stage, now }: ToBuyStateProps) {
   );
 }
 
+/** How long an order has been waiting here, and whether its price has changed. */
+export const WaitingMarks = ({ row, stage, now }: ToBuyStateProps) => (
+  <>
+    {stage === "approve" && <LateBadge since={row.order.createdAt} nowMs={now} />}
+    {stage === "buy" && <LateBadge since={buyableSince(row)} nowMs={now} />}
+    {isPriceProblem(row) && <Pill {...checkStyle(row.order.japanBuy?.check)} />}
+  </>
+);
+
 const costText = (costJpy: number): string => (costJpy > 0 ? ` for ${yen(costJpy)}` : "");
 
 /** Why the order has left this desk while staff were working on it. */
@@ -75,12 +72,13 @@ function endOf({ weighIn, status }: Order): string {
 
 type PartProps = { order: Order; now: number };
 
-function ShopCheck({ order: { japanBuy }, now }: PartProps) {
+function ShopCheck({ row, now }: Pick<ToBuyStateProps, "row" | "now">) {
+  const { japanBuy } = row.order;
   const { livePriceJpy = 0, diffJpy = 0, checkedAt = 0 } = japanBuy ?? {};
   const difference = `${diffJpy < 0 ? "−" : "+"}${yen(Math.abs(diffJpy))}`;
   return (
     <>
-      <Pill {...checkStyle(japanBuy?.check)} />
+      {!isPriceProblem(row) && <Pill {...checkStyle(japanBuy?.check)} />}
       {livePriceJpy > 0 && (
         <span>
           now {yen(livePriceJpy)}
