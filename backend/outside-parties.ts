@@ -3,6 +3,7 @@ import { createLotCommandService } from "./operations/auction/lot-command";
 import { createIncomingPaymentService } from "./operations/order/incoming-payments";
 import { createPretendShops } from "./pretend-japan/pages";
 import { sellerCommandService } from "./pretend-japan/seller-command";
+import { chatCompletionService } from "./pretend-services/chat-completions";
 import { exchangeRateService } from "./pretend-services/exchange-rates";
 import { pushMessageService } from "./pretend-services/push-messages";
 import type { Store } from "./store";
@@ -17,4 +18,5 @@ export const outsideParties = (store: Store): Service[] => [
   sellerCommandService,
   exchangeRateService,
   pushMessageService,
+  chatCompletionService,
 ];

@@ -49,7 +49,11 @@ function asWrong(name, value) {
   const parts = name.endsWith("S") ? value.split(",") : [value];
   return FORMS.filter(
     ([names, form]) => names.test(name) && !parts.every((part) => form.test(part.trim())),
-  ).map(([, , description]) => `${name} must be ${description}, not "${value}".`);
+  ).map(
+    // Without this beginning, a value may be a secret.
+    ([, , description]) =>
+      `${name} must be ${description}${name.startsWith("VITE_") ? `, not "${value}"` : ""}.`,
+  );
 }
 
 /** Returns one sentence for each mistake in these settings. */

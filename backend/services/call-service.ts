@@ -3,7 +3,7 @@ import { IS_LOCAL } from "../../src/platform/settings";
 
 export type ServiceAnswer = { ok: boolean; status: number; body: unknown };
 
-type Call = { headers?: Record<string, string>; json?: unknown };
+type Call = { headers?: Record<string, string>; json?: unknown; timeoutMs?: number };
 
 /**
  * Calls an outside service. Sends `json` with POST if there is any. Throws when the service doesn't
@@ -11,7 +11,7 @@ type Call = { headers?: Record<string, string>; json?: unknown };
  */
 export async function callService(
   address: string,
-  { headers = {}, json }: Call = {},
+  { headers = {}, json, timeoutMs = 10 * SECOND_MS }: Call = {},
 ): Promise<ServiceAnswer> {
   const { origin } = new URL(address);
   try {
@@ -19,7 +19,7 @@ export async function callService(
       method: json === undefined ? "GET" : "POST",
       headers: { Accept: "application/json", "Content-Type": "application/json", ...headers },
       ...(json !== undefined && { body: JSON.stringify(json) }),
-      signal: AbortSignal.timeout(10 * SECOND_MS),
+      signal: AbortSignal.timeout(timeoutMs),
     });
     const text = await response.text();
     return { ok: response.ok, status: response.status, body: text && JSON.parse(text) };

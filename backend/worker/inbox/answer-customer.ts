@@ -2,7 +2,6 @@ import { CHANNEL_META } from "../../../src/chat/inbox/channels";
 import type { InboxThread } from "../../../src/chat/inbox/inbox-thread";
 import { asNumber } from "../../../src/lib/records";
 import { SECOND_MS } from "../../../src/lib/time";
-import { withPages } from "../../japan/pages";
 import type { Outbox } from "../../outbox";
 import type { Plain } from "../../platform/values";
 import type { Batch, Store, StoredChange } from "../../store";
@@ -10,13 +9,14 @@ import { isFarewell } from "../zemu/farewell";
 import { isBengali } from "../zemu/language";
 import { lastLink } from "../zemu/links";
 import { TEAM_CHECKS } from "../zemu/small-talk";
-import { composeReply, type Reply } from "./compose";
+import type { Reply } from "./compose";
 import { countToday } from "./day-figures";
 import { deliver } from "./deliver";
 import { handOver } from "./hand-over";
 import { type OpenQuestions, openQuestions } from "./open-questions";
 import { storedAgentSettings } from "./settings";
 import { findThread, isRecentMessage, threadPath } from "./thread-store";
+import { composeInWords } from "./word-reply";
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
@@ -47,19 +47,20 @@ function modeOf(store: Store, thread: InboxThread, now: number): Mode {
 }
 
 /** The assistant's reply to the open questions of a conversation. */
-export function composeThreadReply(
+export async function composeThreadReply(
   store: Store,
   { uid, phoneKey, channel, orderDraft }: InboxThread,
-  { asked, earlier, isTeamAsked }: OpenQuestions,
+  { asked, earlier, conversation, isTeamAsked }: OpenQuestions,
   now: number,
-): Reply {
+): Promise<Reply> {
   const { orderStatusReplies, styleNotes } = storedAgentSettings(store);
   // On the website, anyone could type another person's phone number.
   const customer = { uid, phoneKey: channel === "web" ? null : phoneKey };
-  const reply = composeReply(
+  const reply = await composeInWords(
     {
       texts: asked.map(({ text }) => text).filter(Boolean),
       earlier,
+      conversation,
       isTeamAsked,
       readsBengali: asked.at(-1)?.lang === "bn",
       takesPictures: channel !== "web",
@@ -126,11 +127,16 @@ export async function answerThread(store: Store, outbox: Outbox, id: string): Pr
     const open = openQuestions(store, id);
     const mode = open.asked.length > 0 ? modeOf(store, thread, now) : "off";
     if (mode === "off") {
-      return finish(await withPages(() => preparePrice(store, thread, open, now)));
+      return finish(await preparePrice(store, thread, open, now));
     }
-    const reply = await withPages(() => composeThreadReply(store, thread, open, now));
+    const reply = await composeThreadReply(store, thread, open, now);
     if (mode === "auto" && !reply.toApprove)
       return await sendAnswer(store, outbox, thread, open, reply);
+    const latest = openQuestions(store, id).asked.at(-1);
+    // The team has answered in the meantime.
+    if (!latest) return finish();
+    // A new message gets a reply of its own, which also answers the others.
+    if (latest.id !== open.asked.at(-1)?.id) return;
     finish(prepareReply(store, thread, open, reply, now));
     if (mode === "auto" && !thread.pending) announceCheck(store, outbox, thread, open, now);
   } catch (error) {
@@ -158,11 +164,17 @@ function announceCheck(
  * Prepares a price for a link even while a team member handles the conversation, so that they
  * only have to send it.
  */
-function preparePrice(store: Store, thread: InboxThread, open: OpenQuestions, now: number): Plain {
+async function preparePrice(
+  store: Store,
+  thread: InboxThread,
+  open: OpenQuestions,
+  now: number,
+): Promise<Plain> {
   const mayHelp = storedAgentSettings(store).priceHelp && allowedMode(store, thread) !== "off";
   const asked = open.asked.filter(({ text }) => lastLink(text));
   if (!mayHelp || asked.length === 0) return {};
-  const { helpful, forTeam, goods } = composeThreadReply(store, thread, { ...open, asked }, now);
+  const questions = { ...open, asked };
+  const { helpful, forTeam, goods } = await composeThreadReply(store, thread, questions, now);
   if (helpful.length === 0 || forTeam.length > 0) return {};
   countToday(store, thread.id, now, { figure: "approvalsQueued" });
   const about = { reason: "the price of their link", intent: "quotation", now };

@@ -15,6 +15,8 @@ export type AskedMessages = {
   texts: readonly string[];
   /** The customer's earlier messages. */
   earlier: readonly string[];
+  /** What both sides have said before, for the language model. */
+  conversation?: readonly { by: string; text: string }[];
   /** The customer uses the site in Bengali. */
   readsBengali?: boolean;
   /** The team has been asked to answer but hasn't yet. */
@@ -50,7 +52,7 @@ function speaksBengali({ texts, earlier, readsBengali = false }: AskedMessages):
   return told.findLast((bengali) => bengali !== null) ?? readsBengali;
 }
 
-type ReplyContext = {
+export type ReplyContext = {
   store: Store;
   now: number;
   knowledge?: readonly KnowledgeContent[];

@@ -209,7 +209,9 @@ describe("the assistant", () => {
     await settled();
     expect(inbox.thread("t").pending).toBeNull();
     await change({ resumeAi: true });
-    expect(inbox.thread("t").pending).toMatchObject({ parts: [expect.stringMatching(/bKash/)] });
+    await vi.waitFor(() =>
+      expect(inbox.thread("t").pending).toMatchObject({ parts: [expect.stringMatching(/bKash/)] }),
+    );
   });
 
   test("opens a ticket for a complaint, which keeps the conversation with the team", async () => {

@@ -85,10 +85,10 @@ export const messengerDeskEndpoints: Record<string, Endpoint> = {
     return { body: { summary } };
   },
 
-  "POST /messenger/draft-reply"({ conversationId }, { caller, store, now }) {
+  async "POST /messenger/draft-reply"({ conversationId }, { caller, store, now }) {
     requireViewer(caller, "messenger", "ask for a reply");
     const thread = messengerThread(store, conversationId);
-    const reply = composeThreadReply(store, thread, openQuestions(store, thread.id), now);
+    const reply = await composeThreadReply(store, thread, openQuestions(store, thread.id), now);
     return { body: { draft: reply.helpful.join("\n\n") } };
   },
 

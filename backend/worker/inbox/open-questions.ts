@@ -21,9 +21,13 @@ export type OpenQuestions = {
   asked: InboxMessage[];
   /** The customer's earlier messages. */
   earlier: string[];
+  /** The last messages before, of both sides. */
+  conversation: { by: string; text: string }[];
   /** The team has been asked to answer but hasn't yet. */
   isTeamAsked: boolean;
 };
+
+const MOST_REMEMBERED = 10;
 
 /** The unanswered messages of a conversation. */
 export function openQuestions(store: Store, threadId: string): OpenQuestions {
@@ -40,6 +44,9 @@ export function openQuestions(store: Store, threadId: string): OpenQuestions {
       .slice(0, start)
       .filter(isByCustomer)
       .map(({ text }) => text),
+    conversation: messages
+      .slice(Math.max(start - MOST_REMEMBERED, 0), start)
+      .map(({ dir, text }) => ({ by: dir === "in" ? "customer" : "Zemora", text })),
     isTeamAsked: asNumber(thread?.teamAskedAt) > staffWroteAt,
   };
 }

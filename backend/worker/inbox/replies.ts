@@ -49,7 +49,7 @@ const HOLDING = {
 };
 
 /** Lets the assistant suggest a reply for the team. */
-export const suggestEndpoint: Endpoint = (input, { caller, store, now }) => {
+export const suggestEndpoint: Endpoint = async (input, { caller, store, now }) => {
   requireViewer(caller, "messenger", "ask for a reply");
   const thread = storedThread(store, asText(input.threadId));
   const open = openQuestions(store, thread.id);
@@ -57,7 +57,7 @@ export const suggestEndpoint: Endpoint = (input, { caller, store, now }) => {
   if (!last) reject("failed-precondition", "The customer has not written anything yet.");
   // Without an open question, it answers the last message again.
   const asked = open.asked.length > 0 ? open.asked : [last];
-  const reply = composeThreadReply(store, thread, { ...open, asked }, now);
+  const reply = await composeThreadReply(store, thread, { ...open, asked }, now);
   const isHelpful = reply.helpful.length > 0;
   const parts = isHelpful ? reply.helpful : [HOLDING[thread.lang]];
   const pending = pendingReply(
