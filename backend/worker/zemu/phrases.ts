@@ -1,7 +1,9 @@
 import { comparable } from "../../../src/lib/words";
 
-const LETTER = "[\\p{L}\\p{M}\\p{N}]";
-const BETWEEN_WORDS = "[^\\p{L}\\p{M}\\p{N}]+";
+// Unicode classes such as \p{L} would take seconds to compile.
+const LETTERS = "a-z\\u0980-\\u09ff";
+const LETTER = `[${LETTERS}\\d]`;
+const BETWEEN_WORDS = `[^${LETTERS}\\d]+`;
 
 /** Usual short forms and misspellings. */
 const SPELLINGS: Record<string, string> = {
@@ -58,7 +60,7 @@ function phrasePattern(phrase: string): string {
     return `^${parts.map((part) => `(?=.*?${part})`).join("")}`;
   }
   const pattern = parts.join(".*?");
-  return `${start && "^\\P{L}*"}${pattern}${end && "\\P{L}*$"}`;
+  return `${start && `^[^${LETTERS}]*`}${pattern}${end && `[^${LETTERS}]*$`}`;
 }
 
 /**
@@ -67,4 +69,4 @@ function phrasePattern(phrase: string): string {
  * start of the message and "$" its end; with one of them, the order counts.
  */
 export const anyPhrase = (phrases: readonly string[]): RegExp =>
-  new RegExp(phrases.map(phrasePattern).join("|"), "su");
+  new RegExp(phrases.map(phrasePattern).join("|"), "s");
