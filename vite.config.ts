@@ -55,7 +55,7 @@ export default defineConfig(({ command }) => ({
           groups: [{ name: "start", tags: ["$initial"] }],
           // Each file costs a slow phone more than its bytes: small pieces that pages share are
           // copied into each of them. They still run only once.
-          inlineChunks: { maxSize: 60_000, maxDuplicatedSize: 400_000 },
+          inlineChunks: { maxSize: 60_000, maxDuplicatedSize: 450_000 },
         },
       },
     },

@@ -21,6 +21,9 @@ function numbered() {
 const PIECES =
   /(?=<(?:header|nav|main|form|section|a|li|option)\b)|(?<=<\/(?:header|nav|main|form|section|a|li|option)>)/;
 
+const chunkOf = (bundle, module) =>
+  Object.values(bundle).find(({ facadeModuleId }) => facadeModuleId === module);
+
 /** All files that a chunk imports. */
 function filesOf(chunk, bundle, found = new Set()) {
   if (!chunk || found.has(chunk.fileName)) return found;
@@ -32,9 +35,8 @@ function filesOf(chunk, bundle, found = new Set()) {
 const NAMES = "src/base/bengali-names.ts";
 
 /** The data about every page that `openPage` needs. */
-function siteTable(openings, start, bundle, root) {
+function siteTable(openings, start, steps, bundle, root) {
   const startFiles = filesOf(start, bundle);
-  const chunkOf = new Map(Object.values(bundle).map((chunk) => [chunk.facadeModuleId, chunk]));
   const files = numbered();
   const reads = numbered();
   const frames = numbered();
@@ -42,7 +44,7 @@ function siteTable(openings, start, bundle, root) {
   const pages = {};
 
   for (const opening of openings) {
-    const chunk = chunkOf.get(join(root, opening.module));
+    const chunk = chunkOf(bundle, join(root, opening.module));
     if (!chunk) throw new Error(`${opening.path} has no file of its own: ${opening.module}`);
     const own = [...filesOf(chunk, bundle)].filter((file) => !startFiles.has(file));
     const drawn = opening.frames.map((html) => html.split(PIECES).map(pieces.numberOf));
@@ -60,9 +62,9 @@ function siteTable(openings, start, bundle, root) {
   }
   return {
     pages,
-    start: [...startFiles],
+    start: [...new Set([...steps, ...startFiles])],
     files: files.all(),
-    names: [chunkOf.get(join(root, NAMES)).fileName],
+    names: [chunkOf(bundle, join(root, NAMES)).fileName],
     reads: reads.all().map((read) => JSON.parse(read)),
     frames: frames.all().flatMap((drawn) => JSON.parse(drawn)),
     pieces: pieces.all(),
@@ -152,6 +154,12 @@ const writtenInto = (html, { head, app, structuredData }) =>
     );
 
 /**
+ * Parts of the site that start before it, each for itself: a slow phone responds in between. Their
+ * code is in the start-up file.
+ */
+const FIRST_STEPS = ["src/platform/handles.ts", "src/app/App.tsx"];
+
+/**
  * Adds the first view of each page to index.html, visible before any script has run, and preloads the
  * page's files. Pages that look the same for everybody are also written to their own HTML files.
  *
@@ -165,6 +173,9 @@ export function pageShell() {
     apply: "build",
     configResolved(config) {
       site = config;
+    },
+    buildStart() {
+      for (const id of FIRST_STEPS) this.emitFile({ type: "chunk", id: join(site.root, id) });
     },
     transformIndexHtml: {
       order: "post",
@@ -188,6 +199,11 @@ export function pageShell() {
           DATABASE_ORIGIN &&
           `\n    <link rel="preconnect" crossorigin="use-credentials" href="${DATABASE_ORIGIN}">`;
 
+        const steps = [
+          ...FIRST_STEPS.map((id) => chunkOf(bundle, join(root, id)).fileName),
+          chunk.fileName,
+        ];
+
         const shellOf = async (pages, body = "") => {
           const drawn = [
             body,
@@ -196,7 +212,7 @@ export function pageShell() {
             common.sellerFrame,
           ];
           const styles = await stylesOf(drawn.join(""), root, fontFaces);
-          const table = siteTable(pages, chunk, bundle, root);
+          const table = siteTable(pages, chunk, steps, bundle, root);
           const knowledge = JSON.stringify({ ...common, ...table, products: productFile });
           return html
             .replace(/\s*<(script type="module"|link rel="modulepreload")[^>]*>(<\/script>)?/g, "")
@@ -206,7 +222,7 @@ export function pageShell() {
                 `<div id="root" translate="no">${body && `<div class="frame contents">${body}</div>`}</div>`,
                 scriptOf(`${script};pageShell.openPage(${knowledge})`),
                 link.trim(),
-                scriptOf(`pageShell.startSite("/${chunk.fileName}")`),
+                scriptOf(`pageShell.startSite(${JSON.stringify(steps)})`),
               ].join("\n    "),
             );
         };

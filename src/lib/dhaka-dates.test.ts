@@ -1,5 +1,30 @@
 import { expect, test } from "vitest";
-import { formatBstDateTime, formatDhakaDateTime } from "./dhaka-dates";
+import {
+  formatBstDateTime,
+  formatDhakaDateTime,
+  formatInDhaka,
+  formatShortBengaliDate,
+  formatShortDate,
+} from "./dhaka-dates";
+import { formatNumber } from "./numbers";
+import { DAY_MS } from "./time";
+
+test("short dates and numbers are written as browsers write them", () => {
+  const options = { day: "numeric", month: "short" } as const;
+  for (let day = 0; day < 366; day++) {
+    const at = Date.UTC(2028, 0, 1, 17, 59) + day * DAY_MS;
+    for (const [locale, written] of [
+      ["en-GB", formatShortDate(at)],
+      ["bn-BD", formatShortBengaliDate(at)],
+    ] as const) {
+      const weekday = formatInDhaka(at, { weekday: "short" }, locale);
+      expect(written).toBe(`${weekday}, ${formatInDhaka(at, options, locale)}`);
+    }
+  }
+  for (const number of [0, 7, -999, 1000, -1234567, 12345678901, 1234.5, 0.12345, Number.NaN]) {
+    expect(formatNumber(number)).toBe(number.toLocaleString("en-US"));
+  }
+});
 
 test("a time is told in the reader's own digits", () => {
   const at = Date.UTC(2026, 5, 2, 20, 5);

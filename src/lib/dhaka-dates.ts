@@ -1,3 +1,6 @@
+import { toBengaliDigits } from "./numbers";
+import { DHAKA_OFFSET_MS } from "./time";
+
 /** Creating a format is slow, and long lists need one for each row. */
 const formats = new Map<string, Intl.DateTimeFormat>();
 
@@ -18,20 +21,31 @@ export function formatInDhaka(
 
 const localeOf = (bn: boolean): string => (bn ? "bn-BD" : "en-GB");
 
-const dayMonth = (ms: number, locale: string): string =>
-  formatInDhaka(ms, { day: "numeric", month: "short" }, locale);
-
-const shortDate = (ms: number, locale: string): string =>
-  `${formatInDhaka(ms, { weekday: "short" }, locale)}, ${dayMonth(ms, locale)}`;
+/** Written here, because the first format that a browser creates holds up a slow phone. */
+const DAYS = {
+  en: "Sun Mon Tue Wed Thu Fri Sat".split(" "),
+  bn: "রবি সোম মঙ্গল বুধ বৃহস্পতি শুক্র শনি".split(" "),
+};
+const MONTHS = {
+  en: "Jan Feb Mar Apr May Jun Jul Aug Sept Oct Nov Dec".split(" "),
+  bn: "জানু ফেব মার্চ এপ্রি মে জুন জুল আগ সেপ অক্টো নভে ডিসে".split(" "),
+};
 
 /** "3 Jun" or "৩ জুন" */
-export const formatDayMonth = (ms: number, bn = false): string => dayMonth(ms, localeOf(bn));
+export function formatDayMonth(ms: number, bn = false): string {
+  const day = new Date(ms + DHAKA_OFFSET_MS);
+  const date = day.getUTCDate();
+  return `${bn ? toBengaliDigits(date) : date} ${MONTHS[bn ? "bn" : "en"][day.getUTCMonth()]}`;
+}
+
+const shortDate = (ms: number, bn: boolean): string =>
+  `${DAYS[bn ? "bn" : "en"][new Date(ms + DHAKA_OFFSET_MS).getUTCDay()]}, ${formatDayMonth(ms, bn)}`;
 
 /** "Tue, 3 Jun" */
-export const formatShortDate = (ms: number): string => shortDate(ms, localeOf(false));
+export const formatShortDate = (ms: number): string => shortDate(ms, false);
 
 /** "মঙ্গল, ৩ জুন" */
-export const formatShortBengaliDate = (ms: number): string => shortDate(ms, localeOf(true));
+export const formatShortBengaliDate = (ms: number): string => shortDate(ms, true);
 
 /** "Nov 2025" or "নভে ২০২৫" */
 export const formatMonth = (ms: number, bn = false): string =>

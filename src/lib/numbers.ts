@@ -16,8 +16,15 @@ export const toBengaliDigits = (text: string | number): string =>
 export const sumOf = <Row>(rows: readonly Row[], amountOf: (row: Row) => number): number =>
   rows.reduce((sum, row) => sum + amountOf(row), 0);
 
+let withDecimals: Intl.NumberFormat | undefined;
+
 /** "1,200" */
-export const formatNumber = new Intl.NumberFormat("en-US").format as (number: number) => string;
+export function formatNumber(number: number): string {
+  // The first format that a browser creates holds up a slow phone for a moment.
+  if (Number.isSafeInteger(number)) return String(number).replace(/\B(?=(\d{3})+$)/g, ",");
+  withDecimals ??= new Intl.NumberFormat("en-US");
+  return withDecimals.format(number);
+}
 
 /**
  * Parses a whole number in English or Bengali digits, ignoring spaces around it; null for any

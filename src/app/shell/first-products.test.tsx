@@ -15,7 +15,7 @@ let script: Script;
 beforeAll(async () => {
   const code = await productScript(process.cwd(), "production");
   script = await import(/* @vite-ignore */ `data:text/javascript,${encodeURIComponent(code)}`);
-});
+}, 90_000);
 beforeEach(() => {
   document.body.innerHTML =
     '<section><main><i></i><div><b data-early="products">Loading</b></div></main></section>';

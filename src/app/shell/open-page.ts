@@ -140,10 +140,14 @@ export function openPage(site: SiteTable): void {
 }
 
 /**
- * Called when the style sheet has loaded. It starts the site only after the first content is
+ * Called when the style sheet has loaded. It starts the site step by step, and only after the first content is
  * visible, because that keeps a slow phone busy for a while.
  */
-export function startSite(module: string): void {
+export async function startSite(modules: string[]): Promise<void> {
   haveStyles();
-  firstSight.then(() => import(/* @vite-ignore */ module));
+  await firstSight;
+  for (const module of modules) {
+    await import(/* @vite-ignore */ `/${module}`);
+    await rest(0);
+  }
 }

@@ -125,7 +125,13 @@ export type BrowseFacets = {
   onSale: number;
 };
 
-const alphabetical = new Intl.Collator().compare;
+let names: Intl.Collator | undefined;
+
+function alphabetical(a: string, b: string): number {
+  // Not created when the page starts: that would hold up a slow phone.
+  names ??= new Intl.Collator();
+  return names.compare(a, b);
+}
 
 /** Counts the values, ignoring upper and lower case. The most frequent ones come first. */
 export function groupFacetValues(
