@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { asRecord } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
-import { mainSitePath, normalizeRoutePath } from "./app-links";
+import { isSellerHost, mainSitePath, normalizeRoutePath } from "./app-links";
 import { searchOf } from "./current-search";
 import { onReturnToEntry } from "./entry-key";
 import { signInPath } from "./paths";
@@ -29,10 +29,11 @@ export type EntryState = {
 /** The state of links from the seller centre to pages that buyers use too. */
 export const IN_SELLER_CENTER: EntryState = { isInSellerCenter: true };
 
-/** Returns that state if this page has it, for the page's own links; else null. */
+/** Returns that state if this page is shown in the seller centre, for its own links; else null. */
 export function useSellerCenterState(): EntryState | null {
   const { state } = useLocation();
-  return (asRecord(state) as EntryState).isInSellerCenter ? IN_SELLER_CENTER : null;
+  const { isInSellerCenter } = asRecord(state) as EntryState;
+  return isInSellerCenter || isSellerHost() ? IN_SELLER_CENTER : null;
 }
 
 export type ReturnTarget = {

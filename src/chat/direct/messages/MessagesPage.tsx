@@ -1,6 +1,5 @@
 import { MessageSquare } from "lucide-react";
 import { useLocation } from "react-router";
-import { isSellerHost } from "../../../base/app-links";
 import { useSellerCenterState } from "../../../base/history-state";
 import { useLang } from "../../../base/lang";
 import { PrivateHead } from "../../../base/PrivateHead";
@@ -15,7 +14,7 @@ import { Conversations } from "./Conversations";
 /** The page for messages between buyers and sellers. Sellers stay in the seller centre. */
 export function MessagesPage() {
   const { pathname, search } = useLocation();
-  const isSelling = useSellerCenterState() !== null || isSellerHost();
+  const isSelling = useSellerCenterState() !== null;
   const { t } = useLang();
   const name = t("Messages", "মেসেজ");
   const content = {

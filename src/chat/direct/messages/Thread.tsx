@@ -14,6 +14,11 @@ import { Composer } from "./Composer";
 import { DirectMessageBubble } from "./DirectMessageBubble";
 import type { OpenConversation } from "./use-open-conversation";
 
+// On phones the conversation fills the window between the header and the tab bar.
+const BELOW_SITE_HEADER =
+  "scroll-mt-2 max-lg:h-[calc(100dvh-4.5rem)] md:scroll-mt-40 md:max-lg:h-[calc(100dvh-11rem)]";
+const BELOW_SELLER_HEADER = "scroll-mt-19 max-lg:h-[calc(100dvh-8.5rem)]";
+
 type ThreadProps = { conversation: OpenConversation; uid: string };
 
 /** One conversation, scrolled to its newest message. */
@@ -47,7 +52,7 @@ export function Thread({ conversation, uid }: ThreadProps) {
     <section
       ref={pane}
       aria-label={other.name}
-      className="flex min-h-0 min-w-0 scroll-mt-2 flex-col max-lg:h-[calc(100dvh-4.5rem)] max-lg:min-h-80 md:scroll-mt-40 md:max-lg:h-[calc(100dvh-11rem)]"
+      className={`flex min-h-0 min-w-0 flex-col max-lg:min-h-80 ${state ? BELOW_SELLER_HEADER : BELOW_SITE_HEADER}`}
     >
       <header className="flex items-center gap-3 border-line border-b px-4 py-2">
         <Link
