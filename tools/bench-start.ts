@@ -12,14 +12,6 @@ const MOST_SECONDS = 10;
 const MOST_MEGABYTES = 1_000;
 const TIMES = 3;
 
-const START = `
-  const { openHostedBackEnd } = await import("./.hosted/functions/back-end.mjs");
-  await openHostedBackEnd();
-  const { userCPUTime, systemCPUTime, maxRSS } = process.resourceUsage();
-  console.log((userCPUTime + systemCPUTime) / 1e6, maxRSS / 1e3);
-  process.exit();
-`;
-
 await buildFunction();
 const platform = spawn(
   process.execPath,
@@ -38,7 +30,7 @@ const env = {
 
 const starts: { seconds: number; megabytes: number }[] = [];
 for (let at = 0; at < TIMES; at++) {
-  const start = spawn(process.execPath, ["--input-type=module", "--eval", START], {
+  const start = spawn(process.execPath, ["tools/hosted-start.mjs"], {
     env,
     stdio: ["ignore", "pipe", "inherit"],
   });

@@ -67,7 +67,7 @@ const byHand = [
 ];
 
 const missing = IS_LOCAL
-  ? ["The settings: copy .env.example to .env and fill it in."]
+  ? ["The settings: copy .env.example to .env, and fill in at least the web configuration."]
   : faultsOf(settings);
 
 function run(program: string, args: string[], folder: string): void {
