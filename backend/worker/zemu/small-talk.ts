@@ -77,6 +77,7 @@ export const SMALL_TALK: readonly Topic[] = [
       "dam|price|koto|how_much|দাম|কত",
       "lagbe|লাগবে$",
     ],
+    unless: ["thik ache|ase|achhe", "ঠিক আছে"],
     says: ({ text }) => (namedWords(text).length > 0 ? notFound(text) : whichProduct()),
   },
   {

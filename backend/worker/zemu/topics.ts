@@ -68,6 +68,7 @@ export const TOPICS: readonly Topic[] = [
       "kotha bolte chai",
       "kotha bolbo",
     ],
+    unless: ["they|he|courier call me"],
     forTeam: "They want to talk to a person.",
     says: {
       en: "Of course. Our team sees this chat and will answer you right here, usually within a few hours. If there is more they should know, just write it down.",

@@ -218,7 +218,7 @@ export const TROUBLE: readonly Topic[] = [
       "valo|bhalo na|nai ... service",
       "reply|response|uttor|answer ... nai|pai_na|paina|den_na|dey_na|dicchen_na|dissen_na",
     ],
-    unless: ["^are|is|r you|u|it|this|they|zemora|apnara", "কি না|নাকি"],
+    unless: ["^are|is|r you|u|it|this|they|zemora|apnara", "কি না|নাকি", "হারলে|harle"],
     forTeam: "They are angry.",
     isComplaint: true,
     says: {
