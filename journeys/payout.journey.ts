@@ -28,8 +28,8 @@ test("an owner pays a seller from a phone while another parcel arrives, and both
   await owner.setViewportSize({ width: 390, height: 844 });
   await signIn(owner, PEOPLE.owner.email);
   await owner.goto(consolePaths.payouts);
-  const card = owner.locator("section").filter({
-    has: owner.getByRole("heading", { name: `Seller ${PEOPLE.seller.uid}`, exact: true }),
+  const card = owner.getByRole("listitem").filter({
+    has: owner.getByRole("heading", { name: PEOPLE.seller.name, exact: true }),
   });
   await expect(card.getByText(`৳${owedBdt.toLocaleString("en-US")}`).first()).toBeVisible();
   await card.getByRole("button", { name: "Record payout" }).click();
@@ -44,7 +44,7 @@ test("an owner pays a seller from a phone while another parcel arrives, and both
   // The owner sends the money in another app. Meanwhile the phone has closed the page.
   await owner.reload();
   await expect(panel).toHaveText(promise);
-  await card.getByLabel(/^Note/).fill("bKash 9KE2P40TRQ");
+  await card.getByLabel(/^bKash transaction ID/).fill("bKash 9KE2P40TRQ");
   await card.getByRole("button", { name: "Confirm payout sent" }).click();
   await expect(owner.getByText(/^Saved — /)).toBeVisible();
   // The new parcel can still be returned.

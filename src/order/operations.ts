@@ -197,8 +197,8 @@ export type TrackingAnswer =
 export type JapanSellerStep =
   /** The item arrived and was checked. */
   | { action: "checked" }
-  /** `requestId` tells a repeated request from a second payment. */
-  | { action: "paid"; requestId?: string }
+  /** `requestId` tells a repeated request from a second payment. `refTrx` is the bank's reference. */
+  | { action: "paid"; requestId?: string; refTrx?: string }
   /**
    * The delivery cost to Bangladesh, where no price list has it. A correction names the wrong
    * sum.

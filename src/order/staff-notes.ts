@@ -17,6 +17,8 @@ export const ORDER_STAFF_NOTES = record({
   /** Why the purchase in Japan was approved, and its cost. */
   purchaseNote: text(),
   purchaseJpy: number(0),
+  /** Who has sent money for the order by hand, first one first. */
+  handPayments: list(record({ by: text(), refTrx: text() })),
 });
 
 export type OrderStaffNotes = ReadBy<typeof ORDER_STAFF_NOTES>;

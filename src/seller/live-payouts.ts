@@ -30,6 +30,14 @@ export const useV4PayoutsForSeller = (
     { tag: "[v4 payouts] useV4PayoutsForSeller failed:", sort: newestFirst },
   );
 
+/** The payouts that settled an order, newest first, for staff. */
+export const usePayoutsOfOrder = (orderId: string): LiveList<SellerPayout> =>
+  useLiveQuery(
+    orderId && query(collection(db, PAYOUTS), where("orderIds", "array-contains", orderId)),
+    readPayout,
+    { tag: "[v4 payouts] usePayoutsOfOrder failed:", sort: newestFirst },
+  );
+
 type SellerBalances = LiveState & {
   balances: SellerBalance[];
   held: HeldSale[];

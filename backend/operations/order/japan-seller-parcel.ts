@@ -16,6 +16,8 @@ import { logStep } from "./log-step";
 import { forSeller } from "./notices";
 import { orderPath, storedOrder } from "./stored-orders";
 
+const MAX_REFERENCE = 60;
+
 /** Records that Zemora Japan checked a seller's item, and then that the seller was paid. */
 export function moveSellerParcel(
   { orderId, ...step }: Parameters<OrderOperations["japanSellerParcel"]>[0],
@@ -32,8 +34,10 @@ export function moveSellerParcel(
   }
   const { payout, sellerNetJpy, deliveryOffer } = order.japanSale;
   const yen = formatYenRounded(sellerNetJpy);
-  // Nobody types an id for a transfer to a bank in Japan.
-  const payment = { requestId: "requestId" in step ? asText(step.requestId) : "", refTrx: "" };
+  const payment = {
+    requestId: "requestId" in step ? asText(step.requestId) : "",
+    refTrx: "refTrx" in step ? asText(step.refTrx).trim().slice(0, MAX_REFERENCE) : "",
+  };
   if (action === "paid" && payout === "paid") {
     checkSentOnce(order, payment, { amount: yen, to: "seller" }, context);
   }
@@ -66,9 +70,10 @@ export function moveSellerParcel(
     countStaffWork(batch, caller.uid, "step", now);
   });
   if (action === "paid") {
+    const { refTrx } = payment;
     const body = {
-      en: `${order.itemTitle}: ${yen} is on its way to your bank account in Japan.`,
-      bn: `${order.itemTitle}: ${yen} আপনার জাপানের ব্যাংক অ্যাকাউন্টে পাঠানো হয়েছে।`,
+      en: `${order.itemTitle}: ${yen} is on its way to your bank account in Japan.${refTrx && ` Reference: ${refTrx}`}`,
+      bn: `${order.itemTitle}: ${yen} আপনার জাপানের ব্যাংক অ্যাকাউন্টে পাঠানো হয়েছে।${refTrx && ` রেফারেন্স: ${refTrx}`}`,
     };
     notifyUsers([forSeller(order, { type: "payout_recorded", body, byLetter: true })], store);
   }

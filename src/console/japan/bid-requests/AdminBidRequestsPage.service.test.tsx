@@ -126,10 +126,10 @@ test("a win says what its customer owes until that is paid", async () => {
     ["v4Orders/bill", { ...bill, totalBdt: 7_500 }],
   ]);
   await open("/?filter=won");
-  await card("Camera").findByText(/total ৳9,500, customer owes ৳7,500 \(order bill\)/);
+  await card("Camera").findByText(/total ৳9,500, customer owes ৳7,500 \(order #BILL\)/);
   backend.store.write((batch) => batch.update("v4Orders/bill", { status: "processing" }));
   expect(await card("Camera").findByText("Won and paid")).toBeDefined();
-  expect(card("Camera").getByText(/total ৳9,500 \(order bill\)\.$/)).toBeDefined();
+  expect(card("Camera").getByText(/total ৳9,500 \(order #BILL\)\.$/)).toBeDefined();
 });
 
 test("several are cancelled at once, and what could not be is named", async () => {

@@ -1,7 +1,8 @@
 import type { BidRequest } from "../../../japan-bids/bid-request";
-import { isOpenBid } from "../../../japan-bids/bid-steps";
+import { bidStatusLabel, isOpenBid } from "../../../japan-bids/bid-steps";
 import { formatDhakaDateTime24h } from "../../../lib/dhaka-dates";
 import { formatTakaRounded } from "../../../lib/money";
+import { inEnglish } from "../../../lib/sentence";
 import { formatDateTime } from "../../../lib/time-text";
 import { FactList } from "../../../staff/kit/FactList";
 import { TextField } from "../../../widgets/TextField";
@@ -26,6 +27,10 @@ function factsOf(request: BidRequest): [label: string, value: string][] {
   ];
 }
 
+/** Older steps may have a status that isn’t known any more. */
+const nameOf = (status: string): string =>
+  inEnglish(bidStatusLabel(status, { refundDue: false }) ?? status);
+
 type BidDetailsProps = {
   request: BidRequest;
   canManage: boolean;
@@ -42,7 +47,7 @@ export function BidDetails({ request, canManage, note, onNote }: BidDetailsProps
       <ol aria-label="History" className="wrap-anywhere text-console-muted tabular-nums">
         {steps.map(({ at, status, note: words }) => (
           <li key={`${at} ${status} ${words}`}>
-            {formatDhakaDateTime24h(at)} · <b className="text-console-heading">{status}</b>
+            {formatDhakaDateTime24h(at)} · <b className="text-console-heading">{nameOf(status)}</b>
             {words && ` — ${words}`}
           </li>
         ))}

@@ -15,6 +15,7 @@ import { auctionSourceLabel } from "../../../japan-bids/marketplace";
 import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
 import { formatDateTime, timeAgo } from "../../../lib/time-text";
 import { useV4Order } from "../../../order/live-orders";
+import { orderShortRef } from "../../../order/order-ref";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
 import { QUEUE_TEXT_CLASS, QueueCard } from "../../../staff/kit/QueueCard";
 import { PickRow, RowTitle } from "../../../staff/kit/QueueRows";
@@ -184,7 +185,7 @@ function WonLine({ request }: { request: BidRequest }) {
     <p className="mt-1 font-medium text-success tabular-nums">
       Won at {formatYenRounded(wonPriceJpy ?? 0)} — total {formatTakaRounded(finalTotalBdt ?? 0)}
       {isOwed && `, customer owes ${formatTakaRounded(finalDueBdt ?? 0)}`}
-      {finalOrderId && ` (order ${finalOrderId.slice(0, 8)})`}.
+      {finalOrderId && ` (order ${orderShortRef(finalOrderId)})`}.
     </p>
   );
 }

@@ -46,13 +46,13 @@ afterEach(cleanup);
 async function open() {
   await signInOwner();
   openDesk("marketplace", <AdminSellerPayoutsPage />);
-  await screen.findByRole("heading", { name: "Seller tanvir" });
+  await screen.findByRole("heading", { name: "Tanvir Ahmed" });
 }
 
 const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
 const begin = () => pressReady(screen.getByRole("button", { name: "Record payout" }));
 const card = () =>
-  within(screen.getByRole("heading", { name: "Seller tanvir" }).closest("section") as HTMLElement);
+  within(screen.getByRole("heading", { name: "Tanvir Ahmed" }).closest("li") as HTMLElement);
 
 test("an owner writes down exactly what the panel has shown since it was opened", async () => {
   await open();
@@ -61,7 +61,7 @@ test("an owner writes down exactly what the panel has shown since it was opened"
   await begin();
   write(order("fan"));
   await card().findByText("৳1,700");
-  await userEvent.type(screen.getByLabelText(/^Note/), "9KE2P40TRQ");
+  await userEvent.type(screen.getByLabelText(/^bKash transaction ID/), "9KE2P40TRQ");
   await press("Confirm payout sent");
   expect(await screen.findByText(/^Saved — ৳800 to Tanvir Ahmed/)).toBeDefined();
   expect(payouts()).toMatchObject([

@@ -13,6 +13,7 @@ import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { JapanSellerParcels } from "../../orders/to-buy/JapanSellerParcels";
 import { HeldSales } from "./HeldSales";
 import { PayoutHistory } from "./PayoutHistory";
 import { SellerPayoutCard } from "./SellerPayoutCard";
@@ -63,6 +64,7 @@ export function AdminSellerPayoutsPage() {
           )}
         />
       </WhenLoaded>
+      <JapanSellerParcels isToPay />
       {!sellers.loading && !sellers.failed && <HeldSales sales={held} sellerName={sellerName} />}
       <h2 className="mt-2 text-base text-console-heading">Payout history</h2>
       <WhenLoaded of={payouts} failure="Could not load the payouts.">

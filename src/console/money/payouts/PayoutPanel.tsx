@@ -7,6 +7,7 @@ import { TextArea } from "../../../widgets/TextArea";
 
 type PayoutPanelProps = {
   settling: Settling;
+  name: string;
   note: string;
   onNote: (note: string) => void;
   busy: boolean;
@@ -17,7 +18,14 @@ type PayoutPanelProps = {
 };
 
 /** Records a payout for exactly the orders that were listed when the panel was opened. */
-export function PayoutPanel({ settling, note, onNote, onConfirm, ...buttons }: PayoutPanelProps) {
+export function PayoutPanel({
+  settling,
+  name,
+  note,
+  onNote,
+  onConfirm,
+  ...buttons
+}: PayoutPanelProps) {
   const { outstandingBdt, unpaidOrders } = settledBalance(settling);
   return (
     <form
@@ -28,11 +36,12 @@ export function PayoutPanel({ settling, note, onNote, onConfirm, ...buttons }: P
       className={panelClass()}
     >
       <p>
-        Confirm: Zemora already sent <b>{taka(outstandingBdt)}</b> to this seller covering{" "}
+        Confirm: Zemora already sent <b>{taka(outstandingBdt)}</b> to {name} covering{" "}
         {counted(unpaidOrders.length, "order")} outside the app.
       </p>
       <TextArea
-        label="Note (optional — e.g. bKash transaction ID)"
+        label="bKash transaction ID, or a note"
+        hint="The seller sees it."
         rows={2}
         value={note}
         onChange={onNote}

@@ -18,10 +18,16 @@ import {
   settledBalance,
 } from "../../../seller/settling";
 import type { OpenSettling } from "../../../seller/use-settling";
-import { AdminCard } from "../../../staff/kit/AdminCard";
-import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Button } from "../../../staff/kit/Button";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { CopyButton } from "../../../staff/kit/CopyButton";
 import type { Report } from "../../../staff/kit/DeskNotice";
+import {
+  QUEUE_ACTIONS_CLASS,
+  QUEUE_TEXT_CLASS,
+  QUEUE_TOGGLE_CLASS,
+  QueueCard,
+} from "../../../staff/kit/QueueCard";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { SingleSellerWarning } from "../SingleSellerWarning";
@@ -49,6 +55,9 @@ export function SellerPayoutCard(props: SellerPayoutCardProps) {
   const { typed, type, forget } = useDraftTexts(`payout ${sellerId}`, { note: "" });
   const [reason, setReason] = useState<Sentence>("");
   const { busy, run } = useBusy();
+  // The same number that the seller sees in Finance.
+  const account = usePayoutNumber(sellerId);
+  const [isShown, setShown] = useState(false);
 
   const confirm = (payout: Settling) =>
     run(async () => {
@@ -64,9 +73,33 @@ export function SellerPayoutCard(props: SellerPayoutCardProps) {
     });
 
   return (
-    <AdminCard className="grid grid-cols-1 gap-3 p-4">
-      <BalanceFacts balance={balance} name={name} />
-      <PayoutNumber sellerId={sellerId} />
+    <QueueCard isPicked={false} isFolded={!isShown && !open} isInItem>
+      <BalanceFacts balance={balance} name={name} number={account.number} />
+      <div className={QUEUE_ACTIONS_CLASS}>
+        {account.number && <CopyButton text={account.number}>Copy number</CopyButton>}
+        <BusyButton
+          busy={busy}
+          busyText="Working…"
+          look={BUTTON_PRIMARY_CLASS}
+          disabled={!(isChecked || open)}
+          aria-expanded={open !== null}
+          onClick={() => (open ? settling.close() : settling.begin(balance))}
+        >
+          Record payout
+        </BusyButton>
+        <Button
+          aria-expanded={isShown}
+          onClick={() => setShown(!isShown)}
+          className={`max-lg:hidden ${QUEUE_TOGGLE_CLASS}`}
+        >
+          {isShown ? "Less" : "Details"}
+        </Button>
+      </div>
+      {!account.loading && !account.failed && !account.number && (
+        <p className="text-warning">
+          No bKash number on file. Ask the seller before you send money.
+        </p>
+      )}
       {coupons && (
         <SingleSellerWarning
           found={coupons}
@@ -80,21 +113,10 @@ export function SellerPayoutCard(props: SellerPayoutCardProps) {
         </p>
       )}
       {open && <Problem text={isMissed ? ALREADY_SETTLED : reason} />}
-      <div>
-        <BusyButton
-          busy={busy}
-          busyText="Working…"
-          look={BUTTON_SECONDARY_CLASS}
-          disabled={!(isChecked || open)}
-          aria-expanded={open !== null}
-          onClick={() => (open ? settling.close() : settling.begin(balance))}
-        >
-          Record payout
-        </BusyButton>
-      </div>
       {open && (
         <PayoutPanel
           settling={open}
+          name={name}
           note={typed.note}
           onNote={(note) => type({ note })}
           busy={busy}
@@ -103,22 +125,31 @@ export function SellerPayoutCard(props: SellerPayoutCardProps) {
           onClose={settling.close}
         />
       )}
-    </AdminCard>
+    </QueueCard>
   );
 }
 
-function BalanceFacts({ balance, name }: Pick<SellerPayoutCardProps, "balance" | "name">) {
+type BalanceFactsProps = Pick<SellerPayoutCardProps, "balance" | "name"> & { number: string };
+
+function BalanceFacts({ balance, name, number }: BalanceFactsProps) {
   const { sellerId, unpaidOrders, earnedBdt, codFeesOwedBdt, cameBackBdt } = balance;
   const feesBdt = codFeesOwedBdt - cameBackBdt;
   return (
-    <div className="flex flex-wrap items-start justify-between gap-x-6 gap-y-2">
-      <div className="wrap-anywhere min-w-0">
-        <h2 className="text-base text-console-heading">Seller {sellerId}</h2>
+    <div className="flex items-center justify-between gap-x-6">
+      <div className={QUEUE_TEXT_CLASS}>
+        <h2 className="text-base text-console-heading">{name}</h2>
+        <p>
+          {number && (
+            <>
+              bKash <b className="font-mono text-console-heading">{number}</b> ·{" "}
+            </>
+          )}
+          {counted(unpaidOrders.length, "delivered order")} not yet settled
+        </p>
         <p className="text-console-muted">
           <Link to={consolePaths.customer(encodeURIComponent(sellerId))} className="underline">
-            {name}
-          </Link>{" "}
-          · {counted(unpaidOrders.length, "delivered order")} not yet settled
+            Seller {sellerId}
+          </Link>
         </p>
         {codFeesOwedBdt > 0 && (
           <p className="text-console-muted">
@@ -130,25 +161,9 @@ function BalanceFacts({ balance, name }: Pick<SellerPayoutCardProps, "balance" |
           </p>
         )}
       </div>
-      <p className="font-extrabold text-2xl text-console-heading tabular-nums">
+      <p className="font-extrabold text-console-heading text-lg tabular-nums">
         {taka(balance.outstandingBdt)}
       </p>
     </div>
-  );
-}
-
-/** The same number that the seller sees in Finance. */
-function PayoutNumber({ sellerId }: { sellerId: string }) {
-  const { number, loading, failed } = usePayoutNumber(sellerId);
-  if (loading || failed) return null;
-  return number ? (
-    <div className="flex flex-wrap items-center gap-x-3 gap-y-1">
-      <p>
-        Send by bKash to <b className="font-mono text-console-heading">{number}</b>
-      </p>
-      <CopyButton text={number}>Copy</CopyButton>
-    </div>
-  ) : (
-    <p className="text-warning">No bKash number on file. Ask the seller before you send money.</p>
   );
 }

@@ -105,11 +105,32 @@ test("what a customer adds to the deposit of a bid is recorded", async () => {
   expect(stored()).toMatchObject({ status: "confirmed", dueBdt: 0 });
 });
 
+test("the order tells when its seller was paid, and with which reference", async () => {
+  change({ kind: "auction", status: "delivered", sellerId: "kenta" });
+  set("v4Payouts/first", {
+    sellerId: "kenta",
+    orderIds: ["camera", "lens"],
+    amountBdt: 5_200,
+    note: "9KE2P40TRQ",
+  });
+  await open();
+  await card("Money").findByText("৳5,200 · for 2 orders · 9KE2P40TRQ");
+  cleanup();
+  change({ japanSale: { payout: "paid", sellerNetJpy: 12_000 } });
+  set("v4OrderStaffNotes/camera", { handPayments: [{ by: "Haruka", refTrx: "MUFG-88120" }] });
+  await open();
+  await card("Money").findByText("¥12,000 · by Haruka · MUFG-88120");
+  backend.store.write((batch) => {
+    batch.delete("v4Payouts/first");
+    batch.delete("v4OrderStaffNotes/camera");
+  });
+});
+
 test("the order moves on, back, and follows what a colleague does", async () => {
   const delivery = { subtotalBdt: 2_921, deliveryFeeBdt: 80, deliveryZone: "inside_dhaka" };
   change({ status: "ready_to_ship", ...delivery });
   await open();
-  card("Money").getByText(/^৳80 \(inside Dhaka\)/);
+  await card("Money").findByText(/^৳80 \(inside Dhaka\)/);
   await press("Mark shipped");
   const form = within(screen.getByLabelText("Carrier").closest("form") as HTMLElement);
   const send = form.getByRole<HTMLButtonElement>("button", { name: "Mark shipped" });

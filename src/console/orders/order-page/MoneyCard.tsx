@@ -5,9 +5,10 @@ import type { Order } from "../../../order/order";
 import { extraDueBdt, feeOf, orderMoney } from "../../../order/order-money";
 import { orderPaymentLabel } from "../../../order/payment-methods";
 import { refundDueBdt } from "../../../order/refunds-due";
-import { isSentBySeller } from "../../../order/seller-money";
+import { hasSeller, isSentBySeller } from "../../../order/seller-money";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { DetailRow } from "../../../staff/kit/DetailRow";
+import { SellerPaid } from "./SellerPaid";
 
 const less = (amountBdt: number): string => `−${taka(amountBdt)}`;
 
@@ -50,6 +51,7 @@ export function MoneyCard({ order }: { order: Order }) {
       <Rows rows={paid} />
       <div className="mt-2 border-line border-t border-dashed pt-2">
         <Rows rows={businessRows(order)} />
+        {hasSeller(order) && <SellerPaid order={order} />}
       </div>
     </AdminCard>
   );

@@ -122,7 +122,13 @@ test("a seller in Japan stays on the list until the money is sent, delivered or 
 
   await userEvent.click(row("Cups").getByRole("button", { name: "Arrived & checked" }));
   await row("Cups").findByText("Checked — pay the seller");
-  await pressReady(row("Kettle").getByRole("button", { name: "Paid ¥12,000 to seller" }));
+  await pressReady(row("Kettle").getByRole("button", { name: "Pay ¥12,000…" }));
+  await userEvent.type(row("Kettle").getByLabelText(/^Bank’s reference/), "MUFG-88120");
+  await pressReady(row("Kettle").getByRole("button", { name: "I have sent ¥12,000" }));
+  expect(await screen.findByText(/^¥12,000 to .+ is recorded, and .+ was told\.$/)).toBeDefined();
   await waitFor(() => expect(onCount).toHaveBeenLastCalledWith(2));
   expect(backend.store.get("v4Orders/Kettle")?.japanSale).toMatchObject({ payout: "paid" });
+  expect(backend.store.get("v4OrderStaffNotes/Kettle")?.handPayments).toContainEqual(
+    expect.objectContaining({ by: "Sadia", refTrx: "MUFG-88120" }),
+  );
 });

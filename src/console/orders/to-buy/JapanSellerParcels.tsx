@@ -1,28 +1,42 @@
 import { useEffect, useMemo, useState } from "react";
+import { useSellerNames } from "../../../account/live-people";
 import { useBusy } from "../../../lib/hooks";
+import { formatYenRounded } from "../../../lib/money";
 import { isUnknown } from "../../../lib/result";
-import type { Sentence } from "../../../lib/sentence";
+import { inEnglish } from "../../../lib/sentence";
 import { oldestFirst } from "../../../lib/time";
+import type { Order } from "../../../order/order";
 import { isOwedYen } from "../../../order/seller-money";
 import { useOpenOrders } from "../../../order/staff-orders";
 import { callOperation } from "../../../platform/operations";
+import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { LoadingQueue, QueueRows } from "../../../staff/kit/QueueRows";
 import { useSectionAccess } from "../../../staff/section-access";
-import { Problem } from "../../../widgets/FormError";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { SellerParcelRow } from "./SellerParcelRow";
 
-type JapanSellerParcelsProps = { onCount: (count: number) => void };
+type JapanSellerParcelsProps = {
+  onCount?: (count: number) => void;
+  /** Shows only checked parcels, whose sellers wait for their money. */
+  isToPay?: boolean;
+};
 
 /** Lots that Japanese sellers send to the office in Japan, until the seller is paid. */
-export function JapanSellerParcels({ onCount }: JapanSellerParcelsProps) {
+export function JapanSellerParcels({ onCount, isToPay = false }: JapanSellerParcelsProps) {
   const { canManage } = useSectionAccess("marketplace");
   const orders = useOpenOrders();
-  const parcels = useMemo(() => orders.rows.filter(isOwedYen).sort(oldestFirst), [orders.rows]);
+  const sellerName = useSellerNames();
+  const parcels = useMemo(
+    () =>
+      orders.rows
+        .filter((order) => isOwedYen(order) && (!isToPay || order.japanSale?.payout === "checked"))
+        .sort(oldestFirst),
+    [orders.rows, isToPay],
+  );
   const { busy, run } = useBusy();
   const [saving, setSaving] = useState("");
-  const [problem, setProblem] = useState<Sentence>("");
+  const [message, report] = useDeskMessage();
   /** Tells a second payment from a request that is sent again. */
   const [requestId] = useState(() => crypto.randomUUID());
   /** Shown as unpaid on this page. Whoever has sent the money has to see that a colleague did, too. */
@@ -38,29 +52,40 @@ export function JapanSellerParcels({ onCount }: JapanSellerParcelsProps) {
 
   const count = orders.loading ? null : parcels.length;
   useEffect(() => {
-    if (count !== null) onCount(count);
+    if (count !== null) onCount?.(count);
   }, [count, onCount]);
 
-  const move = (orderId: string, action: "checked" | "paid") =>
+  const move = (order: Order, action: "checked" | "paid", refTrx = "") =>
     run(async () => {
+      const { id: orderId } = order;
       setSaving(orderId);
-      setProblem("");
-      const request = action === "paid" ? { orderId, action, requestId } : { orderId, action };
+      report(null);
+      const request =
+        action === "paid" ? { orderId, action, requestId, refTrx } : { orderId, action };
       const answer = await callOperation("japanSellerParcel", request, {
         fallback: "Couldn't save.",
         isRepeatable: true,
       });
-      if (!answer.ok) setProblem(answer.reason);
+      if (!answer.ok) report({ ok: false, text: inEnglish(answer.reason) });
+      else if (action === "paid") {
+        const name = sellerName(order.sellerId);
+        const amount = formatYenRounded(order.japanSale?.sellerNetJpy ?? 0);
+        report({ ok: true, text: `${amount} to ${name} is recorded, and ${name} was told.` });
+      }
       if (action === "paid" && !isUnknown(answer)) {
         setShownUnpaid((known) => known.filter((id) => id !== orderId));
       }
     });
 
+  if (isToPay && parcels.length + paidMeanwhile.length === 0 && !message) return null;
   return (
-    <section className="grid grid-cols-1 gap-3">
+    <section className="grid grid-cols-1 gap-3 lg:gap-2">
       <h2 className="text-base text-console-heading">
-        Japan sellers — parcels to receive ({parcels.length})
+        {isToPay
+          ? `Sellers in Japan to pay (${parcels.length})`
+          : `Japan sellers — parcels to receive (${parcels.length})`}
       </h2>
+      <DeskNotice message={message} onClose={() => report(null)} />
       <WhenLoaded of={orders} skeleton={<LoadingQueue />}>
         {parcels.length === 0 && (
           <EmptyState text="No Zem Auction lots from Japan-based sellers on their way." />
@@ -70,6 +95,7 @@ export function JapanSellerParcels({ onCount }: JapanSellerParcelsProps) {
             <SellerParcelRow
               key={order.id}
               order={order}
+              seller={sellerName(order.sellerId)}
               busy={busy}
               isSaving={busy && saving === order.id}
               {...(canManage && { onMove: move })}
@@ -77,7 +103,6 @@ export function JapanSellerParcels({ onCount }: JapanSellerParcelsProps) {
           ))}
         </QueueRows>
       </WhenLoaded>
-      <Problem text={problem} />
     </section>
   );
 }

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
+import { useDraftTexts } from "../../../base/use-draft-state";
 import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { formatYenRounded as yen } from "../../../lib/money";
 import type { Order } from "../../../order/order";
@@ -8,10 +9,20 @@ import { orderShortRef } from "../../../order/order-ref";
 import { isAt, ORDER_STATUSES_TO_SHIP } from "../../../order/status";
 import { formatJapanBankAccount } from "../../../seller/japan-bank";
 import { useSellerBankJp } from "../../../seller/live-japan-bank";
+import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { FormButtons } from "../../../staff/kit/FormButtons";
 import { Pill } from "../../../staff/kit/Pill";
+import { panelClass } from "../../../staff/kit/panel-class";
 import { AMBER, BLUE } from "../../../staff/kit/pill-colors";
+import {
+  QUEUE_ACTIONS_CLASS,
+  QUEUE_TEXT_CLASS,
+  QUEUE_TOGGLE_CLASS,
+  QueueCard,
+} from "../../../staff/kit/QueueCard";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { TextField } from "../../../widgets/TextField";
 import { JapanDelivery } from "../japan-delivery/JapanDelivery";
 
 function stateOf(order: Order, payout: string) {
@@ -24,84 +35,130 @@ function stateOf(order: Order, payout: string) {
 
 type SellerParcelRowProps = {
   order: Order;
+  /** The seller's name. */
+  seller: string;
   /** True while a step of any parcel is being saved. */
   busy: boolean;
   isSaving: boolean;
   /** Missing for members who may only view. */
-  onMove?: (orderId: string, action: "checked" | "paid") => void;
+  onMove?: (order: Order, action: "checked" | "paid", refTrx?: string) => void;
 };
 
 /** A lot on its way to the Japan office, and the seller's payout. */
-export function SellerParcelRow({ order, busy, isSaving, onMove }: SellerParcelRowProps) {
+export function SellerParcelRow({ order, seller, busy, isSaving, onMove }: SellerParcelRowProps) {
   const { id, itemTitle, sellerId, japanSale, tracking } = order;
+  const bank = useSellerBankJp(sellerId);
+  const [isOpen, setOpen] = useState(false);
+  const [isPaying, setPaying] = useState(false);
+  const { typed, type } = useDraftTexts(`yen payout ${id}`, { refTrx: "" });
   if (!japanSale) return null;
   const { payout, sellerNetJpy, sellerDeliveryJpy, deliveryOffer } = japanSale;
-  const isPaid = payout === "paid";
-  const isChecked = payout === "checked" || isPaid;
+  const amount = yen(sellerNetJpy);
   const share = deliveryOffer === "free" ? "all" : "part";
+  const isChecked = payout === "checked";
   return (
-    <li className="wrap-anywhere grid grid-cols-1 gap-2 rounded-2xl border border-line bg-white p-4">
-      <div className="flex flex-wrap items-center gap-2">
-        <Link
-          to={consolePaths.order(id)}
-          className="min-w-0 font-semibold text-console-heading underline"
-        >
-          {orderShortRef(id)} · {itemTitle}
-        </Link>
-        <Pill {...stateOf(order, payout)} />
+    <QueueCard isPicked={false} isFolded={!isOpen && !isPaying}>
+      <div className="flex gap-3">
+        <div className={QUEUE_TEXT_CLASS}>
+          <div className="flex flex-wrap items-center gap-2">
+            <Link
+              to={consolePaths.order(id)}
+              className="min-w-0 truncate font-semibold text-console-heading underline"
+            >
+              {orderShortRef(id)} · {itemTitle}
+            </Link>
+            <Pill {...stateOf(order, payout)} />
+          </div>
+          <p className="tabular-nums">
+            <b className="text-console-heading">{amount}</b> to {seller} ·{" "}
+            <BankAccount bank={bank} />
+          </p>
+          {tracking?.trackingNumber && <p>{tracking.trackingNumber}</p>}
+          <JapanDelivery order={order} canManage={onMove !== undefined} />
+          {deliveryOffer !== "winner" &&
+            (sellerDeliveryJpy === null ? (
+              <p className="font-medium text-warning">
+                Seller pays {share} of the delivery — take it from the payout once it is set
+              </p>
+            ) : (
+              <p className="text-console-muted">
+                ({yen(sellerDeliveryJpy)} delivery already taken off)
+              </p>
+            ))}
+        </div>
       </div>
-      <p className="tabular-nums">
-        {tracking?.trackingNumber && `${tracking.trackingNumber} · `}Seller gets{" "}
-        <b className="text-console-heading">{yen(sellerNetJpy)}</b>
-      </p>
-      <JapanDelivery order={order} canManage={onMove !== undefined} />
-      {deliveryOffer !== "winner" &&
-        (sellerDeliveryJpy === null ? (
-          <p className="font-medium text-warning">
-            Seller pays {share} of the delivery — take it from the payout once it is set
-          </p>
-        ) : (
-          <p className="text-console-muted">
-            ({yen(sellerDeliveryJpy)} delivery already taken off)
-          </p>
-        ))}
-      <BankLine sellerId={sellerId} />
-      {onMove && (
-        <div ref={ignoreDoubleTaps}>
+      <div ref={ignoreDoubleTaps} className={QUEUE_ACTIONS_CLASS}>
+        {onMove && isChecked && (
+          <Button
+            primary
+            aria-expanded={isPaying}
+            disabled={busy || (!bank.loading && !bank.failed && !bank.value)}
+            onClick={() => setPaying(!isPaying)}
+          >
+            Pay {amount}…
+          </Button>
+        )}
+        {onMove && !isChecked && (
           <BusyButton
             key={payout}
             busy={isSaving}
             disabled={busy}
-            onClick={() => onMove(id, isChecked ? "paid" : "checked")}
+            onClick={() =>
+              payout === "paid" ? onMove(order, "paid", typed.refTrx) : onMove(order, "checked")
+            }
             look={BUTTON_PRIMARY_CLASS}
           >
-            {isPaid
-              ? `I have sent ${yen(sellerNetJpy)} too`
-              : isChecked
-                ? `Paid ${yen(sellerNetJpy)} to seller`
-                : "Arrived & checked"}
+            {payout === "paid" ? `I have sent ${amount} too` : "Arrived & checked"}
           </BusyButton>
-        </div>
+        )}
+        <Button
+          aria-expanded={isOpen}
+          onClick={() => setOpen(!isOpen)}
+          className={`max-lg:hidden ${QUEUE_TOGGLE_CLASS}`}
+        >
+          {isOpen ? "Less" : "Details"}
+        </Button>
+      </div>
+      {onMove && isChecked && isPaying && (
+        <form
+          onSubmit={(event) => {
+            event.preventDefault();
+            onMove(order, "paid", typed.refTrx);
+          }}
+          className={panelClass()}
+        >
+          <p>
+            Send <b>{amount}</b> to {seller}, then record it here. The seller is told.
+          </p>
+          <TextField
+            label="Bank’s reference (optional)"
+            maxLength={60}
+            value={typed.refTrx}
+            onChange={(refTrx) => type({ refTrx })}
+          />
+          <FormButtons busy={isSaving} disabled={busy} onClose={() => setPaying(false)}>
+            I have sent {amount}
+          </FormButtons>
+        </form>
       )}
-    </li>
+    </QueueCard>
   );
 }
 
-function BankLine({ sellerId }: { sellerId: string }) {
-  const { value: account, loading, failed } = useSellerBankJp(sellerId);
+function BankAccount({ bank }: { bank: ReturnType<typeof useSellerBankJp> }) {
   const [isShown, setIsShown] = useState(false);
-  if (loading) return <p className="text-console-muted">Loading bank account…</p>;
-  if (failed) return <p className="text-live">Couldn’t load the bank account.</p>;
-  if (!account) {
+  if (bank.loading) return <span className="text-console-muted">Loading bank account…</span>;
+  if (bank.failed) return <span className="text-live">Couldn’t load the bank account.</span>;
+  if (!bank.value) {
     return (
-      <p className="text-warning">
+      <span className="text-warning">
         No bank account in Japan saved yet — ask the seller to add it in Seller Center → Finance.
-      </p>
+      </span>
     );
   }
   return (
-    <p>
-      Pay to: <span lang="ja">{formatJapanBankAccount(account, isShown)}</span>{" "}
+    <>
+      <span lang="ja">{formatJapanBankAccount(bank.value, isShown)}</span>{" "}
       <button
         type="button"
         onClick={() => setIsShown(!isShown)}
@@ -109,6 +166,6 @@ function BankLine({ sellerId }: { sellerId: string }) {
       >
         {isShown ? "Hide" : "Show number"}
       </button>
-    </p>
+    </>
   );
 }

@@ -6,6 +6,7 @@ import { EmptyCard } from "../EmptyCard";
 import { FactGrid } from "../FactGrid";
 import { FactList } from "../FactList";
 import { FilterTiles } from "../FilterTiles";
+import { FoldedRow } from "../FoldedRow";
 import { LateBadge } from "../LateBadge";
 import { QueueCard } from "../QueueCard";
 import { RowTitle } from "../QueueRows";
@@ -68,6 +69,18 @@ export function QueueSamples() {
           </QueueCard>
         </ul>
       </Sample>
+      <div className="md:col-span-2 xl:col-span-3">
+        <Sample code={'<FoldedRow title="Camera" facts={[…]} next="Review…">{card}</FoldedRow>'}>
+          <FoldedRow
+            title="Camera"
+            facts={["Mina Rahman", "2h ago"]}
+            amount="৳12,400"
+            next="Review…"
+          >
+            <EmptyCard text="The whole card opens below its line." />
+          </FoldedRow>
+        </Sample>
+      </div>
       <div className="md:col-span-2 xl:col-span-3">
         <Sample
           code={
