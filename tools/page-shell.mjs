@@ -215,6 +215,7 @@ export function pageShell() {
           const table = siteTable(pages, chunk, steps, bundle, root);
           const knowledge = JSON.stringify({ ...common, ...table, products: productFile });
           return html
+            .replace(/\s*<!--.*?-->/gs, "")
             .replace(/\s*<(script type="module"|link rel="modulepreload")[^>]*>(<\/script>)?/g, "")
             .replace(link, () => `${preconnect}\n    <style>${styles}</style>`)
             .replace('<div id="root" translate="no"></div>', () =>

@@ -54,6 +54,11 @@ function viewOf(search: string): SentView {
   return viewShop(PRODUCTS, { filters, pages: 1, isLocked: false }, Date.now());
 }
 
+const listOf = (view: SentView) => ({
+  read: { url: "/catalogue/view" },
+  answer: Promise.resolve([view]),
+});
+
 /** React numbers these, or writes them only for itself. The sort order is hidden until it works. */
 const UNSEEN = ["id", "for", "data-discover", "value"];
 
@@ -73,13 +78,13 @@ it.each([
   ["bn", ""],
   ["en", "?q=kettle"],
   ["en", "?stock=1&sort=price-asc&min=500"],
-])("draws in %s for “%s” exactly what the page shows afterwards", (lang, search) => {
+])("draws in %s for “%s” exactly what the page shows afterwards", async (lang, search) => {
   history.replaceState(null, "", `/devivor${search}`);
   document.documentElement.lang = lang;
   const answer = viewOf(search);
   const frame = document.querySelector("section") as Element;
   frame.className = "frame";
-  script.drawProducts(frame, "/catalogue/view", JSON.parse(JSON.stringify(answer)));
+  await script.drawProducts(frame, listOf(JSON.parse(JSON.stringify(answer))), Promise.resolve());
   const drawn = frame.querySelector("main")?.lastElementChild as Element;
 
   const filters = parseBrowseFilters(search);
@@ -103,9 +108,9 @@ it.each([
 it.each([
   ["en", "?q=nothing-like-it"],
   ["bn", "?stock=1"],
-])("leaves to the page in %s what it can't draw for “%s”", (lang, search) => {
+])("leaves to the page in %s what it can't draw for “%s”", async (lang, search) => {
   history.replaceState(null, "", `/devivor${search}`);
   document.documentElement.lang = lang;
-  script.drawProducts(document.body, "/catalogue/view", viewOf(search));
+  await script.drawProducts(document.body, listOf(viewOf(search)), Promise.resolve());
   expect(document.body.textContent).toBe("Loading");
 });

@@ -57,9 +57,18 @@ function searchPage({ beside }: SentView, products: ReactNode) {
   );
 }
 
-/** Draws the back end's answer for the address `url` into the page's frame. */
-export function drawProducts(frame: Element, url: string, answer: SentView): void {
-  const products = productsOf(answer, url !== CATALOGUE_VIEW);
+type List = { read: { url: string }; answer: Promise<unknown[]> };
+
+/** Draws the preloaded list into the page's frame, once the styles have loaded. */
+export async function drawProducts(
+  frame: Element,
+  { read, answer: asked }: List,
+  styled: Promise<unknown>,
+): Promise<void> {
+  const [[view]] = await Promise.all([asked, styled]);
+  if (!view) return;
+  const answer = view as SentView;
+  const products = productsOf(answer, read.url !== CATALOGUE_VIEW);
   if (!products) return;
   if (location.pathname === sitePaths.search) {
     const main = frame.querySelector("main");

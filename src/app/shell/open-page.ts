@@ -114,19 +114,18 @@ export function openPage(site: SiteTable): void {
         return;
     }
   };
-  const showProducts = async () => {
-    const list = asked.find(({ read }) => !read.body);
-    if (!list) return;
-    const script = import(/* @vite-ignore */ `/${site.products}`);
-    const [{ drawProducts }, [view]] = await Promise.all([script, list.answer, styled]);
-    if (view) drawProducts(shown, list.read.url, view);
-  };
+  const list = asked.find(({ read }) => !read.body);
+  const products =
+    list &&
+    import(/* @vite-ignore */ `/${site.products}`).then((script) =>
+      script.drawProducts(shown, list, styled),
+    );
   // Fonts start loading at the first paint.
   const texts = Promise.resolve(untilDrawn())
     .then(() => document.fonts?.ready)
     .then(countTexts);
   firstSight = Promise.race([
-    Promise.allSettled([showFirst(), showProducts(), texts]),
+    Promise.allSettled([showFirst(), products, texts]),
     rest(FIRST_SIGHT_MS),
   ])
     // Wait a few frames, until the content is really on the screen.
