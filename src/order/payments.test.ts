@@ -68,9 +68,9 @@ test.each<[string, object, { ref: string; amountBdt: number; method: string }, s
   ],
   [
     "the same amount 2:59 later",
-    { method: "cash", atMs: NOW - 179 * SECOND },
+    { method: "cash", by: "Sadia", atMs: NOW - 179 * SECOND },
     { ref: "", amountBdt: 500, method: "cash" },
-    "The same ৳500 was recorded a moment ago — looks like a double tap. If the customer really paid twice, type the reference.",
+    "Sadia recorded the same ৳500 a moment ago, so it isn’t counted again. If the customer really paid twice, type the reference.",
   ],
   [
     "the same amount 3 minutes later",

@@ -108,15 +108,15 @@ export function findDuplicatePayment(
       : null;
   }
   const amountBdt = roundHalfUp(next.amountBdt);
-  const isRepeated = recorded.some(
+  const same = recorded.find(
     (entry) =>
       entry.amountBdt === amountBdt &&
       entry.method === next.method &&
       !entry.ref.trim() &&
       now - entry.atMs < DOUBLE_TAP_MS,
   );
-  return isRepeated
-    ? `The same ${formatTakaRounded(amountBdt)} was recorded a moment ago — looks like a double tap. If the customer really paid twice, type the reference.`
+  return same
+    ? `${same.by || "Somebody"} recorded the same ${formatTakaRounded(amountBdt)} a moment ago, so it isn’t counted again. If the customer really paid twice, type the reference.`
     : null;
 }
 

@@ -69,8 +69,14 @@ export function notifyOfOrderInChat({ id, before, data }: StoredChange, store: S
   notifyInChat(store, news, Date.now());
 }
 
-/** Sends the customer a chat message when their request has a price. */
+/**
+ * Sends the customer a chat message when their request has a price, and cancels it when they have
+ * ordered meanwhile.
+ */
 export function notifyOfPriceInChat({ id, before, data }: StoredChange, store: Store): void {
+  if (before?.status === "quoted" && data.status !== "quoted") {
+    return cancelChatNotice(store, `price-${id}`);
+  }
   if (data.status !== "quoted" || before?.status === "quoted") return;
   const total = formatTakaRounded(Number(data.subtotalBdt) || 0);
   const scope = data.shippingBdt ? " in all, delivered in Bangladesh" : "";

@@ -10,6 +10,8 @@ export type DeskMessage = {
   ok: boolean;
   text: string;
   undo?: () => void;
+  /** Leads on to the next step of the same record. */
+  next?: { label: string; take: () => void };
 };
 
 /** Turns a `Result` into a message: `done`, or the reason for the refusal. */
@@ -29,10 +31,19 @@ export function useDeskMessage(): [DeskMessage | null, Report] {
   return [message, report];
 }
 
-/** The text, with an Undo button if there is a way back. */
-export const MessageText = ({ message: { text, undo } }: { message: DeskMessage }) => (
+/** The text, with buttons for the next step and for the way back, if there are any. */
+export const MessageText = ({ message: { text, undo, next } }: { message: DeskMessage }) => (
   <>
     <p className="wrap-anywhere min-w-0 grow">{text}</p>
+    {next && (
+      <button
+        type="button"
+        onClick={next.take}
+        className="-my-3 h-11 shrink-0 px-2 font-semibold underline"
+      >
+        {next.label}
+      </button>
+    )}
     {undo && (
       <button
         type="button"

@@ -1,8 +1,10 @@
 import type { Order } from "../../order/order";
+import { hasSeller } from "../../order/seller-money";
 import {
   ENDED_ORDER_STATUSES,
   isAt,
   ORDER_PHASES,
+  ORDER_STATUSES_TO_SHIP,
   type OrderPhase,
   type OrderStatus,
   type PAID_ORDER_STATUSES,
@@ -82,6 +84,16 @@ export const orderMoves = ({ status }: Pick<Order, "status">): OrderStep[] =>
 
 type MovedOrder = Pick<Order, "status" | "kind">;
 
+/** The seller's task for an order that has to be packed and sent; empty when it is the team's turn. */
+export function sellersTask(order: MovedOrder): string {
+  if (!hasSeller(order) || !isAt(ORDER_STATUSES_TO_SHIP, order)) return "";
+  return order.status === "ready_to_ship" ? "The seller sends it" : "The seller packs it";
+}
+
+/** Staff can take a seller's step, but the button says so: the customer is told each time. */
+export const stepLabel = (order: MovedOrder, label: string): string =>
+  sellersTask(order) ? `${label} for the seller` : label;
+
 /** The usual next step. Null for paid orders from Japan, which have their own desks. */
 export function nextOrderStep({ status, kind }: MovedOrder): OrderStep | null {
   const target = V4_ORDER_STATUS_TRANSITIONS[status]?.findLast(
@@ -92,12 +104,13 @@ export function nextOrderStep({ status, kind }: MovedOrder): OrderStep | null {
 
 /**
  * A step that all these orders can take together. Payments and parcels are excluded: staff check
- * them one by one.
+ * them one by one. So are the sellers' tasks.
  */
 export function bulkNextStep(orders: readonly MovedOrder[]): OrderStep | null {
   const [first] = orders;
   const step = first && orders.length > 1 ? nextOrderStep(first) : null;
   if (!step || ["confirmed", "shipped"].includes(step.target)) return null;
-  const isSame = (order: MovedOrder) => order.status === first?.status && order.kind !== "proxy";
+  const isSame = (order: MovedOrder) =>
+    order.status === first?.status && order.kind !== "proxy" && !sellersTask(order);
   return orders.every(isSame) ? step : null;
 }

@@ -69,6 +69,13 @@ test("a slip of the finger is taken back where it happened", async () => {
   expect(await screen.findByText("Camera")).toBeDefined();
 });
 
+test("a packed parcel leads on to its traveler", async () => {
+  await open();
+  await press("Packed — ready", card("Camera"));
+  await pressReady(await screen.findByRole("button", { name: "Give it to a traveler" }));
+  await waitFor(() => expect(card("Camera").getByLabelText("Traveler name")).toBeDefined());
+});
+
 test("parcels go from the scales to their customers' doors", async () => {
   await open();
   for (const box of screen.getAllByRole("checkbox")) await userEvent.click(box);

@@ -87,6 +87,7 @@ export function AdminBdDeskPage() {
           canManage={canManage}
           isSearched={search.trim() !== ""}
           onReset={showAll}
+          onStep={setKey}
         />
       </WhenLoaded>
     </AdminFrame>

@@ -23,14 +23,22 @@ type BdDeskListProps = {
   canManage: boolean;
   isSearched: boolean;
   onReset: () => void;
+  onStep: (key: BdDeskStep["key"]) => void;
 };
 
 /** Memoized, so that typing in the search stays fast. */
 export const BdDeskList = memo(
-  ({ shown, orders, step, canManage, isSearched, onReset }: BdDeskListProps) => {
+  ({ shown, orders, step, canManage, isSearched, onReset, onStep }: BdDeskListProps) => {
     const { picked, isPicked, pick, clear } = useQueuePicks(shown);
-    const { moves: own, message, report } = useDeskMoves(clear);
     const [openId, setOpenId] = useState("");
+    const {
+      moves: own,
+      message,
+      report,
+    } = useDeskMoves(clear, (id) => {
+      onStep("handover");
+      setOpenId(id);
+    });
     const atWork = shown.filter((row) => row.id === openId || isPicked(row));
     useParcelsMovedByColleagues({ atWork, orders, isOwn: own.isOwn, report });
     const { drawn, end } = useIncrementalRows(step, shown.length);

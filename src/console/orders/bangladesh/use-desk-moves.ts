@@ -30,7 +30,7 @@ function doneText(label: string, count: number): string {
     : `${label}: ${count} orders. The customers were told.`;
 }
 
-export function useDeskMoves(onMoved: () => void) {
+export function useDeskMoves(onMoved: () => void, onGive: (id: string) => void) {
   const { busy, run } = useBusy();
   const [moving, setMoving] = useState<ReadonlySet<string>>(new Set());
   const [message, report] = useDeskMessage();
@@ -47,7 +47,19 @@ export function useDeskMoves(onMoved: () => void) {
       setMoving(new Set());
       onMoved();
       const message = bulkStepMessage(rows, refused, doneText(label, rows.length));
-      report(message.ok ? { ...message, undo: () => takeBack(rows, newStatus) } : message);
+      if (!message.ok) return report(message);
+      const [first] = rows;
+      const isPacked = newStatus === "ready_to_ship" && rows.length === 1 && first;
+      const give = isPacked && {
+        next: {
+          label: "Give it to a traveler",
+          take() {
+            report(null);
+            onGive(first.id);
+          },
+        },
+      };
+      report({ ...message, ...give, undo: () => takeBack(rows, newStatus) });
     });
 
   const takeBack = (rows: readonly BdDeskRow[], from: OrderStatus) =>

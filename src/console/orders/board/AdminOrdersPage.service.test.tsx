@@ -129,23 +129,25 @@ test("what was finished long ago is found by its stage, by search and by its add
   backend.store.write((batch) => batch.delete("v4Orders/ancient"));
 });
 
-test("several packed orders move on together", async () => {
+test("several orders move on together, but sellers pack their own", async () => {
+  for (const id of ["scarf", "lamp"]) order(id, "shipped");
   await open();
   await goTo(/^Pack/);
   await userEvent.click(await screen.findByLabelText("Select kettle"));
   await userEvent.click(screen.getByLabelText("Select teapot"));
-  await press("Mark ready to ship (2)");
-  await screen.findByText("2 orders → Mark ready to ship");
-  expect([stored("kettle")?.status, stored("teapot")?.status]).toEqual([
-    "ready_to_ship",
-    "ready_to_ship",
-  ]);
+  const row = screen.getByLabelText("Select kettle").closest("tr");
+  expect(row?.textContent).toContain("The seller packs it");
+  expect(screen.queryByRole("button", { name: /^Mark ready to ship/ })).toBeNull();
+
+  await goTo(/^On the way/);
+  await userEvent.click(await screen.findByLabelText("Select scarf"));
+  await userEvent.click(screen.getByLabelText("Select lamp"));
+  await press("Mark delivered (2)");
+  await screen.findByText("2 orders → Mark delivered");
+  expect([stored("scarf")?.status, stored("lamp")?.status]).toEqual(["delivered", "delivered"]);
   await press("Undo");
   await screen.findByText("Taken back: 2 orders. Nobody is told of that.");
-  expect([stored("kettle")?.status, stored("teapot")?.status]).toEqual([
-    "processing",
-    "processing",
-  ]);
+  expect([stored("scarf")?.status, stored("lamp")?.status]).toEqual(["shipped", "shipped"]);
 });
 
 test("a parcel carried by hand needs no number, and what is refunded is accounted for", async () => {

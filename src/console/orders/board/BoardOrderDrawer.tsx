@@ -19,6 +19,7 @@ import { NEXT_STEP_LABELS, orderStageOf } from "../../../staff/orders/stages";
 import { orderTimer } from "../../../staff/orders/timer";
 import { Notice } from "../../../widgets/Notice";
 import { advanceOrderStatus, undoStatusChange } from "../rules/advance-order-status";
+import { useColleaguesMoney } from "../rules/use-colleagues-money";
 import { DrawerFacts } from "./DrawerFacts";
 import { DrawerMoves } from "./DrawerMoves";
 import { JapanDeskLink } from "./JapanDeskLink";
@@ -84,6 +85,7 @@ function DrawerContent({ order, courier, onCourier, now, canManage }: DrawerCont
   const [running, setRunning] = useState("");
   const [message, setMessage] = useState<DeskMessage | null>(null);
   const timer = orderTimer(order, now);
+  const news = useColleaguesMoney(order);
 
   const take = (step: string, action: () => Promise<DeskMessage>) =>
     run(async () => {
@@ -114,6 +116,11 @@ function DrawerContent({ order, courier, onCourier, now, canManage }: DrawerCont
           Open the order’s page
         </Link>
       </div>
+      {news && (
+        <Notice tone="info" role="status">
+          {news}
+        </Notice>
+      )}
       {message && (
         <Notice tone={message.ok ? "success" : "problem"} role={message.ok ? "status" : "alert"}>
           <div className="flex items-start gap-3">

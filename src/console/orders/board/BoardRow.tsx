@@ -16,7 +16,7 @@ import { KindPill, Pill } from "../../../staff/kit/Pill";
 import { BLUE, GREEN, GREY, RED } from "../../../staff/kit/pill-colors";
 import { PickRow } from "../../../staff/kit/QueueRows";
 import { isPaymentToCheck, serviceOf } from "../../../staff/orders/on-board";
-import { nextOrderStep, type OrderStep } from "../../../staff/orders/stages";
+import { nextOrderStep, type OrderStep, sellersTask } from "../../../staff/orders/stages";
 import { orderTimer } from "../../../staff/orders/timer";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { TimerBadge } from "./TimerBadge";
@@ -60,7 +60,8 @@ export const BoardRow = memo(function BoardRow({
 }: BoardRowProps) {
   const { id, itemTitle, quantity, buyerName, buyerPhone, paymentCheck, couponCodes } = order;
   const timer = orderTimer(order, now);
-  const step = canManage ? nextOrderStep(order) : null;
+  const task = sellersTask(order);
+  const step = canManage && !task ? nextOrderStep(order) : null;
   const whatsapp = whatsappLink(buyerPhone);
   return (
     <tr className="border-line align-top max-md:grid max-md:grid-cols-[auto_minmax(0,1fr)_auto] max-md:gap-x-3 max-md:gap-y-1 max-md:rounded-2xl max-md:border max-md:bg-white max-md:p-4 md:border-t">
@@ -132,6 +133,9 @@ export const BoardRow = memo(function BoardRow({
       {/* Keeps the next step visible while a wide table scrolls. */}
       <td className="max-md:col-span-3 max-md:mt-2 md:sticky md:right-0 md:bg-white md:px-3 md:py-2 lg:py-1">
         <span className="flex gap-2 md:max-xl:flex-col xl:justify-end">
+          {task && (
+            <span className="self-center text-console-muted text-xs max-md:grow">{task}</span>
+          )}
           {step && (
             <BusyButton
               data-step={step.target}

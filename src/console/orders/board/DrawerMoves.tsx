@@ -17,6 +17,8 @@ import {
   nextOrderStep,
   orderMoves,
   orderStageOf,
+  sellersTask,
+  stepLabel,
 } from "../../../staff/orders/stages";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { refundOnEndBdt, refundWarning } from "../rules/refund-warning";
@@ -87,9 +89,9 @@ export function DrawerMoves({ order, work }: DrawerMovesProps) {
             busyText="Working…"
             disabled={busy}
             onClick={() => move(next.target)}
-            look={BUTTON_PRIMARY_CLASS}
+            look={sellersTask(order) ? BUTTON_SECONDARY_CLASS : BUTTON_PRIMARY_CLASS}
           >
-            {next.label}
+            {stepLabel(order, next.label)}
           </BusyButton>
         )}
         {moves

@@ -51,9 +51,9 @@ beforeEach(async () => {
 });
 afterEach(cleanup);
 
-async function open() {
+async function open(id = "camera") {
   render(
-    <MemoryRouter initialEntries={["/orders/camera"]}>
+    <MemoryRouter initialEntries={[`/orders/${id}`]}>
       <AdminContextProvider>
         <Routes>
           <Route path="/orders/:id" element={<AdminOrderDetailPage />} />
@@ -170,6 +170,20 @@ test("an order with money due leads to the payment before it can be delivered", 
   expect(stored()).toMatchObject({ status: "delivered", dueBdt: 0 });
 });
 
+test("a colleague's payment is told beside the open form, which keeps what was typed", async () => {
+  const half = { kind: "proxy", status: "confirmed", itemTitle: "Lens", totalBdt: 900 };
+  set("v4Orders/shared", { ...half, paidBdt: 450, createdAt: new Time(Date.now()) });
+  await open("shared");
+  await press("Record the rest");
+  await type("TrxID or reference", "8AAA333");
+  const payment = { id: "p", amountBdt: 450, method: "cash", by: "Mitu", atMs: Date.now() };
+  backend.store.write((batch) =>
+    batch.update("v4Orders/shared", { payments: [payment], paidBdt: 900 }),
+  );
+  expect(await screen.findByText("Mitu has recorded payment 1: ৳450.")).toBeDefined();
+  expect(screen.getByLabelText<HTMLInputElement>("TrxID or reference").value).toBe("8AAA333");
+});
+
 test("whoever undoes an approval reads which orders the same payment has begun", async () => {
   const approved = {
     status: "confirmed",
@@ -198,7 +212,7 @@ test("a step whose answer gets lost isn't said to have failed, nor taken twice",
     return sent > 1 ? answer : Promise.reject(new TypeError("Failed to fetch"));
   });
   vi.spyOn(console, "error").mockImplementation(() => {});
-  await press("Start processing");
+  await press("Start processing for the seller");
   await screen.findByText("It was already in that status.");
   expect(sent).toBe(2);
   expect(stored()).toMatchObject({

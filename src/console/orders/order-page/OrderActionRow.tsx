@@ -12,6 +12,7 @@ import type { OrderStatus } from "../../../order/status";
 import { mayBeWeighed } from "../../../order/weigh-in";
 import { isToBuy } from "../../../proxy/buy-row";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { sellersTask, stepLabel } from "../../../staff/orders/stages";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { ThumbBar } from "../../../widgets/ThumbBar";
 import { dueBeforeBdt } from "../rules/due-before";
@@ -53,6 +54,7 @@ export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps
   const { busy, isRunning, act } = actions;
   const close = () => setOpen(null);
   const undo = lastUndoableStep(order);
+  const task = sellersTask(order);
   const form = { order, actions, onClose: close };
 
   const opener = (key: FormKey, text: ReactNode, color = "") => (
@@ -123,17 +125,17 @@ export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps
           <ThumbBar
             key={target}
             name={`${orderShortRef(order.id)} · ${order.itemTitle}`}
-            isOn={at === 0 && !open && !recording && !mayBeWeighed(order)}
+            isOn={at === 0 && !task && !open && !recording && !mayBeWeighed(order)}
           >
             <BusyButton
               busy={isRunning(target)}
               disabled={busy}
               onClick={() => move(target)}
-              look={at === 0 ? BUTTON_PRIMARY_CLASS : BUTTON_SECONDARY_CLASS}
+              look={at === 0 && !task ? BUTTON_PRIMARY_CLASS : BUTTON_SECONDARY_CLASS}
             >
               {dueBeforeBdt(order, target) > 0
                 ? `Record ${taka(dueBeforeBdt(order, target))} first`
-                : MOVE_LABELS[target]}
+                : stepLabel(order, MOVE_LABELS[target] ?? target)}
             </BusyButton>
           </ThumbBar>
         ))}

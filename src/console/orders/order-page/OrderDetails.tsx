@@ -14,6 +14,7 @@ import { Notice } from "../../../widgets/Notice";
 import { CustomerUpdate } from "../CustomerUpdate";
 import { usePaidTogether } from "../payment-check/use-paid-together";
 import { PrintLabelsButton } from "../rules/label/PrintLabelsButton";
+import { useColleaguesMoney } from "../rules/use-colleagues-money";
 import { MoneyCard } from "./MoneyCard";
 import { awaitsPayment, hasPaymentsCard } from "./next-step";
 import { OrderHeader } from "./OrderHeader";
@@ -32,6 +33,7 @@ export function OrderDetails({ order }: { order: Order }) {
   const { canManage, isMaster } = useSectionAccess("marketplace");
   const actions = useOrderActions(order.id);
   const { banner, message, setMessage, report } = actions;
+  const news = useColleaguesMoney(order);
   const messagePanel = useRef<HTMLDivElement>(null);
   const fitting = suggestMessage(order);
   const { together } = usePaidTogether(order);
@@ -56,6 +58,11 @@ export function OrderDetails({ order }: { order: Order }) {
   return (
     <>
       <OrderHeader order={order} />
+      {news && (
+        <Notice tone="info" role="status">
+          {news}
+        </Notice>
+      )}
       {banner && (
         <Notice tone={banner.ok ? "success" : "problem"} role="status">
           {banner.text}

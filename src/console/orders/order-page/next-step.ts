@@ -17,6 +17,7 @@ import {
 import { recordedPreviousStatus } from "../../../order/status-history";
 import { isToBuy } from "../../../proxy/buy-row";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
+import { sellersTask } from "../../../staff/orders/stages";
 
 const CHECK_HINT = "Check bKash/Nagad/bank for the money, then confirm.";
 
@@ -43,8 +44,6 @@ const CUSTOMS_HINT =
 const BUY_HINT =
   "Paid. Buy it in Japan and record the purchase: that moves the order on and tells the customer.";
 
-const CASH_HINT = "Confirmed by phone. Tell the seller, then start processing.";
-
 const DEPOSIT_HINT = "Paid. Go on with its bid under Auction bid requests.";
 
 /** True if a paid order needs more money, for example after a higher maximum bid. */
@@ -62,8 +61,9 @@ export function nextStepHint(order: Order): string {
   if (isCodOrder(order) && awaitsPayment(order)) return CALL_HINT;
   if (isHeldForCustoms(order)) return CUSTOMS_HINT;
   if (status === "confirmed" && order.kind === "deposit") return DEPOSIT_HINT;
-  if (status === "confirmed" && isCodOrder(order)) return CASH_HINT;
   if (isToBuy(order)) return BUY_HINT;
+  const task = sellersTask(order);
+  if (task) return `${task}, and tells Zemora here. Remind the seller if it takes too long.`;
   if (status === "awaiting_bkash_confirmation" && !hasPaymentsCard(order)) return CHECK_HINT;
   return status === "cancelled" && cancelNote
     ? `Cancelled — ${cancelNote}.`

@@ -61,8 +61,13 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
   const verdict = paymentVerdict(dueBdt, receivedBdt);
   const isShort = verdict === "short";
   const isNamed = trxId.trim().length >= MIN_REF_LENGTH;
+  // The payment's text message shows this sum, so nobody has to look into the account again.
+  const isShown = Boolean(arrivedBdt) && receivedBdt === arrivedBdt;
   const mayApprove =
-    isSeen && isNamed && verdict !== "unknown" && (!isShort || isUnderpaymentAccepted(accepted));
+    (isSeen || isShown) &&
+    isNamed &&
+    verdict !== "unknown" &&
+    (!isShort || isUnderpaymentAccepted(accepted));
 
   const approve = () =>
     run(async () => {
@@ -108,8 +113,8 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
         />
       )}
       <AmountField
-        label="Amount you can see in the bKash / Nagad / bank account"
-        aria-label="Amount received in taka"
+        label="Amount received in taka"
+        hint="As you see it in the bKash / Nagad / bank account"
         placeholder={String(expected.dueBdt)}
         value={typed}
         onChange={setEdited}
@@ -137,9 +142,11 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
         )}
       </div>
       {isShort && <UnderpaymentChoice accepted={accepted} onChange={setAccepted} />}
-      <Checkbox checked={isSeen} onChange={setIsSeen}>
-        I checked the account myself — this money has arrived.
-      </Checkbox>
+      {!isShown && (
+        <Checkbox checked={isSeen} onChange={setIsSeen}>
+          I checked the account myself — this money has arrived.
+        </Checkbox>
+      )}
       <BusyButton
         busy={busy}
         busyText="Approving…"

@@ -15,13 +15,25 @@ import { Pill } from "../../../staff/kit/Pill";
 import { TimerBadge } from "../board/TimerBadge";
 import { RefundForm } from "../order-page/RefundForm";
 import { type StaffOrderActions, useOrderActions } from "../order-page/use-order-actions";
+import { useColleaguesMoney } from "../rules/use-colleagues-money";
 
-type RefundDueProps = { order: Order; isMaster: boolean; report: Report };
+type RefundDueProps = {
+  order: Order;
+  isMaster: boolean;
+  report: Report;
+  /** Gets the order's id while its form is open, and then an empty text. */
+  onHold: (id: string) => void;
+};
 
 /** A refund that has to be sent, with the date that the buyer was promised. */
-export function RefundDue({ order, isMaster, report }: RefundDueProps) {
+export function RefundDue({ order, isMaster, report, onHold }: RefundDueProps) {
   const [isOpen, setIsOpen] = useState(false);
   const own = useOrderActions(order.id);
+  const news = useColleaguesMoney(order);
+  const open = (next: boolean) => {
+    setIsOpen(next);
+    onHold(next ? order.id : "");
+  };
   // The card disappears after the refund, so the list shows the result.
   const actions: StaffOrderActions = {
     ...own,
@@ -53,6 +65,7 @@ export function RefundDue({ order, isMaster, report }: RefundDueProps) {
           <Pill {...orderStatusStyle(order.status)} />
         </span>
       </div>
+      {news && <p role="status">{news}</p>}
       {own.banner && !own.banner.ok && (
         <p role="alert" className="text-live">
           {own.banner.text}
@@ -60,11 +73,11 @@ export function RefundDue({ order, isMaster, report }: RefundDueProps) {
       )}
       {isMaster && !isOpen && (
         <div>
-          <Button onClick={() => setIsOpen(true)}>Refund</Button>
+          <Button onClick={() => open(true)}>Refund</Button>
         </div>
       )}
       {isMaster && isOpen && (
-        <RefundForm order={order} actions={actions} onClose={() => setIsOpen(false)} />
+        <RefundForm order={order} actions={actions} onClose={() => open(false)} />
       )}
     </div>
   );

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
 import type { Order } from "../../../order/order";
@@ -18,6 +19,9 @@ type RefundsDueProps = {
 export function RefundsDue({ orders, isMaster, isOpen, onToggle }: RefundsDueProps) {
   const due = ordersToRefund(orders);
   const [message, report] = useDeskMessage();
+  // A card stays while somebody works on it, so that they read what a colleague has sent meanwhile.
+  const [heldId, setHeldId] = useState("");
+  const held = due.some(({ id }) => id === heldId) ? null : orders.find(({ id }) => id === heldId);
   if (due.length === 0 && !isOpen) return null;
   return (
     <WorkBox
@@ -36,9 +40,9 @@ export function RefundsDue({ orders, isMaster, isOpen, onToggle }: RefundsDuePro
       {!isMaster && <p>Only the owners can send money back. They have been told.</p>}
       <DeskNotice message={message} onClose={() => report(null)} />
       <CardList
-        rows={due}
+        rows={held ? [...due, held] : due}
         rowKey={({ id }) => id}
-        card={(order) => <RefundDue {...{ order, isMaster, report }} />}
+        card={(order) => <RefundDue {...{ order, isMaster, report }} onHold={setHeldId} />}
       />
     </WorkBox>
   );

@@ -47,7 +47,9 @@ describe("steps", () => {
 
   test.each<[OrderStatus[], string | undefined]>([
     [["processing"], undefined],
-    [["processing", "processing"], "Mark ready to ship"],
+    // Sellers pack these.
+    [["processing", "processing"], undefined],
+    [["shipped", "shipped"], "Mark delivered"],
     [["ready_to_ship", "ready_to_ship"], undefined],
     [["awaiting_bkash_confirmation", "awaiting_bkash_confirmation"], undefined],
     [["processing", "confirmed"], undefined],

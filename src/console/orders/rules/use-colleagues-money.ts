@@ -1,0 +1,40 @@
+import { useEffect, useRef, useState } from "react";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import type { Order } from "../../../order/order";
+import { activePayments } from "../../../order/payments";
+import { isOwnChange } from "./admin-order-action";
+
+/** What the team has done with the order's money, in sentences. */
+function moneySteps({ payments, paymentApproval: approval, refunds }: Order): string[] {
+  return [
+    ...(approval
+      ? [
+          `${approval.byEmail.split("@", 1)} has approved the payment of ${taka(approval.receivedBdt)}.`,
+        ]
+      : []),
+    ...activePayments(payments).map(
+      ({ by, amountBdt }, at) =>
+        `${by || "Somebody"} has recorded payment ${at + 1}: ${taka(amountBdt)}.`,
+    ),
+    ...refunds.map(
+      ({ by, amountBdt }, at) =>
+        `${by || "Somebody"} has sent refund ${at + 1}: ${taka(amountBdt)}.`,
+    ),
+  ];
+}
+
+/**
+ * Tells staff what a colleague has done with the money of the order that they have open: the form that
+ * they were filling in may have disappeared. Empty if nothing has happened.
+ */
+export function useColleaguesMoney(order: Order): string {
+  const known = useRef<string[] | null>(null);
+  const [news, setNews] = useState("");
+  useEffect(() => {
+    const steps = moneySteps(order);
+    const fresh = steps.filter((step) => known.current && !known.current.includes(step));
+    known.current = steps;
+    if (fresh.length > 0) setNews(isOwnChange(order.id) ? "" : fresh.join(" "));
+  }, [order]);
+  return news;
+}
