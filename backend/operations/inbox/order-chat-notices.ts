@@ -75,7 +75,7 @@ export function notifyOfOrderInChat({ id, before, data }: StoredChange, store: S
  */
 export function notifyOfPriceInChat({ id, before, data }: StoredChange, store: Store): void {
   if (before?.status === "quoted" && data.status !== "quoted") {
-    return cancelChatNotice(store, `price-${id}`);
+    cancelChatNotice(store, `price-${id}`);
   }
   if (data.status !== "quoted" || before?.status === "quoted") return;
   const total = formatTakaRounded(Number(data.subtotalBdt) || 0);

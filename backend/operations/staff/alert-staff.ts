@@ -38,6 +38,12 @@ const alertPath = (tag: string): string => `staffAlerts/${tag.replaceAll("/", "-
 export const lastAlert = ({ get }: Pick<Store, "get">, tag: string): Plain | null =>
   get(alertPath(tag));
 
+/** Marks an alert as done, so that it isn't new for anybody who comes later. */
+export function endAlert(store: Store, tag: string): void {
+  const alert = lastAlert(store, tag);
+  if (alert && !alert.done) store.write((batch) => batch.update(alertPath(tag), { done: true }));
+}
+
 /** Limits an alert to the owners. */
 export const OWNERS_ONLY = [] as const;
 

@@ -179,6 +179,7 @@ test("owners get an alert about each answer that waits for them", () => {
   const change = (changes: Plain) =>
     shop.store.write((batch) => batch.update("agentKnowledge/emi", changes));
   change({ status: "active", draft: null });
+  expect(alerts()).toMatchObject([{ ...alert, done: true }]);
   change({ draft: { ...draft, body: "In six.", at: new Time(2_000) } });
   change({ version: 2 });
   expect(alerts()).toMatchObject([{ ...alert, body: "Instalments?: In six." }]);

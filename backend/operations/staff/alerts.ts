@@ -16,6 +16,7 @@ import {
   type Alert,
   alertMember,
   alertStaff,
+  endAlert,
   lastAlert,
   OWNERS_ONLY,
   type Sections,
@@ -82,6 +83,9 @@ export function alertOfPayment({ id, before, data }: StoredChange, store: Store)
   const { orderIds = [], expectedBdt = orderMoney(order).dueBdt } = order.paymentCheck ?? {};
   const [first = id] = orderIds;
   const isNew = trxId !== "" && trxId !== reportedTrx(before);
+  if (before && isPaymentBeingChecked(toOrder(id, before)) && !isPaymentBeingChecked(order)) {
+    endAlert(store, `payment-${reportedTrx(before)}`);
+  }
   if (!isNew || !isPaymentBeingChecked(order) || first !== id) return;
   alertStaff(store, "marketplace", {
     title: `Payment to check: ${formatTakaRounded(expectedBdt)}`,
@@ -144,6 +148,7 @@ export function alertOfExtra({ id, before, data }: StoredChange, store: Store): 
   const trxId = extraTrx(data);
   const order = toOrder(id, data);
   const isReported = order.weighIn?.extraStatus === "reported";
+  if (!isReported && extraTrx(before)) endAlert(store, `extra-${extraTrx(before)}`);
   if (!trxId || trxId === extraTrx(before) || !isReported) return;
   alertStaff(store, "marketplace", {
     title: `Extra for the weight to check: ${formatTakaRounded(extraAskedBdt(order))}`,
@@ -221,6 +226,7 @@ export function alertOfAffiliatePayout(change: StoredChange, store: Store): void
 export function alertOfTaughtAnswer(change: StoredChange, store: Store): void {
   const { draft } = KNOWLEDGE_ENTRY(change.data);
   const isKnown = draft?.at === KNOWLEDGE_ENTRY(change.before).draft?.at;
+  if (!draft) endAlert(store, `answer-${change.id}`);
   if (!draft || isKnown || !isRecent(change)) return;
   alertStaff(store, OWNERS_ONLY, {
     title: `Answer to check, taught by ${draft.by}`,

@@ -72,7 +72,7 @@ export function HeadPanel(props: HeadPanelProps) {
             <p className="mt-1 text-sm text-white/70">
               {due > 0 && `${pluralOf(due, "thing")} with a deadline · `}
               {waiting.items > 0
-                ? `${pluralOf(waiting.items, "item")} waiting in ${pluralOf(waiting.queues, "queue")}.`
+                ? `${pluralOf(waiting.items, "item")} waiting in ${pluralOf(waiting.queues, "queue")}${waiting.isCounting ? " so far" : ""}.`
                 : waiting.isCounting
                   ? "Counting what waits…"
                   : "All queues are clear."}

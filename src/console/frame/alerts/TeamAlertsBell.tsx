@@ -90,7 +90,7 @@ export function TeamAlertsBell({ waiting }: { waiting: number }) {
               <li key={alert.id} className="border-line border-b last:border-0">
                 <AlertRow
                   alert={alert}
-                  isNew={alert.createdAt > newSince}
+                  isNew={!alert.done && alert.createdAt > newSince}
                   onOpen={() => openAlert(alert)}
                 />
               </li>

@@ -15,6 +15,8 @@ export const STAFF_ALERT = record({
   uids: texts,
   all: flag,
   masters: flag,
+  /** True once somebody has done what it was about. */
+  done: flag,
 });
 
 export type StaffAlert = ReadBy<typeof STAFF_ALERT> & { id: string };

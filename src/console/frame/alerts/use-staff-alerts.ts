@@ -59,7 +59,9 @@ export function useStaffAlerts() {
     rows,
     seenAt,
     /** 0 until it is known which alerts have been seen. */
-    unread: seen.loading ? 0 : rows.filter(({ createdAt }) => createdAt > seenAt).length,
+    unread: seen.loading
+      ? 0
+      : rows.filter(({ createdAt, done }) => !done && createdAt > seenAt).length,
     error: alerts.failed,
     loading: alerts.loading,
     markSeen() {

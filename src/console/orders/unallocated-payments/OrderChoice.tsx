@@ -62,7 +62,12 @@ export function OrderChoice({ payment, orders, busy, onChoose, onClose }: OrderC
         value={q}
         onChange={setQ}
       />
-      {search && found.length === 0 && <p role="status">No order found.</p>}
+      {search && found.length === 0 && (
+        <p role="status">
+          No order found. If a business has paid its quotation, an owner records that at the B2B
+          desk.
+        </p>
+      )}
       {found.length > 0 && (
         <fieldset className="grid grid-cols-1 gap-1">
           <legend className="sr-only">Orders found</legend>
