@@ -122,7 +122,7 @@ test("four people in two countries bring an order to its customer, who follows e
     "Arrived in Bangladesh",
     "On its way from Japan",
     "Ready to leave Japan",
-    "Order update", // The extra is paid.
+    "The real weight of your parcel", // The extra is paid.
     /^Please pay ৳[\d,]+: your parcel waits in Japan$/,
     "Bought in Japan",
     "Payment confirmed",
