@@ -30,19 +30,22 @@ type BdDeskListProps = {
 export const BdDeskList = memo(
   ({ shown, orders, step, canManage, isSearched, onReset, onStep }: BdDeskListProps) => {
     const { picked, isPicked, pick, clear } = useQueuePicks(shown);
-    const [openId, setOpenId] = useState("");
+    // A parcel that has moved on has another form there, which isn't open yet.
+    const [open, setOpen] = useState({ id: "", at: step.key });
+    const openId = open.at === step.key ? open.id : "";
     const {
       moves: own,
       message,
       report,
     } = useDeskMoves(clear, (id) => {
       onStep("handover");
-      setOpenId(id);
+      setOpen({ id, at: "handover" });
     });
     const atWork = shown.filter((row) => row.id === openId || isPicked(row));
     useParcelsMovedByColleagues({ atWork, orders, isOwn: own.isOwn, report });
     const { drawn, end } = useIncrementalRows(step, shown.length);
     const moves = canManage ? own : null;
+    const isAtWork = atWork.length > 0;
 
     const cards = (rows: readonly BdDeskRow[]) => (
       <QueueRows>
@@ -55,8 +58,8 @@ export const BdDeskList = memo(
             isPicked={isPicked(row)}
             onPick={pick}
             isOpen={row.id === openId}
-            onOpen={setOpenId}
-            isNext={row === shown[0] && openId === "" && picked.length === 0}
+            onOpen={(id) => setOpen({ id, at: step.key })}
+            isNext={row === shown[0] && !isAtWork}
           />
         ))}
       </QueueRows>
