@@ -42,7 +42,7 @@ function ApplicantRow({ applicant, isOpen, onOpen, now }: ApplicantRowProps) {
       type="button"
       aria-current={isOpen}
       onClick={onOpen}
-      className={`flex w-full items-start gap-3 border-l-4 p-3 lg:items-center lg:py-1.5 text-left ${isOpen ? "border-l-warning bg-[#FFFBEB]" : "border-l-transparent hover:bg-[#F9FAFB]"}`}
+      className={`flex w-full items-start gap-3 border-l-4 p-3 lg:items-center lg:py-1 text-left ${isOpen ? "border-l-warning bg-[#FFFBEB]" : "border-l-transparent hover:bg-[#F9FAFB]"}`}
     >
       <Initials name={application?.storeName || fullName} look="size-9 rounded-full" />
       <span className="wrap-anywhere min-w-0 flex-1">
@@ -50,7 +50,7 @@ function ApplicantRow({ applicant, isOpen, onOpen, now }: ApplicantRowProps) {
         <span className="block text-console-muted text-xs">
           {fullName || email} · {application?.district || "—"}
         </span>
-        <span className="mt-1 flex flex-wrap gap-1">
+        <span className="mt-1 flex flex-wrap gap-1 lg:mt-0">
           <Pill
             {...(application?.kycSubmitted
               ? { label: "ID added", ...GREEN }
