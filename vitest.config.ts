@@ -43,6 +43,13 @@ const shared = {
   expect: { poll: { timeout: 25_000 } },
 } as const;
 
+/** Test files share a process and its packages. Each loads the site's modules anew: see `afresh.ts`. */
+const afresh = {
+  ...shared,
+  isolate: false,
+  server: { deps: { external: [/@firebase/] } },
+};
+
 export default defineConfig({
   plugins: [react()],
   resolve: { alias },
@@ -71,13 +78,12 @@ export default defineConfig({
       {
         extends: true,
         test: {
-          ...shared,
-          // Each file has a page of its own: listeners on a window outlive the test that set them.
+          ...afresh,
           name: "widgets",
           setupFiles: [
             "backend/testing/sentences.ts",
             "backend/testing/testing-library.ts",
-            "backend/testing/leaks.ts",
+            "backend/testing/afresh.ts",
             "backend/testing/tidy.ts",
           ],
           include: ["src/**/*.test.tsx"],
@@ -87,13 +93,14 @@ export default defineConfig({
       {
         extends: true,
         test: {
-          ...shared,
-          // Rules and widgets whose tests mock a module: each file has a process of its own.
+          ...afresh,
+          // Rules and widgets whose tests mock a module.
           name: "mocks",
           setupFiles: [
             "backend/testing/sentences.ts",
             "backend/testing/testing-library.ts",
-            "backend/testing/leaks.ts",
+            "backend/testing/afresh.ts",
+            "backend/testing/tidy.ts",
             "backend/pretend-japan/at-once.ts",
           ],
           include: mocking,

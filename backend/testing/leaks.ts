@@ -9,16 +9,40 @@ const isFromEffect = ({ stack = "" }: Error): boolean =>
 /** These outlive their component on purpose: one listens for good, one keeps lists for minutes. */
 const OUTLIVES = /src\/(base\/back-to-close|platform\/shared-live-list)\.ts/;
 
+/** Packages are loaded once for all test files of a process. Only the SDK's app is each file's own. */
+const IS_SHARED = /node_modules\/(?!@firebase)|node:internal/;
+
+/** What this file has started and not ended yet. */
+const unfinished = new Map<unknown, { start: Error; end: () => void }>();
+
+function begin(key: unknown, what: string, end: () => void): void {
+  const start = new Error(what);
+  active.set(key, start);
+  unfinished.set(key, { start, end });
+}
+
+function forget(key: unknown): void {
+  active.delete(key);
+  unfinished.delete(key);
+}
+
+const { setTimeout, setInterval, clearTimeout, clearInterval } = globalThis;
+
+/** Each puts functions back that are replaced below. */
+const restores: (() => unknown)[] = [
+  () => Object.assign(globalThis, { setTimeout, setInterval, clearTimeout, clearInterval }),
+];
+
 function followTimer<Set extends typeof setTimeout | typeof setInterval>(set: Set): Set {
   return new Proxy(set, {
     apply(target, self, [run, ms, ...rest]) {
       const runOnce = (...parts: unknown[]) => {
-        active.delete(id);
+        forget(id);
         run(...parts);
       };
       const isOnce = set.name === "setTimeout";
       const id = Reflect.apply(target, self, [isOnce ? runOnce : run, ms, ...rest]);
-      active.set(id, new Error(`${set.name} of ${ms} ms`));
+      begin(id, `${set.name} of ${ms} ms`, () => clearTimeout(id));
       return id;
     },
   });
@@ -27,7 +51,7 @@ function followTimer<Set extends typeof setTimeout | typeof setInterval>(set: Se
 const followClear = <Clear extends typeof clearTimeout>(clear: Clear): Clear =>
   new Proxy(clear, {
     apply(target, self, [id]) {
-      active.delete(id);
+      forget(id);
       return Reflect.apply(target, self, [id]);
     },
   });
@@ -40,21 +64,22 @@ function followListeners(place: EventTarget, name: string): void {
     const capture = typeof options === "object" ? options.capture : options;
     return `${name} ${type} ${id} ${capture === true}`;
   };
-  place.addEventListener = new Proxy(place.addEventListener, {
+  const { addEventListener, removeEventListener } = place;
+  restores.push(() => Object.assign(place, { addEventListener, removeEventListener }));
+  place.addEventListener = new Proxy(addEventListener, {
     apply(target, self, [type, listener, options]) {
       const endsByItself = options?.once || options?.signal;
       if (listener && !endsByItself) {
-        active.set(
-          keyOf(type, listener, options),
-          new Error(`listener for "${type}" on the ${name}`),
+        begin(keyOf(type, listener, options), `listener for "${type}" on the ${name}`, () =>
+          removeEventListener.call(place, type, listener, options),
         );
       }
       return Reflect.apply(target, self, [type, listener, options]);
     },
   });
-  place.removeEventListener = new Proxy(place.removeEventListener, {
+  place.removeEventListener = new Proxy(removeEventListener, {
     apply(target, self, [type, listener, options]) {
-      if (listener) active.delete(keyOf(type, listener, options));
+      if (listener) forget(keyOf(type, listener, options));
       return Reflect.apply(target, self, [type, listener, options]);
     },
   });
@@ -64,6 +89,14 @@ globalThis.setTimeout = followTimer(setTimeout);
 globalThis.setInterval = followTimer(setInterval);
 globalThis.clearTimeout = followClear(clearTimeout);
 globalThis.clearInterval = followClear(clearInterval);
+
+/** Ends what this file has started, before the next one in the same process. */
+export function endEverything(): void {
+  for (const restore of restores) restore();
+  for (const { start, end } of unfinished.values()) {
+    if (!IS_SHARED.test(start.stack?.split("\n")[3] ?? "")) end();
+  }
+}
 
 const page = globalThis.document?.defaultView;
 if (page) {

@@ -1,5 +1,5 @@
 import { configure, getConfig } from "@testing-library/react";
-import { afterEach } from "vitest";
+import { afterAll, afterEach } from "vitest";
 
 // Forms keep unsaved texts there. The next test starts without them.
 afterEach(() => globalThis.sessionStorage?.clear());
@@ -25,7 +25,9 @@ const ATTRIBUTES = ["style", "hidden", "popover"];
 
 const page = globalThis.document?.defaultView;
 if (page) {
-  const computedStyle = page.getComputedStyle.bind(page);
+  const { getComputedStyle } = page;
+  afterAll(() => void Object.assign(page, { getComputedStyle }));
+  const computedStyle = getComputedStyle.bind(page);
   const styles = new Map<string, CSSStyleDeclaration>();
   // Tests load no style sheet, so one computed style per element name is enough. That is much faster.
   page.getComputedStyle = (element, pseudo) => {

@@ -61,7 +61,7 @@ test("the tabs count what the other filters leave", async () => {
   await waitFor(() => expect(tabs()[0]).toBe("All6"));
   await userEvent.type(screen.getByLabelText("Search orders"), "tea");
   await screen.findByText("No orders match these filters.");
-  expect(tabs()[0]).toBe("All1");
+  await waitFor(() => expect(tabs()[0]).toBe("All1"));
 });
 
 test("ticked orders move on together, those that can't are named, and there is a way back", async () => {
