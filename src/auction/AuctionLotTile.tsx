@@ -26,7 +26,7 @@ export function AuctionLotTile({ lot, now }: { lot: AuctionListing; now: number 
             src={images[0]}
             alt=""
             loading="lazy"
-            className="size-full object-contain p-2 transition-transform duration-300 group-hover:scale-105"
+            className="size-full object-contain transition-transform duration-300 group-hover:scale-105"
           />
         ) : (
           <span className="text-muted text-sm">{t("No photo", "ছবি নেই")}</span>

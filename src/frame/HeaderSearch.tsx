@@ -99,10 +99,7 @@ export function HeaderSearch({ defaultScope = "all" }: { defaultScope?: SearchSc
         autoCapitalize="off"
         spellCheck={false}
         enterKeyHint="search"
-        placeholder={t(
-          "Search products, categories — or paste a Japanese link",
-          "পণ্য খুঁজুন — অথবা জাপানি লিংক পেস্ট করুন",
-        )}
+        placeholder={t("Search or paste a Japanese link", "খুঁজুন বা জাপানি লিংক দিন")}
         value={text}
         onChange={({ target }) => {
           setText(target.value);

@@ -15,7 +15,7 @@ function LinkRow({ links }: { links: FooterLink[] }) {
     <Link
       key={path}
       to={path}
-      className="inline-flex min-h-11 items-center hover:text-white hover:underline sm:min-h-8 pointer-coarse:min-h-11"
+      className="-mx-2 inline-flex min-h-11 items-center px-2 hover:text-white hover:underline sm:min-h-8 pointer-coarse:min-h-11"
     >
       {t(en, bn)}
     </Link>

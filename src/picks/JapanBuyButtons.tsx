@@ -47,7 +47,7 @@ export function JapanBuyButtons({ item, ...look }: JapanBuyButtonsProps) {
         to={withQuery(auctionPaths.japan, { url: item.url })}
         className={`${buttonClass("auction", size)} ${wide}`}
       >
-        {t("Bid with Zemora", "Zemora দিয়ে বিড করুন")}
+        {t("Bid with Zemora", "বিড করুন")}
       </Link>
     );
   }

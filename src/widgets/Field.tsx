@@ -71,12 +71,12 @@ export function Field({
   const ownId = useId();
   const id = givenId ?? ownId;
   return (
-    <div className={`${isInline ? "flex items-center gap-2" : ""} ${className}`}>
+    <div className={`${isInline ? "flex items-center" : ""} ${className}`}>
       {label && (
         <div
           className={
             isInline
-              ? "shrink-0"
+              ? "shrink-0 pr-2"
               : "mb-1.5 flex flex-wrap items-baseline justify-between gap-x-4 font-semibold"
           }
         >

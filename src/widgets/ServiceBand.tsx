@@ -109,7 +109,7 @@ export function Crumbs({ crumbs }: { crumbs: readonly Crumb[] }) {
             {to ? (
               <Link
                 to={to}
-                className="inline-flex min-h-11 items-center pointer-fine:min-h-8 hover:text-ink hover:underline"
+                className="-mx-2 inline-flex min-h-11 items-center px-2 pointer-fine:min-h-8 hover:text-ink hover:underline"
               >
                 {label}
               </Link>

@@ -39,7 +39,7 @@ export function TextField({
     <Field {...field}>
       {(ties) => (
         <span className={beside ? "flex flex-wrap gap-2" : "block"}>
-          <span className={`relative block ${beside ? "min-w-0 grow basis-48" : ""}`}>
+          <span className={`relative block ${beside ? "min-w-0 grow basis-32" : ""}`}>
             {start && <InBox className="left-3">{start}</InBox>}
             <input
               type="text"

@@ -95,7 +95,7 @@ export function LiveAuctionPanel({ item, estimateBdt }: LiveAuctionPanelProps) {
             to={withQuery(auctionPaths.japan, { url: item.link })}
             className={buttonClass("auction")}
           >
-            {t("Bid with Zemora", "Zemora দিয়ে বিড করুন")}
+            {t("Bid with Zemora", "বিড করুন")}
           </Link>
           <p className="text-muted text-sm">
             {t(

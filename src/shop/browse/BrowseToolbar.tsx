@@ -91,7 +91,7 @@ export function BrowseToolbar({
         value={filters.sort}
         options={BROWSE_SORTS.map((sort) => [sort, say(BROWSE_SORT_LABELS[sort])])}
         onChange={onSort}
-        className="flex-1 lg:flex-none [&>span]:grow [&_select]:font-semibold"
+        className="flex-1 lg:flex-none max-lg:[&>:first-child]:pr-0 [&>span]:grow [&_select]:font-semibold"
       />
     </div>
   );

@@ -29,7 +29,7 @@ export function FacetOptionRow({
       aria-pressed={on}
       disabled={!on && count === 0 && !always}
       onClick={onPress}
-      className="group flex min-h-11 w-full items-center gap-2.5 rounded-card text-left text-sm disabled:text-muted disabled:opacity-60 lg:min-h-8"
+      className="group flex min-h-11 w-full items-center gap-2.5 rounded-card py-1 text-left text-sm disabled:text-muted disabled:opacity-60 lg:min-h-8"
     >
       <span
         aria-hidden="true"

@@ -47,7 +47,7 @@ export function ShopCatalogPage() {
           <h2 className="shrink-0 font-body font-semibold text-shop-ink text-xs uppercase tracking-wide max-sm:sr-only">
             {t("Shop by category", "ক্যাটাগরি দেখে কিনুন")}
           </h2>
-          <div className="min-w-0 sm:overflow-hidden">
+          <div className="min-w-0 sm:ml-3 sm:overflow-hidden">
             <CategoryChips />
           </div>
         </div>

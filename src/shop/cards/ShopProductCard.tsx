@@ -82,7 +82,7 @@ function CardPhoto({ product, path }: { product: ShopProduct; path: string }) {
           src={image}
           alt=""
           loading="lazy"
-          className="size-full object-contain p-2 transition-transform duration-300 group-hover:scale-105"
+          className="size-full object-contain transition-transform duration-300 group-hover:scale-105"
         />
       ) : (
         <span className="text-muted text-sm">{t("No photo yet", "এখনো ছবি নেই")}</span>
@@ -116,7 +116,7 @@ function BrandRow({ product }: { product: ShopProduct }) {
   );
 }
 
-const actionClass = (color: ButtonColor) => `${buttonClass(color, "small")} w-full`;
+const actionClass = (color: ButtonColor) => `${buttonClass(color, "small")} w-full px-1!`;
 
 type CardActionProps = { product: ShopProduct; title: string; path: string; purchasable: boolean };
 

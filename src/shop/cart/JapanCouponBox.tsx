@@ -45,7 +45,7 @@ export function JapanCouponBox({ coupon, disabled }: { coupon: JapanCoupon; disa
       <TextField
         label={t("Zemora coupon", "Zemora কুপন")}
         error={result?.ok === false && result.reason}
-        placeholder={t("Enter coupon code", "কুপন কোড লিখুন")}
+        placeholder={t("Enter coupon code", "কুপন কোড")}
         value={typed}
         onChange={(text) => setTyped(text.toUpperCase())}
         maxLength={40}

@@ -98,9 +98,11 @@ export function RealShopCartPage() {
             </>
           )}
         </div>
-        <p className="mt-8 text-muted text-sm">
-          {t(CART_STORAGE_NOTE, "সাইন ইন করলে কার্ট আপনার অ্যাকাউন্টে থাকবে। তার আগে শুধু এই ট্যাবেই থাকে।")}
-        </p>
+        {isSignedOut && (
+          <p className="mt-8 text-muted text-sm">
+            {t(CART_STORAGE_NOTE, "সাইন ইন করলে কার্ট আপনার অ্যাকাউন্টে থাকবে। তার আগে শুধু এই ট্যাবেই থাকে।")}
+          </p>
+        )}
       </div>
     </PageFrame>
   );

@@ -143,7 +143,7 @@ function DepartmentTile({
               <li key={subcategory}>
                 <Link
                   to={departmentPath(department, subcategory)}
-                  className="inline-flex min-h-9 items-center gap-1 text-sm hover:underline max-md:min-h-11"
+                  className="-mx-2 inline-flex min-h-9 items-center gap-1 px-2 text-sm hover:underline max-md:min-h-11"
                 >
                   {named(subcategory)}
                   {count && <span className="text-muted tabular-nums">({count})</span>}

@@ -126,7 +126,7 @@ function DepartmentView({ department, subcategory }: DepartmentViewProps) {
         <CategoryChips current={slug} counts={view?.activeCounts} />
       </ServiceBand>
 
-      <div className="mx-auto w-full max-w-content px-4 py-4 md:px-6 md:py-6">
+      <div className="mx-auto w-full max-w-content px-4 py-4 md:px-6">
         {live.length === 0 && !subcategory && (
           <BestSellerSpotlight
             department={department}
@@ -134,7 +134,7 @@ function DepartmentView({ department, subcategory }: DepartmentViewProps) {
             loading={loading || (banners.loading && !failed)}
           />
         )}
-        <section id="category-products" className="scroll-mt-4 pt-4 md:scroll-mt-40">
+        <section id="category-products" className="scroll-mt-4 pt-4 first:pt-0 md:scroll-mt-40">
           <div className="mb-4 flex items-center gap-3">
             <span
               className="flex size-11 shrink-0 items-center justify-center rounded-card text-white"
@@ -144,13 +144,13 @@ function DepartmentView({ department, subcategory }: DepartmentViewProps) {
             </span>
             <div className="min-w-0">
               <h1 className="text-lg md:text-xl">{title}</h1>
-              <p className="min-h-10 text-muted text-sm md:min-h-5">
-                {named(subcategory ? name : tagline)}{" "}
-                {view && (
-                  <span className="inline-block">
-                    {t(`· ${counted(count, "product")}`, `· ${count}টি পণ্য`)}
-                  </span>
-                )}
+              {/* Phones show only the count, so that the products are in view at once. */}
+              <p className="min-h-5 text-muted text-sm">
+                <span className="max-md:hidden">
+                  {named(subcategory ? name : tagline)}
+                  {view && " · "}
+                </span>
+                {view && t(counted(count, "product"), `${count}টি পণ্য`)}
               </p>
             </div>
           </div>

@@ -79,7 +79,10 @@ export function SpotlightSlide({
           {action.text}
         </Link>
         <a href="#category-products" className={`${buttonClass("plain", "small")} max-md:flex-1`}>
-          {t(`See all ${name}`, `সব দেখুন: ${named(name)}`)}
+          <span>
+            {t("See all", "সব দেখুন")}
+            <span className="max-md:sr-only">{t(` ${name}`, `: ${named(name)}`)}</span>
+          </span>
         </a>
       </div>
     </div>

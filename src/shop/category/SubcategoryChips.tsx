@@ -35,7 +35,7 @@ export function SubcategoryChips({ department, current, counts }: SubcategoryChi
     <nav
       ref={row}
       aria-label={t(`${name} subcategories`, `${named(name)}: সব ধরন`)}
-      className="relative -mx-4 mb-6 flex gap-2 overflow-x-auto px-4 [scrollbar-width:none] md:mx-0 md:flex-wrap md:px-0"
+      className="relative -mx-4 mb-4 flex gap-2 overflow-x-auto px-4 [scrollbar-width:none] md:mx-0 md:flex-wrap md:px-0"
     >
       {chip(t(`All ${name}`, "সব"), departmentPath(department), !current)}
       {subcategories.map((subcategory) =>

@@ -97,7 +97,7 @@ export function CheckoutCouponBox({
           <TextField
             className="min-w-0 grow"
             aria-label={t("Coupon code", "কুপন কোড")}
-            placeholder={t("Enter coupon code", "কুপন কোড লিখুন")}
+            placeholder={t("Enter coupon code", "কুপন কোড")}
             value={typed}
             onChange={(text) => setTyped(text.toUpperCase())}
             maxLength={40}

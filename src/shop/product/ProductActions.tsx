@@ -52,7 +52,7 @@ export function ProductActions({ product, userId }: ProductActionsProps) {
           className={look}
         >
           <MessageCircle size={16} aria-hidden="true" />
-          {t("Ask the seller", "বিক্রেতাকে জিজ্ঞেস করুন")}
+          {t("Ask the seller", "প্রশ্ন করুন")}
         </Link>
       )}
     </div>

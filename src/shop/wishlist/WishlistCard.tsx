@@ -55,9 +55,9 @@ const CardFrame = ({ photo, children }: { photo?: ReactNode; children: ReactNode
 );
 
 const WishlistPhoto = ({ product: { images, title } }: { product: ShopProduct }) => (
-  <div className="flex aspect-square w-28 shrink-0 items-center justify-center self-start rounded-card bg-image-surface text-muted text-sm sm:w-full">
+  <div className="flex aspect-square w-28 shrink-0 items-center justify-center self-start overflow-hidden rounded-card bg-image-surface text-muted text-sm sm:w-full">
     {images[0] ? (
-      <img src={images[0]} alt={title} loading="lazy" className="size-full object-contain p-2" />
+      <img src={images[0]} alt={title} loading="lazy" className="size-full object-contain" />
     ) : (
       "No image"
     )}

@@ -5,6 +5,7 @@ import { SeoHead } from "../../base/SeoHead";
 import { breadcrumbJsonLd, webPageJsonLd } from "../../base/structured-data";
 import { PageFrame } from "../../frame/PageFrame";
 import { TextField } from "../../widgets/TextField";
+import { EYEBROW } from "../pages/info-look";
 import { usePublicStories } from "../stories/use-public-stories";
 import { BlogColumns } from "./BlogColumns";
 import { BlogStories } from "./BlogStories";
@@ -80,7 +81,7 @@ export function BlogV2() {
       <SeoHead {...HEAD} />
       <div className="border-line border-b bg-alt">
         <div className="mx-auto max-w-content px-4 py-8 md:px-6 md:py-12">
-          <p className="font-semibold text-proxy text-xs uppercase tracking-wide">Zemora Blog</p>
+          <p className={EYEBROW}>Zemora Blog</p>
           <h1 className="mt-2 text-balance text-xl md:text-2xl">Buy from Japan with confidence</h1>
           <p className="mt-3 max-w-2xl text-muted">
             Plain guides on buying from Japanese shops, exactly how Zemora checks, prices and

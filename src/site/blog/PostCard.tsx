@@ -1,11 +1,12 @@
 import { Link } from "react-router";
 import { sitePaths } from "../../base/paths";
+import { EYEBROW } from "../pages/info-look";
 import { postMeta } from "./post-text";
 import type { BlogPost } from "./read-posts";
 
 /** The article's category, above its title. */
 export const PostCategory = ({ children }: { children: string }) => (
-  <p className="font-semibold text-proxy text-xs uppercase tracking-wide">{children}</p>
+  <p className={EYEBROW}>{children}</p>
 );
 
 export const PostCard = ({ post, big = false }: { post: BlogPost; big?: boolean }) => (

@@ -4,6 +4,7 @@ import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../frame/PageFrame";
+import { EYEBROW } from "../pages/info-look";
 import { FAQ_CATEGORIES } from "./faq";
 import { ALL_ANSWERS, HELP_TOPICS } from "./help-center";
 import { QuestionBrowser } from "./QuestionBrowser";
@@ -23,15 +24,13 @@ export function HelpCenterPage() {
         canonical={sitePaths.help}
       />
       <div className="mx-auto w-full max-w-content px-4 pt-8 pb-16 md:px-6 md:pt-12">
-        <p className="font-bold text-[11px] text-muted uppercase tracking-[0.2em]">
-          {t("Help Center", "হেল্প সেন্টার")}
-        </p>
+        <p className={EYEBROW}>{t("Help Center", "হেল্প সেন্টার")}</p>
         <h1 className="mt-2 text-xl md:text-2xl">
           {t("How can we help?", "কীভাবে সাহায্য করতে পারি?")}
         </h1>
         <p className="mt-2 mb-6 max-w-2xl text-muted">
           {t(
-            `${ALL_ANSWERS.length}+ answers about Zem Proxy, Zem Shop, Zem Auction, Coupons & Zem Wallet, and selling on Zemora.v4.`,
+            `${ALL_ANSWERS.length}+ answers about Zem Proxy, Zem Shop, Zem Auction, Coupons & Zem Wallet, and selling on Zemora.`,
             `Zem Proxy, Zem Shop, Zem Auction, কুপন, Zem Wallet আর বিক্রি নিয়ে ${ALL_ANSWERS.length}টির বেশি উত্তর।`,
           )}
         </p>

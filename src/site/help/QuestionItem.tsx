@@ -1,6 +1,6 @@
 import { useLang } from "../../base/lang";
 import { CopyLink } from "../pages/CopyLink";
-import { PANEL } from "../pages/info-look";
+import { EYEBROW, PANEL } from "../pages/info-look";
 import type { FaqEntry } from "./faq";
 
 type QuestionItemProps = { id: string; entry: FaqEntry; open: boolean; onToggle: () => void };
@@ -24,9 +24,7 @@ export function QuestionItem({ id, entry, open, onToggle }: QuestionItemProps) {
         className="-outline-offset-2 flex min-h-16 w-full items-center gap-4 rounded-2xl px-4 py-3 text-left md:px-5 print:min-h-0 print:p-0"
       >
         <span className="min-w-0 flex-1">
-          <span className="block font-bold text-[11px] text-page-muted uppercase tracking-wider">
-            {named(entry.category)}
-          </span>
+          <span className={`block ${EYEBROW}`}>{named(entry.category)}</span>
           <span className="mt-0.5 block font-semibold">{entry.q}</span>
         </span>
         <span

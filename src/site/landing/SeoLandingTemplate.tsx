@@ -7,7 +7,7 @@ import {
 } from "../../base/structured-data";
 import { CATEGORY_EXAMPLES } from "../../shop/category/category-examples.built";
 import { InfoFrame } from "../pages/InfoFrame";
-import { PANEL, pageButton, SECTION_TITLE } from "../pages/info-look";
+import { EYEBROW, PANEL, pageButton, SECTION_TITLE } from "../pages/info-look";
 import { Questions } from "../pages/Questions";
 
 type LandingLink = { label: string; href: string };
@@ -121,9 +121,7 @@ const MainLink = ({ page: { ctaHref, ctaLabel } }: { page: LandingPageData }) =>
 export const SeoLandingTemplate = ({ page }: { page: LandingPageData }) => (
   <InfoFrame head={landingHead(page)} width="narrow">
     <div translate="yes" className="mb-10">
-      <p className="font-bold text-[11px] text-page-muted uppercase tracking-[0.15em]">
-        {page.kicker}
-      </p>
+      <p className={EYEBROW}>{page.kicker}</p>
       <h1 className="mt-2 text-balance text-xl md:text-2xl">
         {page.heroEmoji && <span className="mr-2">{page.heroEmoji}</span>}
         {page.h1}
@@ -144,13 +142,11 @@ export const SeoLandingTemplate = ({ page }: { page: LandingPageData }) => (
       {page.internalLinks.length > 0 && <Links links={page.internalLinks} />}
       {page.relatedLinks && page.relatedLinks.length > 0 && (
         <div>
-          <p className="mb-3 font-bold text-page-muted text-xs uppercase tracking-wider">
-            Also available
-          </p>
+          <p className={`mb-3 ${EYEBROW}`}>Also available</p>
           <Links links={page.relatedLinks} />
         </div>
       )}
-      <p className="text-center">
+      <p>
         <MainLink page={page} />
       </p>
     </div>

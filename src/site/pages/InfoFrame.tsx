@@ -2,6 +2,7 @@ import type { ComponentProps, ReactNode } from "react";
 import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../frame/PageFrame";
 import { ServiceStripe } from "../../widgets/ServiceStripe";
+import { EYEBROW } from "./info-look";
 
 const WIDTHS = { narrow: "max-w-3xl", reading: "max-w-[800px]", wide: "max-w-4xl" };
 
@@ -44,7 +45,7 @@ export const InfoOpening = ({
   children,
 }: InfoOpeningProps) => (
   <div className={`mb-8 md:mb-10 ${centred ? "text-center" : ""}`}>
-    <p className="font-bold text-[11px] text-page-muted uppercase tracking-[0.2em]">{eyebrow}</p>
+    <p className={EYEBROW}>{eyebrow}</p>
     <h1 className={`mt-2 text-balance ${titleSize}`}>{title}</h1>
     {children && (
       <p className={`mt-3 max-w-2xl text-pretty text-page-muted ${centred ? "mx-auto" : ""}`}>

@@ -15,7 +15,7 @@ export const PriceTable = ({ columns: [what, price], rows }: PriceTableProps) =>
         {rows.map(([name, cost]) => (
           <tr key={name} className="break-inside-avoid">
             <td className="px-4 py-2.5 md:px-6">{name}</td>
-            <td className="w-40 px-4 py-2.5 text-right font-semibold tabular-nums md:px-6">
+            <td className="px-4 py-2.5 text-right font-semibold tabular-nums max-sm:w-40 sm:whitespace-nowrap md:px-6">
               {cost}
             </td>
           </tr>

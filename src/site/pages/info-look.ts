@@ -1,6 +1,9 @@
 /** The style of boxes on information pages. */
 export const PANEL = "rounded-card border border-page-line bg-page-panel";
 
+/** The line above a page's title or a list's entry, which names what it belongs to. */
+export const EYEBROW = "font-semibold text-page-muted text-xs uppercase tracking-wide";
+
 export const SECTION_TITLE = "text-lg tracking-[-0.01em] md:text-xl";
 
 const BUTTONS = {

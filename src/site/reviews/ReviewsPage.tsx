@@ -4,6 +4,7 @@ import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../frame/PageFrame";
 import { useRecentV4Reviews } from "../../order/live-reviews";
+import { EYEBROW } from "../pages/info-look";
 import { useFacebookReviews } from "../stories/facebook-reviews";
 import { usePublicStories } from "../stories/use-public-stories";
 import { DeliveredStories, VideoStories } from "./CustomerStories";
@@ -27,12 +28,10 @@ export function ReviewsPage() {
         canonical={sitePaths.reviews}
       />
       <div className="border-line border-b bg-alt">
-        <div className="mx-auto grid max-w-content gap-8 px-4 py-10 sm:py-14 lg:grid-cols-2 lg:items-center">
+        <div className="mx-auto grid max-w-content gap-8 px-4 py-8 md:px-6 md:py-12 lg:grid-cols-2 lg:items-center">
           <div>
-            <p className="font-semibold text-accent text-sm">
-              {t("Customer reviews", "কাস্টমারদের রিভিউ")}
-            </p>
-            <h1 className="mt-2 text-xl sm:text-2xl">
+            <p className={EYEBROW}>{t("Customer reviews", "কাস্টমারদের রিভিউ")}</p>
+            <h1 className="mt-2 text-xl md:text-2xl">
               {t("What our customers say", "কাস্টমাররা যা বলেন")}
             </h1>
             <p className="mt-3 max-w-xl text-muted">
@@ -54,7 +53,7 @@ export function ReviewsPage() {
           <ReviewFigures facebook={facebook} reviews={reviews} />
         </div>
       </div>
-      <div className="mx-auto grid w-full max-w-content gap-14 px-4 py-12">
+      <div className="mx-auto grid w-full max-w-content gap-14 px-4 py-8 md:px-6 md:py-12">
         <VideoStories stories={stories} />
         <FacebookReviews summary={facebook} />
         <VerifiedReviews reviews={reviews} />

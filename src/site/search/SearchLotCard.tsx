@@ -13,7 +13,7 @@ export function SearchLotCard({ lot }: { lot: AuctionListing }) {
     >
       <span className="flex aspect-square items-center justify-center overflow-hidden rounded-t-[9px] bg-image-surface">
         {lot.images[0] ? (
-          <img src={lot.images[0]} alt="" loading="lazy" className="size-full object-contain p-2" />
+          <img src={lot.images[0]} alt="" loading="lazy" className="size-full object-contain" />
         ) : (
           <span className="text-muted text-sm">{t("No photo", "ছবি নেই")}</span>
         )}

@@ -10,6 +10,7 @@ import { dailyItemImageSrc } from "../../platform/daily-item-image";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { Stars } from "../../widgets/Stars";
+import { EYEBROW } from "../pages/info-look";
 import { storyPerson } from "./StoryCard";
 import { StoryPhotos } from "./StoryPhotos";
 import { StoryVideo } from "./StoryVideo";
@@ -36,7 +37,7 @@ export function StoryArticle({ story }: { story: PublicStory }) {
         ogImage={photo && dailyItemImageSrc(photo)}
       />
       <header className="grid gap-3">
-        <p className="font-semibold text-muted text-xs uppercase tracking-wide">
+        <p className={EYEBROW}>
           {storyServiceLabel(service)} · {t("Delivered from Japan", "জাপান থেকে এসেছে")}
         </p>
         <h1 className="text-xl sm:text-2xl">{title}</h1>

@@ -4,6 +4,7 @@ import { useLang } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
 import { dailyItemImageSrc } from "../../platform/daily-item-image";
 import { Stars } from "../../widgets/Stars";
+import { EYEBROW } from "../pages/info-look";
 import { type PublicStory, storyServiceLabel } from "./story";
 
 /** "Nusrat, Dhaka" */
@@ -35,7 +36,7 @@ export function StoryCard({ s: story }: { s: PublicStory }) {
         )}
       </div>
       <div className="flex flex-1 flex-col gap-2 p-4">
-        <p className="font-semibold text-muted text-xs uppercase tracking-wide">
+        <p className={EYEBROW}>
           {storyServiceLabel(service)} · {t("Delivered", "পৌঁছেছে")}
         </p>
         <h3 className="text-base">{title}</h3>

@@ -37,7 +37,7 @@ export function QueueToolbar<Sort extends string, Filter extends string>({
           value={sort}
           options={sorts.map(({ key, label }) => [key, label] as const)}
           onChange={onSort}
-          className="text-console-muted max-sm:w-28 max-sm:shrink-0"
+          className="text-console-muted max-sm:w-28 max-sm:shrink-0 max-sm:[&>:first-child]:pr-0"
         />
       </div>
       <SegmentedTabs

@@ -1,3 +1,4 @@
+import { useLang } from "../../../base/lang";
 import { proxyPaths } from "../../../base/paths";
 import type { DailyItem } from "../../../picks/daily-item";
 import { JapanBuyButtons } from "../../../picks/JapanBuyButtons";
@@ -12,6 +13,7 @@ import { GoodsCard } from "./GoodsCard";
 export function PickCard({ pick }: { pick: DailyItem }) {
   const { offer, used, sold, buy } = usePickBuyInfo(pick);
   const { id, name, images, marketplace } = pick;
+  const { named } = useLang();
   return (
     <GoodsCard
       to={proxyPaths.pick(id)}
@@ -20,7 +22,7 @@ export function PickCard({ pick }: { pick: DailyItem }) {
       badges={
         <>
           <CardBadge service="proxy">
-            <span className="truncate">{marketplace}</span>
+            <span className="truncate">{named(marketplace)}</span>
           </CardBadge>
           {sold ? <SoldOutBadge /> : used && <ConditionBadge />}
         </>
