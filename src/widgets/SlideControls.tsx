@@ -26,7 +26,7 @@ export const SlideDots = ({ count, shown, onGo, color }: SlideDotsProps) => {
           className="flex h-11 items-center px-2"
         >
           <span
-            className={`h-2 rounded-full bg-current transition-all ${at === shown ? "w-6" : "w-2 opacity-50"}`}
+            className={`h-2 rounded-full bg-current transition-all forced-colors:bg-[ButtonText] ${at === shown ? "w-6" : "w-2 opacity-50"}`}
             style={at === shown ? { color } : undefined}
           />
         </button>

@@ -14,8 +14,8 @@ export const PriceTable = ({ columns: [what, price], rows }: PriceTableProps) =>
       <tbody className="divide-y divide-page-line">
         {rows.map(([name, cost]) => (
           <tr key={name} className="break-inside-avoid">
-            <td className="px-4 py-2.5 md:px-6">{name}</td>
-            <td className="px-4 py-2.5 text-right font-semibold tabular-nums max-sm:w-40 sm:whitespace-nowrap md:px-6">
+            <td className="wrap-break-word px-4 py-2.5 md:px-6">{name}</td>
+            <td className="px-4 py-2.5 text-right font-semibold tabular-nums max-sm:w-2/5 sm:whitespace-nowrap md:px-6">
               {cost}
             </td>
           </tr>

@@ -80,7 +80,7 @@ export function ServiceHero({ service }: { service: ServiceKind }) {
             ))}
           </div>
         </div>
-        <ul className="grid grid-cols-3 gap-2 lg:grid-cols-1 lg:gap-3">
+        <ul className="grid grid-cols-[repeat(auto-fit,minmax(6rem,1fr))] gap-2 lg:grid-cols-1 lg:gap-3">
           {points.map(({ icon: Icon, title, body }) => (
             <li
               key={title.en}

@@ -130,7 +130,7 @@ export function ProxyPriceCalculator() {
         disabled={!ready || reading?.isUnbuyable}
         className={`${buttonClass("proxy")} mt-4 w-full`}
       >
-        <ArrowRight size={18} aria-hidden="true" />
+        <ArrowRight size={18} aria-hidden="true" className="max-sm:hidden" />
         {t("Order this — get my quotation", "অর্ডার করুন — কোটেশন নিন")}
       </button>
       <p className="mt-2 text-center text-muted text-sm">
