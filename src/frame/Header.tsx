@@ -90,7 +90,7 @@ function MainSiteHeader({ activeService }: HeaderProps) {
           aria-label={t("Zemora home", "Zemora হোম")}
           className="mr-auto flex h-11 items-center rounded-card"
         >
-          <Wordmark intro className="-ml-1 lg:-mr-14 h-8 lg:h-10" />
+          <Wordmark intro className="-mr-6 -ml-1 lg:-mr-14 h-8 lg:h-10" />
         </Link>
         <div className="order-1 w-full lg:order-none lg:mr-2 lg:ml-6 lg:w-auto lg:min-w-0 lg:flex-1">
           <HeaderSearch defaultScope={activeService ?? "all"} />

@@ -2,7 +2,8 @@ import { useLang } from "../base/lang";
 import type { Sentence } from "../lib/sentence";
 import { PRE_OWNED } from "./price-words";
 
-const PILL = "inline-block whitespace-nowrap rounded-full px-2 py-0.5 text-xs font-semibold";
+const PILL =
+  "inline-block max-w-full truncate rounded-full px-2 py-0.5 align-top text-xs font-semibold";
 
 /** A label for items that aren't new. */
 export function ConditionBadge({ label = PRE_OWNED }: { label?: Sentence }) {

@@ -21,11 +21,11 @@ type PriceRowProps = {
 export function PriceRow({ size, price, prefix, sale }: PriceRowProps) {
   const { t } = useLang();
   return (
-    <div className="never-covered flex flex-wrap items-baseline gap-x-2 tabular-nums">
+    <div className="never-covered wrap-break-word flex flex-wrap items-baseline gap-x-2 tabular-nums">
       {prefix && <span className="text-sm text-muted">{prefix}</span>}
       <span className={`font-bold ${PRICE_TEXT[size]} ${sale ? "text-live" : ""}`}>{price}</span>
       {sale && (
-        <span className="flex items-center gap-2">
+        <span className="flex flex-wrap items-center gap-x-2">
           <s className="text-sm text-muted">
             <span className="sr-only">{t("was ", "আগে ")}</span>
             {sale.was}

@@ -12,7 +12,7 @@ export function QuoteBox({ quote, priceJpy, rate }: QuoteBoxProps) {
     <div aria-live="polite" className="mt-4 rounded-card bg-proxy-tint p-4 text-sm">
       {quote ? (
         <>
-          <dl className="grid gap-2 tabular-nums">
+          <dl className="wrap-break-word grid gap-2 tabular-nums">
             <Line
               name={`${t("Item", "জিনিস")} (${formatYenRounded(priceJpy)} × ${Number(rate.toFixed(3))})`}
               amount={formatTakaRounded(quote.itemBdt)}

@@ -20,7 +20,10 @@ export function CardPrice({ name, before, price, was, note, hint }: CardPricePro
   return (
     <div>
       {name && <p className="text-muted text-xs">{name}</p>}
-      <p title={hint} className="flex flex-wrap items-baseline gap-x-1.5 tabular-nums">
+      <p
+        title={hint}
+        className="wrap-break-word flex flex-wrap items-baseline gap-x-1.5 tabular-nums"
+      >
         {before && <span className="text-muted text-xs">{before}</span>}
         <b className="text-lg">{price}</b>
         {was && (
