@@ -49,6 +49,7 @@ const LOADING = ["1", "2", "3"].map((key) => (
 type Titled = { title: string; more: { text: string; to: string } };
 
 function Shelf({ title, more, count, cards, isAlone = false }: ShelfProps & Titled) {
+  const { t } = useLang();
   if (count === 0) return null;
   return (
     <section className="min-w-0 only:col-span-full">
@@ -59,7 +60,10 @@ function Shelf({ title, more, count, cards, isAlone = false }: ShelfProps & Titl
             to={more.to}
             className="inline-flex min-h-11 items-center text-right font-semibold text-sm underline underline-offset-4 hover:no-underline"
           >
-            {more.text}
+            <span className="max-md:sr-only">{more.text}</span>
+            <span aria-hidden="true" className="shrink-0 md:hidden">
+              {t("See all →", "সব দেখুন →")}
+            </span>
           </Link>
         )}
       </div>
