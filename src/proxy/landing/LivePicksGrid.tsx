@@ -56,9 +56,7 @@ function PickTile({ pick }: { pick: DailyItem }) {
       className="group flex min-w-0 flex-col rounded-card border border-line bg-white hover:border-proxy"
     >
       <span className="block aspect-square overflow-hidden rounded-t-[9px] bg-image-surface">
-        {image && (
-          <img src={image} alt="" loading="lazy" className="size-full object-contain" />
-        )}
+        {image && <img src={image} alt="" loading="lazy" className="size-full object-contain" />}
       </span>
       <span className="flex flex-1 flex-col gap-1 p-3">
         <span className="truncate font-semibold text-proxy-ink text-xs">{pick.marketplace}</span>
