@@ -99,7 +99,10 @@ export function HeaderSearch({ defaultScope = "all" }: { defaultScope?: SearchSc
         autoCapitalize="off"
         spellCheck={false}
         enterKeyHint="search"
-        placeholder={t("Search or paste a Japanese link", "খুঁজুন বা জাপানি লিংক দিন")}
+        placeholder={t(
+          "Search products, categories — or paste a Japanese link",
+          "পণ্য খুঁজুন — অথবা জাপানি লিংক পেস্ট করুন",
+        )}
         value={text}
         onChange={({ target }) => {
           setText(target.value);
