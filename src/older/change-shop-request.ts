@@ -18,20 +18,17 @@ export function updateShopRequest(
   { id, status, totalAmountBdt }: ShopRequest,
   fields: DocumentData,
 ): Promise<Result> {
-  let isSent = false;
   return attempt(
     () =>
       runTransaction(db, async (transaction) => {
         const document = await transaction.get(doc(shopRequests, id));
         const now = toShopRequest(document);
-        // The platform repeats a transaction whose answer was lost.
-        if (isSent && now.status === fields.status) return;
+        if (transaction.mayBeStored && now.status === fields.status) return;
         if (now.status !== status || now.totalAmountBdt !== totalAmountBdt) {
           const state = document.exists() ? shopRequestStyle(now.status).label : "it is gone";
           throw new Refused(`✗ Somebody was first: ${state}. Look at it again.`);
         }
         transaction.update(document.ref, { ...fields, updatedAt: serverTimestamp() });
-        isSent = true;
       }),
     SAYING,
   );

@@ -98,9 +98,12 @@ export class Transaction {
   private readonly db: Firestore;
   private readonly seen: SeenDocument[] = [];
   private readonly writes: DocumentWrite[] = [];
+  /** True when an earlier attempt got no answer: what it wrote may be stored. */
+  readonly mayBeStored: boolean;
 
-  constructor(db: Firestore) {
+  constructor(db: Firestore, mayBeStored = false) {
     this.db = db;
+    this.mayBeStored = mayBeStored;
   }
 
   async get(record: DocumentReference): Promise<DocumentSnapshot> {
@@ -171,8 +174,9 @@ export async function runTransaction<Answer>(
   db: Firestore,
   work: (transaction: Transaction) => Promise<Answer>,
 ): Promise<Answer> {
+  let mayBeStored = false;
   for (let attempt = 1; ; attempt++) {
-    const transaction = new Transaction(db);
+    const transaction = new Transaction(db, mayBeStored);
     const answer = await work(transaction);
     try {
       if (transaction.hasWritten) await transaction.send();
@@ -181,6 +185,7 @@ export async function runTransaction<Answer>(
       const { code = "" } = error as { code?: string };
       const mayWork = transaction.hasRead && WORTH_ANOTHER_ATTEMPT.includes(code);
       if (!mayWork || attempt === MOST_ATTEMPTS) throw error;
+      mayBeStored ||= code !== "aborted";
       // Two who collide would do so again if both came back at once.
       await new Promise((resolve) => setTimeout(resolve, Math.random() * LONGEST_PAUSE_MS));
     }

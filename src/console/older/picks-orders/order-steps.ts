@@ -50,19 +50,16 @@ async function moveOrder(
   entry: Pick<Activity, "action" | "summary">,
   failure: string,
 ): Promise<DeskMessage | null> {
-  let isSent = false;
   const moved = await attempt(
     () =>
       runTransaction(db, async (transaction) => {
         const stored = await transaction.get(doc(db, "orders", order.id));
         const now = toPicksOrder(order.id, stored.data());
         const { orderStatus, paymentStatus } = { ...now, ...after };
-        // The platform repeats a transaction when its answer was lost.
         const isThere = now.orderStatus === orderStatus && now.paymentStatus === paymentStatus;
-        if (isSent && isThere) return;
+        if (transaction.mayBeStored && isThere) return;
         checkIsAsSeen(now, order);
         transaction.update(stored.ref, { ...after, updatedAt: serverTimestamp() });
-        isSent = true;
       }),
     { tag: TAG, fallback: (error) => `${failure}: ${messageOf(error)}` },
   );

@@ -1,9 +1,12 @@
 import { act, cleanup, fireEvent, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
+import { doc, getDoc } from "firebase/firestore";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { Time } from "../../../../backend/platform/values";
 import { pressReady } from "../../../../backend/testing/press-ready";
 import { openDesk, signInOwner } from "../../../../backend/testing/staff";
+import { updateShopRequest } from "../../../older/change-shop-request";
+import { shopRequests, toShopRequest } from "../../../older/shop-request";
 import { ShopOrders } from "./ShopOrders";
 
 await signInOwner();
@@ -96,6 +99,15 @@ test("whoever comes second takes no step, and writes no letter", async () => {
   await screen.findByText("✗ Somebody was first: Cancelled ❌. Look at it again.");
   expect(stored()).toMatchObject({ status: "cancelled" });
   expect(backend.outbox.list()).toHaveLength(letters);
+});
+
+test("of two who take the same step at once, one takes it", async () => {
+  const seen = toShopRequest(await getDoc(doc(shopRequests, "pen00000")));
+  const quote = (totalAmountBdt: number) =>
+    updateShopRequest(seen, { status: "quote_sent", totalAmountBdt });
+  const answers = await Promise.all([quote(9_000), quote(10_000)]);
+  expect(answers.map(({ ok }) => ok).sort()).toEqual([false, true]);
+  expect(stored()).toMatchObject({ totalAmountBdt: answers[0].ok ? 9_000 : 10_000 });
 });
 
 test("keeps notes where the customer, who may read the request, can't", async () => {
