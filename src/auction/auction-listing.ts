@@ -14,6 +14,7 @@ import {
   word,
 } from "../lib/record-table";
 import { asNumber, asRecord, asText } from "../lib/records";
+import { storedSentence } from "../lib/sentence";
 import { HOUR_MS, MINUTE_MS } from "../lib/time";
 import { isValidAuctionDuration, isValidAuctionEndHour } from "./auction-schedule";
 import { normaliseBidderLimits } from "./bidder-limits";
@@ -130,6 +131,7 @@ export const AUCTION_LISTING = record({
   moderation: record({
     /** Why the automatic check held the lot back. */
     flags: texts,
+    flagsBn: texts,
     ai: (stored) => (typeof asRecord(stored).verdict === "string" ? AI_REVIEW(stored) : null),
     askSeller: (stored) => (asText(asRecord(stored).text) ? ASKED_CHANGE(stored) : null),
   }),
@@ -144,7 +146,7 @@ export const AUCTION_LISTING = record({
 /** Reads a stored lot. Older lots are assigned to today's categories. */
 export function toAuctionListing(id: string, stored: unknown) {
   const { moderation, staffSeenAt, japan, createdAt, ...lot } = AUCTION_LISTING(stored);
-  const { flags, ai, askSeller } = moderation;
+  const { flags, flagsBn, ai, askSeller } = moderation;
   return {
     ...lot,
     ...normaliseAuctionCategory(lot.category, lot.subcategory),
@@ -153,6 +155,8 @@ export function toAuctionListing(id: string, stored: unknown) {
     createdAt: createdAt || lot.updatedAt,
     staffSeenAtMs: staffSeenAt,
     moderationFlags: flags,
+    /** The same in both languages, for the seller. */
+    heldBecause: storedSentence(flags.join(" "), flagsBn.join(" ")),
     moderationAi: ai,
     /** The change that staff ask the seller to make. */
     askSeller: askSeller && { text: askSeller.text, atMs: askSeller.at },

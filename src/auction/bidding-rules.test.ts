@@ -66,7 +66,7 @@ test("a deadline is passed only after it", () => {
 
 test("bidders are masked, for others and for the seller", () => {
   expect(["ab", "abc"].map(maskBidderId)).toEqual(["***", "a***c"]);
-  expect(bidderLabelForSeller("kx81mw")).toBe("Bidder KX***MW");
+  expect(bidderLabelForSeller("kx81mw").en).toBe("Bidder KX***MW");
 });
 
 test("neutral ratings don't count among the good ones", () => {

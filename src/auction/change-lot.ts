@@ -98,14 +98,23 @@ export async function cancelAuctionListing(
   reason: string,
 ): Promise<Result> {
   if (bidCount > 0 || currentBidderId) {
-    return refuse("This lot already has bids, so only Zemora can cancel it. Contact support.");
+    return refuse({
+      en: "This lot already has bids, so only Zemora can cancel it. Contact support.",
+      bn: "এই লটে বিড হয়ে গেছে, তাই এখন শুধু Zemora বাতিল করতে পারে। আমাদের লিখুন।",
+    });
   }
   if (!CANCELLABLE.includes(status)) {
-    return refuse("This lot can no longer be cancelled.");
+    return refuse({
+      en: "This lot can no longer be cancelled.",
+      bn: "এই লট আর বাতিল করা যাবে না।",
+    });
   }
   return attempt(() => cancel(id, "seller", reason), {
     tag: "[v4 auction] cancel failed:",
-    fallback: "Could not cancel — someone may have just placed a bid. Refresh and try again.",
+    fallback: {
+      en: "Could not cancel — someone may have just placed a bid. Refresh and try again.",
+      bn: "বাতিল করা যায়নি — এইমাত্র কেউ বিড করে থাকতে পারেন। পেজটি আবার লোড করে চেষ্টা করুন।",
+    },
   });
 }
 

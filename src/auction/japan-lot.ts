@@ -1,13 +1,14 @@
 import { formatTaka, roundHalfUp, roundTo } from "../lib/money";
 import { asRecord, asText } from "../lib/records";
+import type { Bilingual } from "../lib/sentence";
 import { type Checked, weightWithin } from "./lot-shipping";
 import { JP_PREFECTURES } from "./prefectures";
 
 /** Who pays for the delivery of a lot from Japan to Bangladesh. */
 export const JAPAN_DELIVERY_OFFERS = [
-  ["winner", "The winner pays delivery"],
-  ["free", "Free delivery — I pay it"],
-  ["part", "I pay part of it"],
+  ["winner", { en: "The winner pays delivery", bn: "ডেলিভারি চার্জ বিজয়ী দেবেন" }],
+  ["free", { en: "Free delivery — I pay it", bn: "ফ্রি ডেলিভারি — আমি দেব" }],
+  ["part", { en: "I pay part of it", bn: "কিছুটা আমি দেব" }],
 ] as const;
 
 export type JapanDeliveryOffer = (typeof JAPAN_DELIVERY_OFFERS)[number][0];
@@ -28,6 +29,12 @@ export type JapanLotDetails = {
   sellerCoversJpy: number | null;
 };
 
+/** The form's exchange rate is missing. */
+export const NO_RATE: Bilingual = {
+  en: "Today's rate could not be loaded — reload the page.",
+  bn: "আজকের রেট পাওয়া যায়নি — পেজটি আবার লোড করুন।",
+};
+
 const MAX_WEIGHT_KG = 30;
 
 const wholeYen = (given: unknown): number => roundHalfUp(Number(given ?? Number.NaN));
@@ -46,17 +53,29 @@ export function validateJapanLot(details: unknown): Checked<JapanLotDetails> {
   const isPart = deliveryOffer === "part";
 
   const errors = [
-    !(rate > 0.3 && rate < 3) && "Today's rate could not be loaded — reload the page.",
-    !(startingBidJpy >= 100 && startingBidJpy <= 50_000_000) &&
-      "Enter the starting price in yen (¥100 or more).",
+    !(rate > 0.3 && rate < 3) && NO_RATE,
+    !(startingBidJpy >= 100 && startingBidJpy <= 50_000_000) && {
+      en: "Enter the starting price in yen (¥100 or more).",
+      bn: "শুরুর দাম ইয়েনে লিখুন (¥100 বা বেশি)।",
+    },
     buyNowJpy !== null &&
-      !(buyNowJpy > startingBidJpy) &&
-      "The buy-it-now price must be higher than the starting price.",
-    !prefecture && "Choose the prefecture the item is in.",
-    weightKg === null && "Enter the packed weight in kg (up to 30 kg).",
+      !(buyNowJpy > startingBidJpy) && {
+        en: "The buy-it-now price must be higher than the starting price.",
+        bn: "এখনই কেনার দাম শুরুর দামের চেয়ে বেশি হতে হবে।",
+      },
+    !prefecture && {
+      en: "Choose the prefecture the item is in.",
+      bn: "পণ্যটি কোন প্রিফেকচারে আছে বেছে নিন।",
+    },
+    weightKg === null && {
+      en: "Enter the packed weight in kg (up to 30 kg).",
+      bn: "প্যাকেটসহ ওজন কেজিতে লিখুন (সর্বোচ্চ ৩০ কেজি)।",
+    },
     isPart &&
-      !(covers >= 100 && covers <= 100_000) &&
-      "Enter how much of the delivery you pay, in yen (¥100–¥100,000).",
+      !(covers >= 100 && covers <= 100_000) && {
+        en: "Enter how much of the delivery you pay, in yen (¥100–¥100,000).",
+        bn: "ডেলিভারি চার্জের কত ইয়েন আপনি দেবেন লিখুন (¥100–¥100,000)।",
+      },
   ].filter((error) => error !== false);
   if (errors.length > 0 || weightKg === null) return { value: null, errors };
   return {

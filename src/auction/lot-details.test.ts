@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { inEnglish } from "../lib/sentence";
 import { toAuctionListing } from "./auction-listing";
 import { normaliseAuctionCategory } from "./categories";
 import {
@@ -39,7 +40,7 @@ test.each<[string, object, string[]]>([
   ["free shipping", { payer: "seller", couriers: couriers(["RedX", 9_000]) }, []],
 ])("shipping with %s", (what, details, errors) => {
   const given = what === "nothing" ? details : { ...FROM_DHAKA, ...details };
-  expect(validateLotShipping(given).errors).toEqual(errors);
+  expect(validateLotShipping(given).errors.map(inEnglish)).toEqual(errors);
 });
 
 test("bidders read the way to them in one line", () => {
@@ -74,7 +75,8 @@ test.each<[object, string]>([
     "Enter how much of the delivery you pay, in yen (¥100–¥100,000).",
   ],
 ])("a lot in Japan isn't taken with %o", (changes, error) => {
-  expect(validateJapanLot({ ...IN_JAPAN, ...changes })).toEqual({ value: null, errors: [error] });
+  const { value, errors } = validateJapanLot({ ...IN_JAPAN, ...changes });
+  expect([value, ...errors.map(inEnglish)]).toEqual([null, error]);
 });
 
 test("a lot in Japan is stored as it was checked, and shared delivery is capped", () => {

@@ -1,6 +1,7 @@
 import { BD_DISTRICTS } from "../lib/districts";
 import { formatTaka, roundHalfUp, roundTo } from "../lib/money";
 import { asList, asRecord } from "../lib/records";
+import type { Bilingual } from "../lib/sentence";
 
 export const BD_COURIERS = [
   "Pathao",
@@ -41,7 +42,7 @@ export const DEFAULT_LOT_SHIPPING: LotShipping = {
 };
 
 /** The result of a validation; `value` is null when there are errors. */
-export type Checked<T> = { value: T | null; errors: string[] };
+export type Checked<T> = { value: T | null; errors: Bilingual[] };
 
 const isOneOf = (names: readonly string[], name: unknown): name is string =>
   names.includes(name as string);
@@ -67,11 +68,20 @@ export function validateLotShipping(details: unknown): Checked<LotShipping> {
   const isFee = ({ feeBdt }: { feeBdt: number }) => feeBdt > 0 && feeBdt <= MAX_COURIER_FEE_BDT;
 
   const errors = [
-    !fromDistrict && "Choose the district the item ships from.",
-    couriers.length === 0 && !pickup && "Add at least one courier, or allow pickup.",
+    !fromDistrict && {
+      en: "Choose the district the item ships from.",
+      bn: "পণ্য কোন জেলা থেকে পাঠাবেন বেছে নিন।",
+    },
+    couriers.length === 0 &&
+      !pickup && {
+        en: "Add at least one courier, or allow pickup.",
+        bn: "অন্তত একটি কুরিয়ার যোগ করুন, অথবা নিজে এসে নেওয়ার সুযোগ দিন।",
+      },
     payer === "buyer" &&
-      !couriers.every(isFee) &&
-      `Enter each courier fee (৳1–${formatTaka(MAX_COURIER_FEE_BDT)}).`,
+      !couriers.every(isFee) && {
+        en: `Enter each courier fee (৳1–${formatTaka(MAX_COURIER_FEE_BDT)}).`,
+        bn: `প্রতিটি কুরিয়ারের চার্জ লিখুন (৳1–${formatTaka(MAX_COURIER_FEE_BDT)})।`,
+      },
   ].filter((error) => error !== false);
   const weightKg = weightWithin(given.weightKg, MAX_WEIGHT_KG);
   const value = { payer, fromDistrict, couriers, pickup, weightKg } as const;

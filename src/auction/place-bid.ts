@@ -39,16 +39,26 @@ export async function acceptAuctionTopBid({
   bidCount,
   currentBidderId,
 }: AuctionListing): Promise<Result<{ orderId: string }>> {
-  if (status !== "open" && status !== "sold") return refuse("This lot is not open.");
+  if (status !== "open" && status !== "sold")
+    return refuse({
+      en: "This lot is not open.",
+      bn: "এই লটে এখন বিড চলছে না।",
+    });
   if (status === "open" && (bidCount === 0 || !currentBidderId)) {
-    return refuse("No bids have been placed yet.");
+    return refuse({
+      en: "No bids have been placed yet.",
+      bn: "এখনো কেউ বিড করেননি।",
+    });
   }
   return callOperation(
     "acceptV4AuctionTopBid",
     { listingId: id },
     {
       tag: "[v4 auction] accept failed:",
-      fallback: "Could not close this lot right now. Please try again.",
+      fallback: {
+        en: "Could not close this lot right now. Please try again.",
+        bn: "এখন লটটি বন্ধ করা যাচ্ছে না। আবার চেষ্টা করুন।",
+      },
       isRepeatable: true,
     },
   );

@@ -5,6 +5,9 @@ import type { SellerTool } from "./operations";
 export const runAuctionSellerTool = (tool: SellerTool): Promise<Result<unknown>> =>
   callOperation("auctionSellerTool", tool, {
     tag: "[v4 auction] seller tool failed:",
-    fallback: "Couldn't save. Check your connection and try again.",
+    fallback: {
+      en: "Couldn't save. Check your connection and try again.",
+      bn: "সেভ করা যায়নি। ইন্টারনেট সংযোগ দেখে আবার চেষ্টা করুন।",
+    },
     isRepeatable: true,
   });

@@ -1,11 +1,15 @@
 import { resizeImageToJpeg } from "../lib/photos";
 import { Refused } from "../lib/result";
+import type { Bilingual } from "../lib/sentence";
 import { listingPhotoFolder, MAX_LISTING_PHOTOS } from "./stored-files";
 import { CACHE_FOR_A_YEAR, uploadFile } from "./upload-file";
 
 const MAX_LISTING_PHOTO_BYTES = 5 * 1024 * 1024;
 
-export const LISTING_PHOTOS_HINT = `Up to ${MAX_LISTING_PHOTOS} photos in any format — JPG, PNG, WebP, iPhone HEIC, AVIF, GIF, BMP. The first photo is the cover; use the arrows to change the order. Photos are converted, resized and uploaded when you save or submit.`;
+export const LISTING_PHOTOS_HINT: Bilingual = {
+  en: `Up to ${MAX_LISTING_PHOTOS} photos in any format — JPG, PNG, WebP, iPhone HEIC, AVIF, GIF, BMP. The first photo is the cover; use the arrows to change the order. Photos are converted, resized and uploaded when you save or submit.`,
+  bn: `সর্বোচ্চ ${MAX_LISTING_PHOTOS}টি ছবি, যেকোনো ফরম্যাটে — JPG, PNG, WebP, iPhone HEIC, AVIF, GIF, BMP। প্রথম ছবিটি কভার। আগে-পরে করতে তীর চাপুন। সেভ করলে বা জমা দিলে ছবি আপলোড হবে।`,
+};
 
 export const randomId = (): string =>
   crypto.randomUUID?.() ?? `${Date.now()}-${Math.random().toString(36).slice(2, 10)}`;

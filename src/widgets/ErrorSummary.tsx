@@ -1,4 +1,6 @@
 import type { Ref } from "react";
+import { useLang } from "../base/lang";
+import type { Sentence } from "../lib/sentence";
 
 /**
  * Scrolls to the control with this name and focuses it, or the first control in the section with
@@ -14,12 +16,13 @@ const openField = (name: string): void =>
 type ErrorSummaryProps = {
   title: string;
   /** Errors by the `name` of their control or the `data-field` of their section. */
-  errors: Readonly<Record<string, string | undefined>>;
+  errors: Readonly<Record<string, Sentence | undefined>>;
   ref: Ref<HTMLDivElement>;
 };
 
 /** Lists all errors of a long form, with links to the fields. */
 export function ErrorSummary({ title, errors, ref }: ErrorSummaryProps) {
+  const { say } = useLang();
   const problems = Object.entries(errors);
   if (problems.length === 0) return null;
   return (
@@ -38,7 +41,7 @@ export function ErrorSummary({ title, errors, ref }: ErrorSummaryProps) {
               onClick={() => openField(name)}
               className="py-1 text-left align-top underline underline-offset-2 hover:no-underline"
             >
-              {problem}
+              {problem && say(problem)}
             </button>
           </li>
         ))}

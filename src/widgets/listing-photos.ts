@@ -1,4 +1,5 @@
 import type { DraftFile } from "../lib/draft-files";
+import type { Sentence } from "../lib/sentence";
 import { MAX_LISTING_PHOTOS } from "../platform/stored-files";
 import { randomId } from "../platform/upload-images";
 
@@ -21,13 +22,20 @@ const isPicture = ({ type, name }: File): boolean =>
 export function choosePictures(
   files: readonly File[],
   photoCount: number,
-): { pictures: File[]; problem: string } {
+): { pictures: File[]; problem: Sentence } {
   const room = MAX_LISTING_PHOTOS - photoCount;
   if (room <= 0) {
-    return { pictures: [], problem: `You can add up to ${MAX_LISTING_PHOTOS} photos.` };
+    return {
+      pictures: [],
+      problem: {
+        en: `You can add up to ${MAX_LISTING_PHOTOS} photos.`,
+        bn: `সর্বোচ্চ ${MAX_LISTING_PHOTOS}টি ছবি দেওয়া যায়।`,
+      },
+    };
   }
   const pictures = files.filter(isPicture).slice(0, room);
-  return { pictures, problem: pictures.length > 0 ? "" : "Those files are not pictures." };
+  if (pictures.length > 0) return { pictures, problem: "" };
+  return { pictures, problem: { en: "Those files are not pictures.", bn: "এগুলো ছবি নয়।" } };
 }
 
 export const localPhoto = (file: File): ListingPhoto => ({
@@ -52,11 +60,23 @@ export function restorePhotos(
 }
 
 /** Explains which files were not added; empty when all were. */
-export function photosMessage(given: number, taken: number, unreadable: readonly string[]): string {
+export function photosMessage(
+  given: number,
+  taken: number,
+  unreadable: readonly string[],
+): Sentence {
   if (unreadable.length > 0) {
-    return `Could not read ${unreadable.join(", ")}. Save it as a JPG and try again.`;
+    const names = unreadable.join(", ");
+    return {
+      en: `Could not read ${names}. Save it as a JPG and try again.`,
+      bn: `${names} খোলা যায়নি। JPG হিসেবে সেভ করে আবার দিন।`,
+    };
   }
-  return given > taken ? `Up to ${MAX_LISTING_PHOTOS} photos — the rest were left out.` : "";
+  if (given <= taken) return "";
+  return {
+    en: `Up to ${MAX_LISTING_PHOTOS} photos — the rest were left out.`,
+    bn: `সর্বোচ্চ ${MAX_LISTING_PHOTOS}টি ছবি দেওয়া যায় — বাকিগুলো নেওয়া হয়নি।`,
+  };
 }
 
 /** Moves one photo to another position; the others keep their order. */

@@ -201,7 +201,7 @@ it.each([
   auction = openAuction({}, { "v4AuctionListings/new": complete(changes) });
   expect(auction.store.get("v4AuctionListings/new")).toMatchObject({
     status: "pending_review",
-    moderation: { flags: [flag] },
+    moderation: { flags: [flag], flagsBn: [expect.stringMatching(/[\u0980-\u09ff]/)] },
   });
   expect(auction.noticesOf("tanvir")).toEqual(["auction_changes_needed"]);
   auction.store.write((batch) => batch.update("v4AuctionListings/new", { status: "draft" }));

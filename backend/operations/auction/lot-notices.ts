@@ -153,7 +153,7 @@ function reviewedNotices(lot: AuctionListing, earlier: AuctionListing): StoredNo
           en: `Zemora has put ${name} back among your drafts.`,
           bn: `${name}: Zemora এটি আপনার ড্রাফটে ফেরত দিয়েছে।`,
         },
-        ...lot.moderationFlags,
+        lot.heldBecause,
       );
   const news = about(lot, sellerId, { type: "auction_changes_needed", body, byLetter: true });
   return [{ ...news, link: accountPaths.selling }];

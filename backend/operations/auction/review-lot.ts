@@ -3,7 +3,7 @@ import { closesAtOnApproval } from "../../../src/auction/auction-schedule";
 import { accountPaths } from "../../../src/base/paths";
 import { roundTo } from "../../../src/lib/money";
 import { asRecord } from "../../../src/lib/records";
-import { inEnglish, joinSentences } from "../../../src/lib/sentence";
+import { inBengali, inEnglish, joinSentences } from "../../../src/lib/sentence";
 import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
@@ -37,7 +37,11 @@ export function reviewLot(change: StoredChange, store: Store): void {
   if (findings.length > 0) {
     const name = `"${lot.title || "Untitled lot"}"`;
     store.write((batch) => {
-      batch.update(lotPath(id), { ...ofToday, "moderation.flags": findings.map(inEnglish) });
+      batch.update(lotPath(id), {
+        ...ofToday,
+        "moderation.flags": findings.map(inEnglish),
+        "moderation.flagsBn": findings.map(inBengali),
+      });
       notify(batch, {
         userId: lot.sellerId,
         type: "auction_changes_needed",
@@ -59,6 +63,7 @@ export function reviewLot(change: StoredChange, store: Store): void {
     batch.update(lotPath(id), {
       ...ofToday,
       "moderation.flags": [],
+      "moderation.flagsBn": [],
       status: "open",
       closesAt: new Time(closesAtOnApproval(lot, now)),
       updatedAt: new Time(now),

@@ -10,14 +10,23 @@ const WATCHES = "v4AuctionWatches";
 type Request = Parameters<AuctionOperations["auctionWatch"]>[0];
 
 export function auctionWatch(request: Request, { caller, store, now }: OperationContext) {
-  const uid = caller.uid ?? reject("unauthenticated", "Sign in to watch lots.");
+  const uid =
+    caller.uid ??
+    reject("unauthenticated", {
+      en: "Sign in to watch lots.",
+      bn: "লটে নজর রাখতে সাইন ইন করুন।",
+    });
   if ("op" in request) {
     const where = [{ field: "userId", op: "==", value: uid }] as const;
     const watched = store.find({ collection: WATCHES, where: [...where] });
     return { ids: watched.map(({ data }) => asText(data.listingId)) };
   }
   const lot = storedLot(store, request.listingId);
-  if (!lot) return reject("not-found", "This lot could not be found.");
+  if (!lot)
+    return reject("not-found", {
+      en: "This lot could not be found.",
+      bn: "এই লটটি পাওয়া যায়নি।",
+    });
   return store.write((batch) => {
     const path = `${WATCHES}/${lot.id}__${uid}`;
     const isWatched = batch.get(path) !== null;

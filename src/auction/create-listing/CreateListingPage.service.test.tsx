@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { MemoryRouter, parsePath, Route, Routes } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { LanguageContext } from "../../base/lang";
 import { asRecord, asTexts } from "../../lib/records";
 import { auth } from "../../platform/handles";
 import { isListingPhotoOf } from "../../platform/stored-files";
@@ -130,6 +131,20 @@ test("who may not sell yet keeps a draft", async () => {
   await press("Save as draft");
   expect(await screen.findByText("My listings")).toBeDefined();
   expect(lotTitled("Boots")?.data.status).toBe("draft");
+});
+
+test("a seller reads the errors of the form in Bengali", async () => {
+  render(
+    <LanguageContext value={{ lang: "bn", setLang: () => {} }}>
+      <MemoryRouter>
+        <CreateListingPage />
+      </MemoryRouter>
+    </LanguageContext>,
+  );
+  await press("দেখে নিন");
+  expect(screen.getByText("7টি জায়গা ঠিক করুন:")).toBeDefined();
+  await press("পণ্যের নাম লিখুন।");
+  expect(document.activeElement).toBe(screen.getByLabelText(/^পণ্যের নাম/));
 });
 
 test("an ended lot is listed again, with its reserve and its photos", async () => {

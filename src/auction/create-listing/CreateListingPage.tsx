@@ -36,23 +36,19 @@ export function CreateListingPage() {
           { label: t("List an item", "লট দিন") },
         ]}
       >
-        <div
-          lang="en"
-          translate="yes"
-          className="flex flex-wrap items-center justify-between gap-x-4"
-        >
+        <div className="flex flex-wrap items-center justify-between gap-x-4">
           <h1 ref={heading} tabIndex={-1} className="text-xl">
-            List an item
+            {t("List an item", "লট দিন")}
           </h1>
           <Link
             to={accountPaths.selling}
             className="flex min-h-11 items-center text-sm underline hover:no-underline"
           >
-            My auction listings
+            {t("My auction listings", "আমার নিলামের লট")}
           </Link>
         </div>
       </ServiceBand>
-      <div lang="en" translate="yes" className="grow bg-alt">
+      <div className="grow bg-alt">
         <div className="mx-auto max-w-220 px-4 py-6 md:px-6">
           {user || loading ? <Listing heading={heading} /> : <SignInFirst />}
         </div>

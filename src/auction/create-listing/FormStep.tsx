@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { accountPaths } from "../../base/paths";
 import { counted } from "../../lib/words";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -29,7 +30,7 @@ type FormStepProps = {
   onConfirm: () => void;
 };
 
-export const FormStep = ({
+export function FormStep({
   uid,
   form,
   relistedTitle,
@@ -38,57 +39,70 @@ export const FormStep = ({
   problem,
   onSaveDraft,
   onConfirm,
-}: FormStepProps) => (
-  <>
-    <Notice tone="info">
-      {LISTING_SUBMIT_NOTE} <SavedDrafts uid={uid} />
-    </Notice>
-    <RestoredNotice form={form} />
-    {relistedTitle !== null && (
-      <Notice tone="success">
-        Relisting “{relistedTitle}”. Everything is filled in from the old lot — check it and submit.
+}: FormStepProps) {
+  const { t, say } = useLang();
+  const errorCount = Object.keys(form.errors).length;
+  return (
+    <>
+      <Notice tone="info">
+        {say(LISTING_SUBMIT_NOTE)} <SavedDrafts uid={uid} />
       </Notice>
-    )}
-    <ErrorSummary
-      ref={summary}
-      title={`Please fix ${counted(Object.keys(form.errors).length, "item")}:`}
-      errors={form.errors}
-    />
-    <ListingSection title="Photos">
-      <ListingPhotos
-        photos={form.values.photos}
-        onChange={(change) => form.change(({ photos }) => ({ photos: change(photos) }))}
+      <RestoredNotice form={form} />
+      {relistedTitle !== null && (
+        <Notice tone="success">
+          {t(
+            `Relisting “${relistedTitle}”. Everything is filled in from the old lot — check it and submit.`,
+            `“${relistedTitle}” আবার দিচ্ছেন। আগের লটের সব তথ্য বসানো আছে। দেখে নিয়ে জমা দিন।`,
+          )}
+        </Notice>
+      )}
+      <ErrorSummary
+        ref={summary}
+        title={t(`Please fix ${counted(errorCount, "item")}:`, `${errorCount}টি জায়গা ঠিক করুন:`)}
+        errors={form.errors}
       />
-    </ListingSection>
-    <ItemSection form={form} />
-    <ShippingSection form={form} />
-    <LotPriceSection form={form} />
-    <BiddersSection form={form} />
-    <DeclarationSection form={form} />
-    {problem}
-    <div className="flex flex-wrap justify-end gap-2">
-      <BusyButton color="plain" busy={busy} busyText="Saving…" onClick={onSaveDraft}>
-        Save as draft
-      </BusyButton>
-      <button
-        type="button"
-        disabled={busy}
-        onClick={onConfirm}
-        className={`${buttonClass("auction")} max-sm:grow`}
-      >
-        Confirm
-      </button>
-    </div>
-  </>
-);
+      <ListingSection title={t("Photos", "ছবি")}>
+        <ListingPhotos
+          photos={form.values.photos}
+          onChange={(change) => form.change(({ photos }) => ({ photos: change(photos) }))}
+        />
+      </ListingSection>
+      <ItemSection form={form} />
+      <ShippingSection form={form} />
+      <LotPriceSection form={form} />
+      <BiddersSection form={form} />
+      <DeclarationSection form={form} />
+      {problem}
+      <div className="flex flex-wrap justify-end gap-2">
+        <BusyButton
+          color="plain"
+          busy={busy}
+          busyText={t("Saving…", "সেভ হচ্ছে…")}
+          onClick={onSaveDraft}
+        >
+          {t("Save as draft", "ড্রাফট সেভ করুন")}
+        </BusyButton>
+        <button
+          type="button"
+          disabled={busy}
+          onClick={onConfirm}
+          className={`${buttonClass("auction")} max-sm:grow`}
+        >
+          {t("Confirm", "দেখে নিন")}
+        </button>
+      </div>
+    </>
+  );
+}
 
 function SavedDrafts({ uid }: { uid: string | undefined }) {
+  const { t } = useLang();
   const { rows } = useSellerAuctionListings(uid);
   const count = rows.filter(({ status }) => status === "draft").length;
   if (count === 0) return null;
   return (
     <Link to={accountPaths.selling} className="font-semibold underline hover:no-underline">
-      You have {counted(count, "saved draft")} ›
+      {t(`You have ${counted(count, "saved draft")} ›`, `আপনার ${count}টি ড্রাফট সেভ করা আছে ›`)}
     </Link>
   );
 }

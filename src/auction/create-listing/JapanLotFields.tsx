@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { useLang } from "../../base/lang";
 import { formatTaka, formatYen } from "../../lib/money";
+import type { Bilingual } from "../../lib/sentence";
 import { parseTypedYen } from "../../lib/typed-numbers";
 import { PRICING_CATEGORY_LABELS } from "../../pricing/categories";
 import { loadFxRate, useMasterPricing } from "../../pricing/stored-pricing";
@@ -8,7 +10,7 @@ import { Problem } from "../../widgets/FormError";
 import { NumberField } from "../../widgets/NumberField";
 import { RadioGroup } from "../../widgets/RadioGroup";
 import { Select } from "../../widgets/Select";
-import { JAPAN_DELIVERY_OFFERS, jpyToBdt } from "../japan-lot";
+import { JAPAN_DELIVERY_OFFERS, jpyToBdt, NO_RATE } from "../japan-lot";
 import { japanOfficeLine } from "../japan-office";
 import { JP_PREFECTURES } from "../prefectures";
 import { ErrorList } from "./ErrorList";
@@ -17,14 +19,16 @@ import { estimateJapanDelivery, type JapanLotFieldValues } from "./japan-fields"
 type JapanLotFieldsProps = {
   values: JapanLotFieldValues;
   onChange: (values: JapanLotFieldValues) => void;
-  errors: readonly string[];
+  errors: readonly Bilingual[];
 };
 
 /** The fields for sellers in Japan, who set prices in yen and are paid in yen. */
 export function JapanLotFields({ values, onChange, errors }: JapanLotFieldsProps) {
+  const { t, say, named, place } = useLang();
   const change = (changes: Partial<JapanLotFieldValues>) => onChange({ ...values, ...changes });
   const isWithoutRate = useTodaysRate(values.rate, (rate) => change({ rate }));
   const { rate, deliveryOffer } = values;
+  const shownRate = rate > 0 ? ` (¥1 = ৳${rate.toFixed(2)})` : "";
 
   const bind = (name: "startingBidJpy" | "buyNowJpy" | "sellerCoversJpy") => ({
     currency: "yen" as const,
@@ -33,63 +37,78 @@ export function JapanLotFields({ values, onChange, errors }: JapanLotFieldsProps
   });
   const inTaka = (typed: string) => {
     const jpy = parseTypedYen(typed);
-    return rate > 0 && jpy && `Bidders see ${formatTaka(jpyToBdt(jpy, rate))}`;
+    const taka = jpy && formatTaka(jpyToBdt(jpy, rate));
+    return rate > 0 && taka && t(`Bidders see ${taka}`, `বিডাররা দেখবেন ${taka}`);
   };
 
   return (
     <div className="grid grid-cols-1 gap-5 rounded-card bg-alt p-4">
       <p className="text-sm">
-        For sellers in Japan: set your prices in yen. Bidders in Bangladesh see and bid in Taka at
-        today's Zemora rate{rate > 0 && ` (¥1 = ৳${rate.toFixed(2)})`}. You are paid in yen.
+        {t(
+          `For sellers in Japan: set your prices in yen. Bidders in Bangladesh see and bid in Taka at today's Zemora rate${shownRate}. You are paid in yen.`,
+          `জাপানের বিক্রেতাদের জন্য: দাম ইয়েনে লিখুন। বাংলাদেশের বিডাররা Zemora-র আজকের রেটে${shownRate} টাকায় দেখবেন ও বিড করবেন। আপনি টাকা পাবেন ইয়েনে।`,
+        )}
       </p>
       <div className="grid grid-cols-1 gap-5 sm:grid-cols-2 sm:gap-4">
         <AmountField
-          label="Starting price (¥)"
+          label={t("Starting price (¥)", "শুরুর দাম (¥)")}
           optional={false}
-          placeholder="e.g. 3000"
+          placeholder={t("e.g. 3000", "যেমন 3000")}
           hint={inTaka(values.startingBidJpy)}
           {...bind("startingBidJpy")}
         />
         <AmountField
-          label="Buy-it-now price (¥)"
+          label={t("Buy-it-now price (¥)", "এখনই কেনার দাম (¥)")}
           optional
-          placeholder="leave empty for none"
+          placeholder={t("leave empty for none", "না চাইলে খালি রাখুন")}
           hint={inTaka(values.buyNowJpy)}
           {...bind("buyNowJpy")}
         />
         <Select
-          label="Item is in (prefecture)"
+          label={t("Item is in (prefecture)", "পণ্য জাপানের কোথায় আছে (প্রিফেকচার)")}
           optional={false}
           value={values.prefecture}
-          options={[["", "Choose a prefecture"], ...JP_PREFECTURES]}
+          options={[
+            ["", t("Choose a prefecture", "প্রিফেকচার বেছে নিন")],
+            ...JP_PREFECTURES.map((name) => [name, place(name)] as const),
+          ]}
           onChange={(prefecture) => change({ prefecture })}
         />
         <NumberField
-          label="Packed weight (kg)"
+          label={t("Packed weight (kg)", "প্যাকেটসহ ওজন (কেজি)")}
           optional={false}
           decimals
-          placeholder="e.g. 0.8"
+          placeholder={t("e.g. 0.8", "যেমন 0.8")}
           value={values.weightKg}
           onChange={(weightKg) => change({ weightKg })}
         />
       </div>
       <Select
-        label="Kind of item (sets the delivery to Bangladesh)"
+        label={t(
+          "Kind of item (sets the delivery to Bangladesh)",
+          "পণ্যের ধরন (এতে বাংলাদেশে ডেলিভারি চার্জ ঠিক হয়)",
+        )}
         value={values.itemKind}
-        options={Object.entries(PRICING_CATEGORY_LABELS)}
+        options={Object.entries(PRICING_CATEGORY_LABELS).map(
+          ([kind, name]) => [kind, named(name)] as const,
+        )}
         onChange={(itemKind) => change({ itemKind })}
       />
       <RadioGroup
-        label="Delivery to Bangladesh"
-        options={JAPAN_DELIVERY_OFFERS}
+        label={t("Delivery to Bangladesh", "বাংলাদেশে ডেলিভারি")}
+        options={JAPAN_DELIVERY_OFFERS.map(([offer, name]) => [offer, say(name)] as const)}
         value={deliveryOffer}
         onChange={(next) => change({ deliveryOffer: next })}
       />
       {deliveryOffer === "part" && (
-        <AmountField label="I pay up to (¥)" placeholder="e.g. 1000" {...bind("sellerCoversJpy")} />
+        <AmountField
+          label={t("I pay up to (¥)", "আমি সর্বোচ্চ দেব (¥)")}
+          placeholder={t("e.g. 1000", "যেমন 1000")}
+          {...bind("sellerCoversJpy")}
+        />
       )}
       <DeliveryEstimate values={values} />
-      {isWithoutRate && <Problem text="Today's rate could not be loaded — reload the page." />}
+      {isWithoutRate && <Problem text={NO_RATE} />}
       <ErrorList errors={errors} />
     </div>
   );
@@ -116,34 +135,47 @@ function useTodaysRate(rate: number, onRate: (rate: number) => void): boolean {
 }
 
 function DeliveryEstimate({ values }: { values: JapanLotFieldValues }) {
+  const { t } = useLang();
   const { pricing } = useMasterPricing();
   const estimate = estimateJapanDelivery(pricing, values);
   const isShared = values.deliveryOffer !== "winner";
+  const [winner, seller] = [estimate?.winnerBdt, estimate?.sellerBdt].map((bdt) =>
+    formatTaka(bdt ?? 0),
+  );
   return (
     <div className="grid gap-2 rounded-card border border-line bg-white p-4 text-sm">
       <p>
-        Delivery to Bangladesh:{" "}
+        {t("Delivery to Bangladesh: ", "বাংলাদেশে ডেলিভারি: ")}
         <b>
           {!estimate
             ? "—"
             : estimate.totalBdt === null
-              ? "confirmed by the Zemora team"
+              ? t("confirmed by the Zemora team", "Zemora জানাবে")
               : `≈ ${formatTaka(estimate.totalBdt)}`}
         </b>
       </p>
       {isShared && estimate && (
         <p>
           {estimate.totalBdt === null
-            ? "Your share is taken from your yen payment once Zemora sets the delivery."
-            : `Winner pays ${formatTaka(estimate.winnerBdt ?? 0)} · you pay ${formatTaka(estimate.sellerBdt ?? 0)} (≈ ${formatYen(estimate.sellerJpy)}, taken from your yen payment)`}
+            ? t(
+                "Your share is taken from your yen payment once Zemora sets the delivery.",
+                "Zemora ডেলিভারি চার্জ ঠিক করলে আপনার অংশ ইয়েনের পেমেন্ট থেকে কাটা হবে।",
+              )
+            : t(
+                `Winner pays ${winner} · you pay ${seller} (≈ ${formatYen(estimate.sellerJpy)}, taken from your yen payment)`,
+                `বিজয়ী দেবেন ${winner} · আপনি দেবেন ${seller} (≈ ${formatYen(estimate.sellerJpy)}, ইয়েনের পেমেন্ট থেকে কাটা হবে)`,
+              )}
         </p>
       )}
       <p>
-        After the sale you send the item to the Zemora Japan office at your cost, with tracking. You
-        are paid in yen once Zemora Japan has checked it.
+        {t(
+          "After the sale you send the item to the Zemora Japan office at your cost, with tracking. You are paid in yen once Zemora Japan has checked it.",
+          "বিক্রির পর নিজের খরচে ট্র্যাকিংসহ পণ্যটি Zemora-র জাপান অফিসে পাঠাবেন। সেখানে দেখে নেওয়ার পর ইয়েনে টাকা পাবেন।",
+        )}
       </p>
       <p>
-        Zemora Japan office: <span lang="ja">{japanOfficeLine()}</span>
+        {t("Zemora Japan office: ", "Zemora-র জাপান অফিস: ")}
+        <span lang="ja">{japanOfficeLine()}</span>
       </p>
     </div>
   );

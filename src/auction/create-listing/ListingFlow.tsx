@@ -2,6 +2,7 @@ import type { User } from "firebase/auth";
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { useV4UserProfile } from "../../account/live-profile";
+import { useLang } from "../../base/lang";
 import { accountPaths, sellerPaths } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
 import { asRecord } from "../../lib/records";
@@ -37,6 +38,7 @@ export function ListingFlow({
 }: ListingFlowProps) {
   const form = useListingForm(relistedId ? `lot like ${relistedId}` : "lot", initial);
   const { values } = form;
+  const { t } = useLang();
   const { value: profile } = useV4UserProfile(user?.uid);
   const [problem, setProblem] = useState<Sentence>("");
   const [isDone, setIsDone] = useState(false);
@@ -83,10 +85,15 @@ export function ListingFlow({
 
   const save = (submit: boolean) =>
     run(async () => {
-      if (!user) return setProblem("Please sign in first.");
+      if (!user) return setProblem({ en: "Please sign in first.", bn: "আগে সাইন ইন করুন।" });
       if (submit && !profile?.isSellerApproved) return setProblem(NOT_APPROVED_TO_SELL);
       if (!submit && !values.title.trim()) {
-        return show({ title: "Enter at least an item title to save a draft." });
+        return show({
+          title: {
+            en: "Enter at least an item title to save a draft.",
+            bn: "ড্রাফট সেভ করতে অন্তত পণ্যের নাম লিখুন।",
+          },
+        });
       }
       setProblem("");
       const saved = await saveListing(user.uid, form.placeOf(submit), values, submit);
@@ -99,7 +106,7 @@ export function ListingFlow({
       <Problem text={problem} />
       {problem === NOT_APPROVED_TO_SELL && (
         <a href={sellerPaths.apply} target="_blank" rel="noreferrer" className="text-sm underline">
-          Request seller access
+          {t("Request seller access", "বিক্রেতা হওয়ার আবেদন করুন")}
         </a>
       )}
     </div>
@@ -109,11 +116,14 @@ export function ListingFlow({
       <ListingSteps current={step} />
       {profile && !profile.isSellerApproved && step === "form" && (
         <Notice tone="warning">
-          You can write your lot and save it as a draft. To submit it, you need seller access:{" "}
+          {t(
+            "You can write your lot and save it as a draft. To submit it, you need seller access: ",
+            "লট লিখে ড্রাফট হিসেবে সেভ করতে পারেন। জমা দিতে হলে আগে বিক্রেতা হিসেবে অনুমোদন লাগবে: ",
+          )}
           <a href={sellerPaths.apply} target="_blank" rel="noreferrer" className="underline">
-            apply now
+            {t("apply now", "এখনই আবেদন করুন")}
           </a>
-          .
+          {t(".", "।")}
         </Notice>
       )}
       {step === "form" && (

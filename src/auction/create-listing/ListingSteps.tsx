@@ -1,15 +1,21 @@
 import { Check } from "lucide-react";
+import { useLang } from "../../base/lang";
 
-const STEPS = { form: "Item details", confirm: "Confirm", done: "Done" };
+const STEPS = {
+  form: { en: "Item details", bn: "পণ্যের তথ্য" },
+  confirm: { en: "Confirm", bn: "দেখে নেওয়া" },
+  done: { en: "Done", bn: "শেষ" },
+};
 
 export type ListingStep = keyof typeof STEPS;
 
 /** Shows the current step. */
 export function ListingSteps({ current }: { current: ListingStep }) {
+  const { t, say } = useLang();
   const steps = Object.keys(STEPS) as ListingStep[];
   const reached = steps.indexOf(current);
   return (
-    <ol aria-label="Listing steps" className="flex">
+    <ol aria-label={t("Listing steps", "লট দেওয়ার ধাপ")} className="flex">
       {steps.map((step, at) => (
         <li
           key={step}
@@ -27,7 +33,7 @@ export function ListingSteps({ current }: { current: ListingStep }) {
           >
             {at < reached ? <Check size={18} role="img" aria-label="✓" /> : at + 1}
           </span>
-          {STEPS[step]}
+          {say(STEPS[step])}
         </li>
       ))}
     </ol>

@@ -1,8 +1,9 @@
 import { ChevronDown, ChevronRight, CircleDot } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { sellerPaths } from "../../base/paths";
-import { formatShortDate } from "../../lib/dhaka-dates";
+import { formatShortBengaliDate, formatShortDate } from "../../lib/dhaka-dates";
 import { counted } from "../../lib/words";
 import { AmountField } from "../../widgets/AmountField";
 import { Checkbox } from "../../widgets/Checkbox";
@@ -26,33 +27,30 @@ import {
 } from "./listing-texts";
 import type { ListingForm } from "./use-listing-form";
 
-const RELIST_CHOICES = AUTO_RELIST_CHOICES.map(
-  (times) => [times, times ? `Relist up to ${counted(times, "time")}` : "Do not relist"] as const,
-);
-
 export function LotPriceSection({ form }: { form: ListingForm }) {
+  const { t, say } = useLang();
   const { hasBuyNow, hasReserve, autoExtend } = form.values;
   return (
-    <ListingSection title="Price and listing period">
+    <ListingSection title={t("Price and listing period", "দাম ও নিলামের সময়")}>
       <SalesFormat />
       <AmountField
         {...form.bind("startingBidBdt")}
-        label="Starting price (BDT)"
+        label={t("Starting price (BDT)", "শুরুর দাম (টাকা)")}
         optional={false}
-        hint={STARTING_BID_HINT}
-        placeholder="e.g. 1000"
+        hint={say(STARTING_BID_HINT)}
+        placeholder={t("e.g. 1000", "যেমন 1000")}
       />
       <Fold
-        title="Set a buy-it-now price"
+        title={t("Set a buy-it-now price", "এখনই কেনার দাম দিন")}
         open={hasBuyNow}
         onToggle={(open) => form.change({ hasBuyNow: open })}
       >
         <AmountField
           {...form.bind("buyNowPriceBdt")}
-          label="Buy-it-now price (BDT)"
+          label={t("Buy-it-now price (BDT)", "এখনই কেনার দাম (টাকা)")}
           optional
-          hint={BUY_NOW_HINT}
-          placeholder="e.g. 15000"
+          hint={say(BUY_NOW_HINT)}
+          placeholder={t("e.g. 15000", "যেমন 15000")}
         />
       </Fold>
       <EndOfListing form={form} />
@@ -60,53 +58,61 @@ export function LotPriceSection({ form }: { form: ListingForm }) {
         <Checkbox
           checked={autoExtend}
           onChange={(autoExtend) => form.change({ autoExtend })}
-          hint={AUTO_EXTEND_HINT}
+          hint={say(AUTO_EXTEND_HINT)}
         >
-          <b>{AUTO_EXTEND_LABEL}</b>
+          <b>{say(AUTO_EXTEND_LABEL)}</b>
         </Checkbox>
       </div>
       <Select
         {...form.bind("autoRelistTimes")}
-        label="Automatic relisting"
+        label={t("Automatic relisting", "নিজে থেকে আবার দেওয়া")}
         optional
-        hint={AUTO_RELIST_HINT}
-        options={RELIST_CHOICES}
+        hint={say(AUTO_RELIST_HINT)}
+        options={AUTO_RELIST_CHOICES.map((times) => [
+          times,
+          times
+            ? t(`Relist up to ${counted(times, "time")}`, `সর্বোচ্চ ${times} বার আবার দিন`)
+            : t("Do not relist", "আবার দেবেন না"),
+        ])}
       />
       <Fold
-        title="Options (reserve price)"
+        title={t("Options (reserve price)", "আরও অপশন (রিজার্ভ দাম)")}
         open={hasReserve}
         onToggle={(open) => form.change({ hasReserve: open })}
       >
         <AmountField
           {...form.bind("reservePriceBdt")}
-          label="Reserve price (BDT)"
+          label={t("Reserve price (BDT)", "রিজার্ভ দাম (টাকা)")}
           optional
-          hint={RESERVE_HINT}
-          placeholder="Hidden from bidders"
+          hint={say(RESERVE_HINT)}
+          placeholder={t("Hidden from bidders", "বিডাররা দেখবেন না")}
         />
       </Fold>
     </ListingSection>
   );
 }
 
-const SalesFormat = () => (
-  <div>
-    <p className="mb-1.5 font-semibold text-sm">Sales format</p>
-    <div className="grid grid-cols-1 gap-2 sm:grid-cols-2">
-      <div className="flex items-center gap-3 rounded-card border border-action p-3 font-semibold ring-1 ring-action">
-        <CircleDot size={20} aria-hidden="true" />
-        Auction
+function SalesFormat() {
+  const { t } = useLang();
+  return (
+    <div>
+      <p className="mb-1.5 font-semibold text-sm">{t("Sales format", "কীভাবে বিক্রি করবেন")}</p>
+      <div className="grid grid-cols-1 gap-2 sm:grid-cols-2">
+        <div className="flex items-center gap-3 rounded-card border border-action p-3 font-semibold ring-1 ring-action">
+          <CircleDot size={20} aria-hidden="true" />
+          {t("Auction", "নিলাম")}
+        </div>
+        <Link
+          to={sellerPaths.newProduct}
+          className="rounded-card border border-line-strong p-3 text-sm hover:bg-alt"
+        >
+          <b className="block text-base">{t("Fixed price", "নির্দিষ্ট দাম")}</b>
+          {t("Sell at a set price on Zem Shop ›", "Zem Shop-এ নির্দিষ্ট দামে বিক্রি করুন ›")}
+        </Link>
       </div>
-      <Link
-        to={sellerPaths.newProduct}
-        className="rounded-card border border-line-strong p-3 text-sm hover:bg-alt"
-      >
-        <b className="block text-base">Fixed price</b>
-        Sell at a set price on Zem Shop ›
-      </Link>
     </div>
-  </div>
-);
+  );
+}
 
 type FoldProps = {
   title: string;
@@ -136,30 +142,41 @@ const Fold = ({ title, open, onToggle, children }: FoldProps) => (
 );
 
 function EndOfListing({ form }: { form: ListingForm }) {
+  const { bn, t } = useLang();
   const { durationDays, endHourBst } = form.values;
+  const formatDate = bn ? formatShortBengaliDate : formatShortDate;
   // Fixed, so that the dates don't change while the seller chooses one.
   const [openedAt] = useState(Date.now);
   const days = AUCTION_DURATION_OPTIONS.map((count) => {
-    const end = formatShortDate(auctionClosesAt(openedAt, count, endHourBst));
-    return [count, `${end} (${counted(count, "day")})`] as const;
+    const end = formatDate(auctionClosesAt(openedAt, count, endHourBst));
+    return [count, t(`${end} (${counted(count, "day")})`, `${end} (${count} দিন)`)] as const;
   });
   const hours = AUCTION_END_HOUR_OPTIONS.map(
-    (hour) => [hour, `${formatHourBst(hour)} (Bangladesh time)`] as const,
+    (hour) =>
+      [
+        hour,
+        t(`${formatHourBst(hour)} (Bangladesh time)`, `${formatHourBst(hour)} (বাংলাদেশ সময়)`),
+      ] as const,
   );
   return (
-    <FieldGroup label="End date and time" optional={false}>
+    <FieldGroup label={t("End date and time", "কবে, কখন শেষ হবে")} optional={false}>
       <div className="grid grid-cols-1 gap-2 sm:grid-cols-2 sm:gap-4">
-        <Select {...form.bind("durationDays")} aria-label="End date" options={days} />
+        <Select
+          {...form.bind("durationDays")}
+          aria-label={t("End date", "শেষের দিন")}
+          options={days}
+        />
         <Select
           {...form.bind("endHourBst")}
-          aria-label="End time (Bangladesh time)"
+          aria-label={t("End time (Bangladesh time)", "শেষের সময় (বাংলাদেশ সময়)")}
           options={hours}
         />
       </div>
       <p className="mt-1.5 text-muted text-sm">
-        Length: {counted(durationDays, "day")}. Most lots go live within a minute of submitting
-        (automatic check); the clock starts when it goes live, so a review never shortens your
-        auction.
+        {t(
+          `Length: ${counted(durationDays, "day")}. Most lots go live within a minute of submitting (automatic check); the clock starts when it goes live, so a review never shortens your auction.`,
+          `নিলাম চলবে ${durationDays} দিন। বেশিরভাগ লট জমা দেওয়ার এক মিনিটের মধ্যেই নিলামে ওঠে। তখন থেকেই দিন গোনা হয়, তাই আপনার নিলাম ছোট হবে না।`,
+        )}
       </p>
     </FieldGroup>
   );

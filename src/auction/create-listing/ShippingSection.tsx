@@ -1,4 +1,5 @@
 import { Truck } from "lucide-react";
+import { useLang } from "../../base/lang";
 import { Select } from "../../widgets/Select";
 import { TextArea } from "../../widgets/TextArea";
 import { AUCTION_DELIVERY_SERVICE_NAME } from "../lot-delivery";
@@ -13,29 +14,36 @@ import type { ListingForm } from "./use-listing-form";
 export function ShippingSection({ form }: { form: ListingForm }) {
   const { values, errors } = form;
   const { location, japan, shipping } = values;
+  const { t, say, place } = useLang();
   return (
-    <ListingSection title="Shipping">
+    <ListingSection title={t("Shipping", "ডেলিভারি")}>
       {location !== "Bangladesh" && (
         <div className="flex gap-3 rounded-card border border-action p-4 text-sm ring-1 ring-action">
           <Truck size={22} aria-hidden="true" className="shrink-0" />
           <p>
             <b className="block text-base">{AUCTION_DELIVERY_SERVICE_NAME}</b>
-            {ZEM_LOGISTICS_TEXT}
+            {say(ZEM_LOGISTICS_TEXT)}
           </p>
         </div>
       )}
       <div className="grid grid-cols-1 gap-5 sm:grid-cols-2 sm:gap-4">
         <Select
           {...form.bind("location")}
-          label="Ships from"
+          label={t("Ships from", "পণ্য কোথায় আছে")}
           optional={false}
-          options={[["", "Choose where the item is"], ...LISTING_LOCATIONS]}
+          options={[
+            ["", t("Choose where the item is", "বেছে নিন")],
+            ...LISTING_LOCATIONS.map((name) => [name, place(name)] as const),
+          ]}
         />
         <Select
           {...form.bind("shipDays")}
-          label="Ships within (after payment)"
+          label={t("Ships within (after payment)", "পেমেন্টের পর কত দিনে পাঠাবেন")}
           optional={false}
-          options={SHIP_DAYS_OPTIONS}
+          options={SHIP_DAYS_OPTIONS.map(([days, label]) => [
+            days,
+            t(label, `${days.replace("-", "–")} দিন`),
+          ])}
         />
       </div>
       {location === "Japan" && (
@@ -58,9 +66,9 @@ export function ShippingSection({ form }: { form: ListingForm }) {
       )}
       <TextArea
         {...form.bind("deliveryNotes")}
-        label="Delivery notes"
+        label={t("Delivery notes", "ডেলিভারি নিয়ে নোট")}
         optional
-        hint={DELIVERY_NOTES_HINT}
+        hint={say(DELIVERY_NOTES_HINT)}
         rows={2}
       />
     </ListingSection>

@@ -57,7 +57,7 @@ describe("a listing", () => {
     ],
     [{ location: "Japan" }, "japan", "Today's rate could not be loaded — reload the page."],
   ])("with %o is refused for its %s", (changes, field, problem) => {
-    expect(check(changes)).toHaveProperty(field, problem);
+    expect(check(changes)).toHaveProperty([field, "en"], problem);
   });
 
   it("is told all that is missing, in the order of the page", () => {

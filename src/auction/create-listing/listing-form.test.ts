@@ -1,4 +1,5 @@
 import { expect, it } from "vitest";
+import { inEnglish } from "../../lib/sentence";
 import { choosePictures, moveListingPhoto } from "../../widgets/listing-photos";
 import { toAuctionListing } from "../auction-listing";
 import { changeListing, LISTING_FORM_DEFAULTS, type ListingFormValues } from "./listing-form";
@@ -42,7 +43,9 @@ it("neither shows nor saves a price whose section is closed", () => {
     buyNowPriceBdt: "900",
     reservePriceBdt: "500",
   });
-  expect(listingReviewRows(values)).toEqual(
+  const asStored = (name: string) => name;
+  const rows = listingReviewRows(values, { named: asStored, place: asStored });
+  expect(rows.map((row) => row.map(inEnglish))).toEqual(
     expect.arrayContaining([
       ["Starting bid", "৳100"],
       ["Buy-it-now price", "None"],
@@ -91,8 +94,8 @@ it("takes the pictures for which there is room", () => {
   const [photo, heic, text] = [file("a", "image/png"), file("b.HEIC"), file("c.txt")];
   expect(choosePictures([photo, text, heic], 0).pictures).toEqual([photo, heic]);
   expect(choosePictures([photo, heic], 9).pictures).toEqual([photo]);
-  expect(choosePictures([photo], 10).problem).toBe("You can add up to 10 photos.");
-  expect(choosePictures([text], 0).problem).toBe("Those files are not pictures.");
+  expect(inEnglish(choosePictures([photo], 10).problem)).toBe("You can add up to 10 photos.");
+  expect(inEnglish(choosePictures([text], 0).problem)).toBe("Those files are not pictures.");
   expect(moveListingPhoto(["first", "second", "third"], 2, 0)).toEqual([
     "third",
     "first",

@@ -1,3 +1,4 @@
+import type { Bilingual } from "../../lib/sentence";
 import { parseTypedYen } from "../../lib/typed-numbers";
 import type { ListingPhoto } from "../../widgets/listing-photos";
 import { DEFAULT_AUCTION_DURATION_DAYS, DEFAULT_AUCTION_END_HOUR_BST } from "../auction-schedule";
@@ -16,15 +17,31 @@ export const SHIP_DAYS_OPTIONS = Object.entries(SHIP_DAYS) as [ShipDays, string]
 
 export const AUTO_RELIST_CHOICES = [0, 1, 2, 3];
 
-export const AUCTION_CONDITION_HINTS: Record<AuctionCondition, string> = {
-  Unused: "New and never used. Opened packaging is fine.",
-  "Almost unused": "Used only a few times, with no visible wear.",
-  "No noticeable scratches or dirt":
-    "Used, but no scratches or marks you would notice at a glance.",
-  "Some scratches or dirt": "Light scratches or marks you can see if you look closely.",
-  "Scratches or dirt": "Clear scratches, marks or wear. Describe them in the condition notes.",
-  "Poor overall condition":
-    "Heavy wear, damage or parts not working. Describe it in the condition notes.",
+export const AUCTION_CONDITION_HINTS: Record<AuctionCondition, Bilingual> = {
+  Unused: {
+    en: "New and never used. Opened packaging is fine.",
+    bn: "নতুন, কখনো ব্যবহার হয়নি। প্যাকেট খোলা থাকলেও চলবে।",
+  },
+  "Almost unused": {
+    en: "Used only a few times, with no visible wear.",
+    bn: "মাত্র কয়েকবার ব্যবহার হয়েছে, দেখে বোঝা যায় না।",
+  },
+  "No noticeable scratches or dirt": {
+    en: "Used, but no scratches or marks you would notice at a glance.",
+    bn: "ব্যবহৃত, তবে প্রথম দেখায় কোনো দাগ চোখে পড়ে না।",
+  },
+  "Some scratches or dirt": {
+    en: "Light scratches or marks you can see if you look closely.",
+    bn: "হালকা দাগ আছে, খেয়াল করলে দেখা যায়।",
+  },
+  "Scratches or dirt": {
+    en: "Clear scratches, marks or wear. Describe them in the condition notes.",
+    bn: "স্পষ্ট দাগ বা ক্ষয় আছে। অবস্থার নোটে লিখুন।",
+  },
+  "Poor overall condition": {
+    en: "Heavy wear, damage or parts not working. Describe it in the condition notes.",
+    bn: "অনেক ক্ষয়, ভাঙা বা কিছু অংশ কাজ করে না। অবস্থার নোটে লিখুন।",
+  },
 };
 
 const CONDITIONS_NEEDING_NOTES: readonly string[] = AUCTION_CONDITIONS.slice(-2);

@@ -1,75 +1,125 @@
+import type { Lang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
+import { type Bilingual, type Sentence, untranslated } from "../../lib/sentence";
 import { counted } from "../../lib/words";
 import {
   auctionScheduleText,
+  formatHourBst,
   isValidAuctionDuration,
   isValidAuctionEndHour,
 } from "../auction-schedule";
-import { AUCTION_DELIVERY_SERVICE_NAME, shipDaysLabel } from "../lot-delivery";
+import { shippingText } from "../lot/lot-information";
+import { shipDaysLabel } from "../lot-delivery";
 import { validateLotShipping } from "../lot-shipping";
-import { lotShippingSummary } from "../shipping-summary";
 import { parseWholeTaka } from "./listing-checks";
 import type { ListingFormValues } from "./listing-form";
 import { NOT_ENTERED } from "./listing-texts";
 
-const entered = (text: string): string => text.trim() || NOT_ENTERED;
+const entered = (text: string): Sentence => text.trim() || NOT_ENTERED;
 
-const sumOr = (bdt: number | null, none: string, note = ""): string =>
-  bdt === null ? none : formatTaka(bdt) + note;
+const NO_NOTE: Bilingual = untranslated("");
 
-const scheduleOf = ({ durationDays, endHourBst }: ListingFormValues): string =>
+function sumOr(bdt: number | null, none: Bilingual, note = NO_NOTE): Bilingual {
+  if (bdt === null) return none;
+  return { en: formatTaka(bdt) + note.en, bn: formatTaka(bdt) + note.bn };
+}
+
+const scheduleOf = ({ durationDays, endHourBst }: ListingFormValues): Bilingual =>
   isValidAuctionDuration(durationDays) && isValidAuctionEndHour(endHourBst)
-    ? auctionScheduleText(durationDays, endHourBst)
+    ? {
+        en: auctionScheduleText(durationDays, endHourBst),
+        bn: `${durationDays} দিন, শেষ হবে বাংলাদেশ সময় ${formatHourBst(endHourBst)}-এ — Zemora অনুমোদন দেওয়ার সময় থেকে গোনা হয়`,
+      }
     : NOT_ENTERED;
 
-const shippingOf = ({ location, shipping }: ListingFormValues): string =>
-  location === "Bangladesh"
-    ? lotShippingSummary(validateLotShipping(shipping).value)
-    : AUCTION_DELIVERY_SERVICE_NAME;
-
 /** The listing as labels and values, for the confirmation step. */
-export function listingReviewRows(values: ListingFormValues): [label: string, value: string][] {
-  const { photos, autoRelistTimes } = values;
+export function listingReviewRows(
+  values: ListingFormValues,
+  { named, place }: Pick<Lang, "named" | "place">,
+): [label: Bilingual, value: Sentence][] {
+  const { photos, autoRelistTimes: times } = values;
   const buyNowBdt = values.hasBuyNow ? parseWholeTaka(values.buyNowPriceBdt) : null;
   const reserveBdt = values.hasReserve ? parseWholeTaka(values.reservePriceBdt) : null;
   const brandAndModel = [values.brand, values.model].map((name) => name.trim()).filter(Boolean);
-  return [
-    ["Item title", entered(values.title)],
-    ["Category", entered(values.category)],
-    ["Item location", entered(values.location)],
-    ["Brand / model", entered(brandAndModel.join(" · "))],
-    ["Description", entered(values.description)],
-    ["Condition", entered(values.condition)],
-    ["Condition notes", entered(values.conditionNotes)],
-    ["Included items", entered(values.includedItems)],
-    ["Quantity", "1"],
+  const shipDays = shipDaysLabel(values.shipDays);
+  const shipping =
+    values.location === "Bangladesh" ? validateLotShipping(values.shipping).value : null;
+  const rows: [en: string, bn: string, value: Sentence][] = [
+    ["Item title", "পণ্যের নাম", entered(values.title)],
+    ["Category", "ক্যাটাগরি", entered(named(values.category))],
+    ["Item location", "পণ্য কোথায় আছে", entered(place(values.location))],
+    ["Brand / model", "ব্র্যান্ড / মডেল", entered(brandAndModel.join(" · "))],
+    ["Description", "বর্ণনা", entered(values.description)],
+    ["Condition", "পণ্যের অবস্থা", entered(named(values.condition))],
+    ["Condition notes", "অবস্থা নিয়ে নোট", entered(values.conditionNotes)],
+    ["Included items", "সাথে যা আছে", entered(values.includedItems)],
+    ["Quantity", "পরিমাণ", "1"],
     [
       "Photos",
+      "ছবি",
       photos.length > 0
-        ? `${counted(photos.length, "photo")} — uploaded when you save or submit`
-        : "None added",
+        ? {
+            en: `${counted(photos.length, "photo")} — uploaded when you save or submit`,
+            bn: `${photos.length}টি — সেভ করলে বা জমা দিলে আপলোড হবে`,
+          }
+        : { en: "None added", bn: "দেওয়া হয়নি" },
     ],
-    ["Starting bid", sumOr(parseWholeTaka(values.startingBidBdt), NOT_ENTERED)],
-    ["Buy-it-now price", sumOr(buyNowBdt, "None", " — anyone can win instantly at this price")],
+    ["Starting bid", "শুরুর দাম", sumOr(parseWholeTaka(values.startingBidBdt), NOT_ENTERED)],
     [
-      "Reserve price",
+      "Buy-it-now price",
+      "এখনই কেনার দাম",
       sumOr(
-        reserveBdt,
-        "None — the highest bid wins",
-        " — hidden from bidders; below it the lot does not sell",
+        buyNowBdt,
+        { en: "None", bn: "নেই" },
+        {
+          en: " — anyone can win instantly at this price",
+          bn: " — এই দামে যে কেউ সাথে সাথে জিততে পারবেন",
+        },
       ),
     ],
-    ["Auction duration", scheduleOf(values)],
+    [
+      "Reserve price",
+      "রিজার্ভ দাম",
+      sumOr(
+        reserveBdt,
+        { en: "None — the highest bid wins", bn: "নেই — সবচেয়ে বেশি বিড জিতবে" },
+        {
+          en: " — hidden from bidders; below it the lot does not sell",
+          bn: " — বিডাররা দেখবেন না; দাম এর নিচে থাকলে লট বিক্রি হবে না",
+        },
+      ),
+    ],
+    ["Auction duration", "নিলামের সময়", scheduleOf(values)],
     [
       "Auto-extension",
-      values.autoExtend ? "On — a bid in the last 5 minutes adds 5 minutes" : "Off",
+      "শেষ মুহূর্তের বিডে সময় বাড়ে",
+      values.autoExtend
+        ? {
+            en: "On — a bid in the last 5 minutes adds 5 minutes",
+            bn: "হ্যাঁ — শেষ ৫ মিনিটে বিড হলে আরও ৫ মিনিট",
+          }
+        : { en: "Off", bn: "না" },
     ],
-    ["Shipping method", shippingOf(values)],
-    ["Ships within", `${shipDaysLabel(values.shipDays)} after the winner pays`],
+    ["Shipping method", "ডেলিভারি", shippingText({ shipping }, { place })],
+    [
+      "Ships within",
+      "কবে পাঠাবেন",
+      {
+        en: `${shipDays} after the winner pays`,
+        bn: `বিজয়ীর পেমেন্টের ${shipDays.replace(" days", "")} দিনের মধ্যে`,
+      },
+    ],
     [
       "Automatic relisting",
-      autoRelistTimes > 0 ? `Up to ${counted(autoRelistTimes, "time")} if it does not sell` : "Off",
+      "নিজে থেকে আবার দেওয়া",
+      times > 0
+        ? {
+            en: `Up to ${counted(times, "time")} if it does not sell`,
+            bn: `বিক্রি না হলে সর্বোচ্চ ${times} বার`,
+          }
+        : { en: "Off", bn: "না" },
     ],
-    ["Delivery notes", entered(values.deliveryNotes)],
+    ["Delivery notes", "ডেলিভারি নিয়ে নোট", entered(values.deliveryNotes)],
   ];
+  return rows.map(([en, bn, value]) => [{ en, bn }, value]);
 }

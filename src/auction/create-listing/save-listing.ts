@@ -74,8 +74,14 @@ export async function saveListing(
     console.error("[v4 auction] saving a listing failed:", error);
     return refuse(
       submit
-        ? "Could not submit this listing. Check your connection and try again."
-        : "Could not save this draft. Check your connection and try again.",
+        ? {
+            en: "Could not submit this listing. Check your connection and try again.",
+            bn: "লটটি জমা দেওয়া যায়নি। ইন্টারনেট সংযোগ দেখে আবার চেষ্টা করুন।",
+          }
+        : {
+            en: "Could not save this draft. Check your connection and try again.",
+            bn: "ড্রাফট সেভ করা যায়নি। ইন্টারনেট সংযোগ দেখে আবার চেষ্টা করুন।",
+          },
     );
   }
 }

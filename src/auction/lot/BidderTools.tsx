@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { formatTaka } from "../../lib/money";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -31,6 +32,7 @@ export function BidderTools({ lot, bids, tool }: BidderToolsProps) {
   /** The bidder whose bids the seller is about to cancel. */
   const [asked, setAsked] = useState<string | null>(null);
   const [alsoBlock, setAlsoBlock] = useState(true);
+  const { t, say } = useLang();
   const isBusy = tool.running !== null;
 
   const cancel = async (bidderId: string) => {
@@ -38,14 +40,17 @@ export function BidderTools({ lot, bids, tool }: BidderToolsProps) {
     await tool.use(
       `cancel ${bidderId}`,
       { op: "cancel_bidder", ...request },
-      "Bids cancelled — the price was worked out again.",
+      {
+        en: "Bids cancelled — the price was worked out again.",
+        bn: "বিড বাতিল হয়েছে, দামও নতুন করে ঠিক হয়েছে।",
+      },
     );
     setAsked(null);
   };
 
   return (
     <div>
-      <h3 className="text-base">Bidders</h3>
+      <h3 className="text-base">{t("Bidders", "যাঁরা বিড করেছেন")}</h3>
       <ul ref={ignoreDoubleTaps}>
         {highestBids(bids).map(({ bidderId, amountBdt }) => (
           <li
@@ -53,10 +58,10 @@ export function BidderTools({ lot, bids, tool }: BidderToolsProps) {
             className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2 border-line border-b py-3"
           >
             <p className="grow basis-36 text-sm">
-              <b>{bidderLabelForSeller(bidderId)}</b>
+              <b>{say(bidderLabelForSeller(bidderId))}</b>
               <span className="block text-muted tabular-nums">
-                highest bid {formatTaka(amountBdt)}
-                {bidderId === lot.currentBidderId && " · leading"}
+                {t("highest bid", "সর্বোচ্চ বিড")} {formatTaka(amountBdt)}
+                {bidderId === lot.currentBidderId && t(" · leading", " · এগিয়ে আছেন")}
               </span>
             </p>
             {asked === bidderId ? (
@@ -66,7 +71,7 @@ export function BidderTools({ lot, bids, tool }: BidderToolsProps) {
                   onClick={() => setAsked(null)}
                   className={buttonClass("plain", "small")}
                 >
-                  Keep
+                  {t("Keep", "থাকুক")}
                 </button>
                 <label className="flex min-h-11 items-center gap-2 pr-2 text-sm">
                   <input
@@ -75,7 +80,7 @@ export function BidderTools({ lot, bids, tool }: BidderToolsProps) {
                     onChange={({ target }) => setAlsoBlock(target.checked)}
                     className="size-5 accent-action"
                   />
-                  also block
+                  {t("also block", "ব্লকও করুন")}
                 </label>
                 <BusyButton
                   color="auction"
@@ -84,7 +89,7 @@ export function BidderTools({ lot, bids, tool }: BidderToolsProps) {
                   disabled={isBusy}
                   onClick={() => cancel(bidderId)}
                 >
-                  Yes, cancel their bids
+                  {t("Yes, cancel their bids", "হ্যাঁ, বিড বাতিল করুন")}
                 </BusyButton>
               </div>
             ) : (
@@ -94,7 +99,7 @@ export function BidderTools({ lot, bids, tool }: BidderToolsProps) {
                   onClick={() => setAsked(bidderId)}
                   className={buttonClass("plain", "small")}
                 >
-                  Cancel bids
+                  {t("Cancel bids", "বিড বাতিল করুন")}
                 </button>
                 <BusyButton
                   color="plain"
@@ -105,11 +110,14 @@ export function BidderTools({ lot, bids, tool }: BidderToolsProps) {
                     tool.use(
                       `block ${bidderId}`,
                       { op: "block", bidderId },
-                      "Bidder blocked from your lots.",
+                      {
+                        en: "Bidder blocked from your lots.",
+                        bn: "তিনি আর আপনার লটে বিড করতে পারবেন না।",
+                      },
                     )
                   }
                 >
-                  Block
+                  {t("Block", "ব্লক করুন")}
                 </BusyButton>
               </div>
             )}
@@ -117,8 +125,10 @@ export function BidderTools({ lot, bids, tool }: BidderToolsProps) {
         ))}
       </ul>
       <p className="mt-3 text-muted text-sm">
-        Cancelling removes all of that bidder's bids; the price goes back to what the other bidders'
-        maximums give. Blocked members cannot bid on any of your lots.
+        {t(
+          "Cancelling removes all of that bidder's bids; the price goes back to what the other bidders' maximums give. Blocked members cannot bid on any of your lots.",
+          "বিড বাতিল করলে তাঁর সব বিড মুছে যাবে, দাম বাকিদের ম্যাক্স বিড অনুযায়ী ঠিক হবে। ব্লক করলে তিনি আপনার কোনো লটেই বিড করতে পারবেন না।",
+        )}
       </p>
     </div>
   );

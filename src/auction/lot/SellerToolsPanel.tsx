@@ -1,4 +1,5 @@
 import type { FormEvent } from "react";
+import { useLang } from "../../base/lang";
 import { useDraftText } from "../../base/use-draft-state";
 import { useNow } from "../../lib/hooks";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -15,46 +16,63 @@ type SellerToolsPanelProps = { lot: AuctionListing; bids: readonly AuctionBid[] 
 
 /** The seller's actions on a published lot. */
 export function SellerToolsPanel({ lot, bids }: SellerToolsPanelProps) {
+  const { t, say } = useLang();
   const tool = useSellerTool();
   const now = useNow();
+  const days = shipsWithinDays(lot.shipDays);
   const isOpen = lot.status === "open" && lot.closesAt > now;
   return (
-    <section lang="en" translate="yes" className="grid gap-5">
+    <section className="grid gap-5">
       <h2 className="text-lg">
-        Seller tools <span className="font-normal text-muted text-sm">only you see this</span>
+        {t("Seller tools", "বিক্রেতার টুলস")}{" "}
+        <span className="font-normal text-muted text-sm">
+          {t("only you see this", "শুধু আপনি দেখছেন")}
+        </span>
       </h2>
       {lot.location === "Japan" && (
         <JapanOfficeBox
-          intro={`Item in Japan: when it sells and the winner has paid, send it within ${shipsWithinDays(lot.shipDays)} days to the Zemora Japan office, at your cost, with a tracking number. You are paid in yen once Zemora Japan has checked it.`}
+          intro={t(
+            `Item in Japan: when it sells and the winner has paid, send it within ${days} days to the Zemora Japan office, at your cost, with a tracking number. You are paid in yen once Zemora Japan has checked it.`,
+            `পণ্যটি জাপানে: বিক্রির পর বিজয়ী পেমেন্ট করলে ${days} দিনের মধ্যে নিজের খরচে, ট্র্যাকিং নম্বরসহ Zemora-র জাপান অফিসে পাঠান। সেখানে দেখে নেওয়ার পর ইয়েনে টাকা পাবেন।`,
+          )}
         />
       )}
       <NoteForm lot={lot} tool={tool} />
       {isOpen && bids.length > 0 && <BidderTools lot={lot} bids={bids} tool={tool} />}
       <p role="status" className="font-medium text-sm text-success empty:hidden">
-        {tool.done}
+        {say(tool.done)}
       </p>
       <Problem text={tool.problem} />
     </section>
   );
 }
 
+const ADDED = { en: "Note added to the lot.", bn: "লটে নোট যোগ হয়েছে।" };
+
 function NoteForm({ lot, tool }: { lot: AuctionListing; tool: SellerToolState }) {
+  const { t } = useLang();
   const [text, setText] = useDraftText("lot note");
   const add = async (event: FormEvent) => {
     event.preventDefault();
     const note = { op: "add_note", listingId: lot.id, text: text.trim() } as const;
-    if (await tool.use("note", note, "Note added to the lot.")) setText("");
+    if (await tool.use("note", note, ADDED)) setText("");
   };
   return (
     <form onSubmit={add} className="grid max-w-xl gap-3">
       <TextArea
-        label="Add to the description"
-        hint="Bidders see it with the date. You cannot change the original description once there are bids — add notes instead."
+        label={t("Add to the description", "বর্ণনায় আরও কিছু যোগ করুন")}
+        hint={t(
+          "Bidders see it with the date. You cannot change the original description once there are bids — add notes instead.",
+          "বিডাররা তারিখসহ দেখবেন। আগের বর্ণনা বদলানো যায় না, তাই নতুন কিছু থাকলে এখানে লিখুন।",
+        )}
         rows={2}
         maxLength={1_000}
         value={text}
         onChange={setText}
-        placeholder="e.g. The box has a small dent on one corner (photo 4)."
+        placeholder={t(
+          "e.g. The box has a small dent on one corner (photo 4).",
+          "যেমন: বক্সের এক কোণে ছোট টোল আছে (৪ নম্বর ছবি)।",
+        )}
       />
       <BusyButton
         type="submit"
@@ -63,7 +81,7 @@ function NoteForm({ lot, tool }: { lot: AuctionListing; tool: SellerToolState })
         disabled={tool.running !== null || text.trim().length < 2}
         className="justify-self-start"
       >
-        Add note
+        {t("Add note", "নোট যোগ করুন")}
       </BusyButton>
     </form>
   );

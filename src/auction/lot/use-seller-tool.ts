@@ -7,16 +7,20 @@ import { runAuctionSellerTool } from "../seller-tools";
 export type SellerToolState = {
   /** The name of the running action; null when none is running. */
   running: string | null;
-  done: string;
+  done: Sentence;
   problem: Sentence;
   /** Runs an action and returns whether it succeeded; `done` is the message for the seller. */
-  use: (name: string, tool: SellerTool, done: string) => Promise<boolean>;
+  use: (name: string, tool: SellerTool, done: Sentence) => Promise<boolean>;
 };
 
 /** The seller's actions on a lot, of which one can run at a time. */
 export function useSellerTool(): SellerToolState {
   const { busy, run } = useBusy();
-  const [state, setState] = useState({ name: "", done: "", problem: "" as Sentence });
+  const [state, setState] = useState({
+    name: "",
+    done: "" as Sentence,
+    problem: "" as Sentence,
+  });
   return {
     running: busy ? state.name : null,
     done: state.done,

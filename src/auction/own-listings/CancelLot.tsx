@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { TextField } from "../../widgets/TextField";
@@ -10,6 +11,7 @@ type CancelLotProps = { lot: AuctionListing; actions: RowActions };
 
 /** Asks for a confirmation and a reason before a lot is withdrawn. */
 export function CancelLot({ lot, actions: { act, stateOf } }: CancelLotProps) {
+  const { t } = useLang();
   const [isAsking, setIsAsking] = useState(false);
   const [reason, setReason] = useState("");
 
@@ -27,7 +29,7 @@ export function CancelLot({ lot, actions: { act, stateOf } }: CancelLotProps) {
         onClick={() => setIsAsking(true)}
         className={buttonClass("plain", "small")}
       >
-        Cancel listing
+        {t("Cancel listing", "লট বাতিল করুন")}
       </button>
     );
   }
@@ -35,21 +37,26 @@ export function CancelLot({ lot, actions: { act, stateOf } }: CancelLotProps) {
     <div className="flex w-full flex-wrap gap-2">
       <TextField
         className="min-w-0 grow"
-        aria-label="Reason for cancelling (optional)"
-        placeholder="Reason (optional)"
+        aria-label={t("Reason for cancelling (optional)", "কেন বাতিল করছেন (না দিলেও চলে)")}
+        placeholder={t("Reason (optional)", "কারণ (না দিলেও চলে)")}
         maxLength={500}
         value={reason}
         onChange={setReason}
       />
-      <BusyButton {...stateOf("cancel")} size="small" busyText="Cancelling…" onClick={cancel}>
-        Confirm cancel
+      <BusyButton
+        {...stateOf("cancel")}
+        size="small"
+        busyText={t("Cancelling…", "বাতিল হচ্ছে…")}
+        onClick={cancel}
+      >
+        {t("Confirm cancel", "হ্যাঁ, বাতিল করুন")}
       </BusyButton>
       <button
         type="button"
         onClick={() => setIsAsking(false)}
         className={buttonClass("plain", "small")}
       >
-        Keep
+        {t("Keep", "রেখে দিন")}
       </button>
     </div>
   );

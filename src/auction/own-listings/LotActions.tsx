@@ -1,6 +1,8 @@
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { auctionPaths, withQuery } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
+import type { Bilingual } from "../../lib/sentence";
 import { useV4Order } from "../../order/live-orders";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
@@ -16,6 +18,7 @@ type ActionProps = { lot: AuctionListing; actions: RowActions };
 
 /** The seller's possible actions on a lot, depending on its status. */
 export function LotActions({ lot }: { lot: AuctionListing }) {
+  const { t, say } = useLang();
   const actions = useRowActions();
   const { status, bidCount } = lot;
   const hasBids = status === "open" && bidCount > 0;
@@ -25,13 +28,13 @@ export function LotActions({ lot }: { lot: AuctionListing }) {
     <div className="grid grid-cols-1 gap-2">
       {status === "draft" && <HowToChange lot={lot} />}
       {status === "pending_review" && <HeldBack lot={lot} />}
-      {hasEnded && <p className="text-muted">{howEnded(lot)}</p>}
+      {hasEnded && <p className="text-muted">{say(howEnded(lot))}</p>}
       <div data-step={`${status} ${hasBids}`} className="flex flex-wrap gap-2 empty:hidden">
         {status === "draft" && <SubmitButton lot={lot} actions={actions} />}
         {hasBids && <AcceptButton lot={lot} actions={actions} />}
         {status === "open" && (
           <Link to={auctionPaths.lot(lot.id)} className={buttonClass("plain", "small")}>
-            View
+            {t("View", "দেখুন")}
           </Link>
         )}
         {canCancel && <CancelLot lot={lot} actions={actions} />}
@@ -40,87 +43,117 @@ export function LotActions({ lot }: { lot: AuctionListing }) {
             to={withQuery(auctionPaths.sell, { relist: lot.id })}
             className={buttonClass("plain", "small")}
           >
-            Relist
+            {t("Relist", "আবার দিন")}
           </Link>
         )}
         {status === "sold" && <FinishSale lot={lot} actions={actions} />}
       </div>
       <Problem text={actions.problem} />
       {hasBids && !actions.problem && (
-        <p className="text-muted text-xs">Has bids — only Zemora can cancel it now.</p>
+        <p className="text-muted text-xs">
+          {t(
+            "Has bids — only Zemora can cancel it now.",
+            "বিড হয়ে গেছে — এখন শুধু Zemora বাতিল করতে পারে।",
+          )}
+        </p>
       )}
     </div>
   );
 }
 
-function howEnded({ status, endedReason }: AuctionListing): string {
-  if (status === "cancelled") return "Cancelled.";
+function howEnded({ status, endedReason }: AuctionListing): Bilingual {
+  if (status === "cancelled") return { en: "Cancelled.", bn: "বাতিল করা হয়েছে।" };
   return endedReason === "reserve_not_met"
-    ? "Bidding ended below your reserve price."
-    : "No bids were placed before this lot closed.";
+    ? {
+        en: "Bidding ended below your reserve price.",
+        bn: "আপনার রিজার্ভ দাম ওঠার আগেই নিলাম শেষ হয়েছে।",
+      }
+    : {
+        en: "No bids were placed before this lot closed.",
+        bn: "নিলাম শেষ হওয়ার আগে কেউ বিড করেননি।",
+      };
 }
 
 /** A draft can't be edited, so the seller creates a new lot from it. */
-function HowToChange({ lot: { askSeller, moderationFlags } }: { lot: AuctionListing }) {
-  const change = askSeller?.text ?? moderationFlags.join(" ");
+function HowToChange({ lot: { askSeller, heldBecause } }: { lot: AuctionListing }) {
+  const { t, say } = useLang();
+  const change = askSeller?.text ?? say(heldBecause);
   return change ? (
     <p className="rounded-card bg-warning-tint p-3 wrap-anywhere">
-      <b>Zemora asks you to change:</b> {change} Cancel this listing, then relist it with the
-      change.
+      <b>{t("Zemora asks you to change:", "Zemora যা বদলাতে বলছে:")}</b> {change}{" "}
+      {t("Cancel this listing, then relist it with the change.", "এই লট বাতিল করে বদলটুকুসহ আবার দিন।")}
     </p>
   ) : (
     <p className="text-muted text-xs">
-      To finish or change a draft, cancel it and then relist it: the form is filled in from it.
+      {t(
+        "To finish or change a draft, cancel it and then relist it: the form is filled in from it.",
+        "ড্রাফট শেষ করতে বা বদলাতে চাইলে বাতিল করে আবার দিন। ফর্মে আগের সব লেখা থাকবে।",
+      )}
     </p>
   );
 }
 
 /** Why staff have to review the lot first. */
-const HeldBack = ({ lot: { moderationFlags } }: { lot: AuctionListing }) =>
-  moderationFlags.length > 0 && (
-    <p className="rounded-card bg-info-tint p-3 wrap-anywhere">
-      <b>Zemora is checking this lot:</b> {moderationFlags.join(" ")}
-    </p>
+function HeldBack({ lot: { heldBecause } }: { lot: AuctionListing }) {
+  const { t, say } = useLang();
+  return (
+    heldBecause.en && (
+      <p className="rounded-card bg-info-tint p-3 wrap-anywhere">
+        <b>{t("Zemora is checking this lot:", "Zemora লটটি দেখে নিচ্ছে:")}</b> {say(heldBecause)}
+      </p>
+    )
   );
+}
 
-const SubmitButton = ({ lot, actions: { act, stateOf } }: ActionProps) => (
-  <BusyButton
-    {...stateOf("submit")}
-    size="small"
-    busyText="Submitting…"
-    onClick={() => act("submit", () => submitDraft(lot))}
-  >
-    Submit for Review
-  </BusyButton>
-);
+function SubmitButton({ lot, actions: { act, stateOf } }: ActionProps) {
+  const { t } = useLang();
+  return (
+    <BusyButton
+      {...stateOf("submit")}
+      size="small"
+      busyText={t("Submitting…", "জমা হচ্ছে…")}
+      onClick={() => act("submit", () => submitDraft(lot))}
+    >
+      {t("Submit for Review", "লট জমা দিন")}
+    </BusyButton>
+  );
+}
 
-const AcceptButton = ({ lot, actions: { act, stateOf } }: ActionProps) => (
-  <ConfirmButton
-    disabled={stateOf("accept").disabled}
-    look={buttonClass("action", "small")}
-    keepLook={buttonClass("plain", "small")}
-    question="This sells the lot to the highest bidder now. Nobody can bid any more."
-    confirmText={`Yes, sell for ${formatTaka(lot.currentBidBdt)}`}
-    busyText="Closing…"
-    keepText="Keep it open"
-    onConfirm={() => act("accept", () => acceptAuctionTopBid(lot))}
-  >
-    Accept {formatTaka(lot.currentBidBdt)} & close
-  </ConfirmButton>
-);
+function AcceptButton({ lot, actions: { act, stateOf } }: ActionProps) {
+  const { t } = useLang();
+  const price = formatTaka(lot.currentBidBdt);
+  return (
+    <ConfirmButton
+      disabled={stateOf("accept").disabled}
+      look={buttonClass("action", "small")}
+      keepLook={buttonClass("plain", "small")}
+      question={t(
+        "This sells the lot to the highest bidder now. Nobody can bid any more.",
+        "যাঁর বিড সবচেয়ে বেশি, এখনই তাঁর কাছে বিক্রি হবে। আর কেউ বিড করতে পারবেন না।",
+      )}
+      confirmText={t(`Yes, sell for ${price}`, `হ্যাঁ, ${price}-এ বিক্রি করুন`)}
+      busyText={t("Closing…", "বন্ধ হচ্ছে…")}
+      keepText={t("Keep it open", "নিলাম চলুক")}
+      onConfirm={() => act("accept", () => acceptAuctionTopBid(lot))}
+    >
+      {t(`Accept ${price} & close`, `${price}-এ বিক্রি করে নিলাম শেষ করুন`)}
+    </ConfirmButton>
+  );
+}
 
 /** Offers to create a sold lot's order if it is missing. It has the same id as the lot. */
 function FinishSale({ lot, actions: { act, stateOf } }: ActionProps) {
   const { value: order, loading, failed } = useV4Order(lot.id);
+  const { t } = useLang();
   if (order || loading || failed) return null;
   return (
     <BusyButton
       {...stateOf("finish")}
       size="small"
-      busyText="Retrying…"
+      busyText={t("Retrying…", "আবার চেষ্টা হচ্ছে…")}
       onClick={() => act("finish", () => acceptAuctionTopBid(lot))}
     >
-      Finish this sale (order missing)
+      {t("Finish this sale (order missing)", "বিক্রি শেষ করুন (অর্ডার তৈরি হয়নি)")}
     </BusyButton>
   );
 }

@@ -47,11 +47,9 @@ export const SellerListingsPage = () => (
 function MyListings({ uid }: { uid: string }) {
   const lots = useSellerAuctionListings(uid);
   return (
-    <div lang="en" translate="yes">
-      <WhenLoaded of={lots} skeleton={<ListingsSkeleton />}>
-        <SellerListings lots={lots.rows} />
-      </WhenLoaded>
-    </div>
+    <WhenLoaded of={lots} skeleton={<ListingsSkeleton />}>
+      <SellerListings lots={lots.rows} />
+    </WhenLoaded>
   );
 }
 

@@ -17,14 +17,18 @@ export const submitDraft = ({
       const profile = await getDoc(doc(db, "v4Users", sellerId));
       if (profile.get("isSellerApproved") !== true) throw new Refused(NOT_APPROVED_TO_SELL);
       if (!category || startingBidBdt <= 0) {
-        throw new Refused(
-          "This draft has no category or no starting price yet. Cancel it, then relist it to fill them in.",
-        );
+        throw new Refused({
+          en: "This draft has no category or no starting price yet. Cancel it, then relist it to fill them in.",
+          bn: "এই ড্রাফটে ক্যাটাগরি বা শুরুর দাম নেই। এটি বাতিল করুন, তারপর আবার দিন বোতাম চেপে সেগুলো লিখুন।",
+        });
       }
       await submitAuctionListingForReview(id);
     },
     {
       tag: "[v4 auction] submitting a draft failed:",
-      fallback: "Could not submit this listing. Check your connection and try again.",
+      fallback: {
+        en: "Could not submit this listing. Check your connection and try again.",
+        bn: "লটটি জমা দেওয়া যায়নি। ইন্টারনেট সংযোগ দেখে আবার চেষ্টা করুন।",
+      },
     },
   );
