@@ -57,6 +57,7 @@ test("a new chat is empty, under one's own name, and about one's own order", () 
   expect(mayStart(newChat(about("o2"), customer, now))).toBe(false);
   expect(mayStart({ ...chat, customer: { ...customer, uid: "rafi" } })).toBe(false);
   expect(mayStart({ ...chat, customer: { ...customer, email: "rafi@example.com" } })).toBe(false);
+  expect(mayStart({ ...chat, customer: { ...customer, phone: "01811000002" } })).toBe(false);
   expect(mayStart({ ...chat, unreadForCustomer: 3 })).toBe(false);
   expect(mayStart(newChat(GENERAL_SUBJECT, customer, new Time(9e12)))).toBe(false);
   // Texts sort before times, so such a chat would be in the wrong place of the team's list.

@@ -46,9 +46,9 @@ function startsEmpty(change: RequestedWrite): boolean {
   const person = { name, phone, email, uid } as ChatCustomer;
   return (
     subject !== null &&
-    // The team treats this as the customer's own address. A chat about an order may use the
-    // order's address instead.
-    (subject.type === "order" || email === "" || email === visitor.email) &&
+    // The team treats these as the customer's own. A chat about an order may use the order's
+    // instead.
+    (subject.type === "order" || (phone === "" && (email === "" || email === visitor.email))) &&
     isNow(after.createdAt, change.now) &&
     [name, phone, email].every((text) => typeof text === "string" && text.length <= 200) &&
     isUnchanged(after, newChat(subject, person, after.createdAt))

@@ -38,7 +38,7 @@ export function AffiliateExtensionPage() {
     isReady: installed !== "",
   });
   const [query] = useSearchParams();
-  const isWelcome = query.get("welcome") === "1" && connection.step !== "connected";
+  const isWelcome = query.get("welcome") === "1" && !connection.connectedEmail;
 
   function panel(): ReactNode {
     if (loading) return <div className="h-28 animate-pulse rounded-card bg-alt" />;

@@ -151,7 +151,7 @@ test("the affiliates' extension connects to approved affiliates alone", async ()
   });
   const ready = { source: "zem-aff-ext", type: "READY", version: "1.0" };
   await signIn("rafi");
-  openPage("/affiliate/extension?auto=1");
+  openPage("/affiliate/extension?auto=1&welcome=1");
   await say(ready);
   await screen.findByRole("link", { name: "See my request" });
   expect(heard("CONNECT")).toEqual([]);
@@ -164,4 +164,5 @@ test("the affiliates' extension connects to approved affiliates alone", async ()
   expect(screen.getByText("Connected as mina@example.com")).toBeDefined();
   await say({ source: "zem-aff-ext", type: "DISCONNECTED" });
   expect(screen.getByText(/^Extension found \(v1\.0\)\. .+ · code MINA\.$/)).toBeDefined();
+  expect(screen.queryByText(/^Installed!/)).toBeNull();
 });
