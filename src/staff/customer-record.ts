@@ -43,6 +43,8 @@ export type CustomerOrder = {
   dueBdt?: number;
   status: OrderStatus;
   createdAtMs: number;
+  /** From a chat, without an account: it is the customer's by its phone number alone. */
+  isByPhone: boolean;
 };
 
 /**

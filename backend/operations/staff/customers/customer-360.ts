@@ -6,6 +6,7 @@ import { sumOf } from "../../../../src/lib/numbers";
 import { localDigits } from "../../../../src/lib/phone";
 import { asList, asNumber, asRecord, asText } from "../../../../src/lib/records";
 import { newestFirst, toMillis } from "../../../../src/lib/time";
+import { accountOf } from "../../../../src/order/buyer";
 import { type Order, toOrder } from "../../../../src/order/order";
 import { orderMoney } from "../../../../src/order/order-money";
 import { orderRef } from "../../../../src/order/order-ref";
@@ -44,6 +45,7 @@ const orderSummary = (order: Order): CustomerOrder => ({
   dueBdt: toSendBdt(order),
   status: order.status,
   createdAtMs: order.createdAt,
+  isByPhone: accountOf(order) === "",
 });
 
 function statsOf(orders: readonly Order[]): Customer360["stats"] {

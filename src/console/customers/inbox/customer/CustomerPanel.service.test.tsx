@@ -115,6 +115,17 @@ test("a customer's summary waits in the reply box, and their notes and follow-up
   await screen.findByText(/· done · She loves it$/);
 });
 
+test("staff are warned of orders that an account has by a typed phone number alone", async () => {
+  backend.documents.setAll([["v4Users/rafi", { fullName: "Rafi", phone: "01711000001" }]]);
+  await openPanel();
+  const warning = /^Some of these orders are here because/;
+  expect(screen.queryByText(warning)).toBeNull();
+  const chat = { channel: "web", uid: "rafi", phoneKey: null };
+  backend.documents.setAll([["inboxThreads/mina", { ...THREAD, ...chat }]]);
+  await screen.findByText(warning);
+  backend.store.write((batch) => batch.delete("v4Users/rafi"));
+});
+
 test("the follow-up that comes next stands above those of a long acquaintance", async () => {
   const past = { threadId: "mina", note: "Asked before", status: "done", kind: "message" };
   backend.documents.setAll([

@@ -45,6 +45,13 @@ export function OrdersAndPayments({ thread, hasKey, customer, report }: OrdersAn
       {!hasKey && <p className="text-console-muted">Add their phone to see orders.</p>}
       {hasKey && !value && !failed && <p className="text-console-muted">Loading…</p>}
       {failed && <Problem text={reason} />}
+      {value && hasTypedPhone(thread, value) && (
+        <p className="font-semibold text-[#B45309]">
+          Some of these orders are here because the customer's profile has their phone number, which
+          nobody has confirmed. They can be somebody else's: tell and change nothing about them
+          here.
+        </p>
+      )}
       {value && <ThreadOrders customer={value} />}
       <div className="flex flex-wrap gap-2">
         <Link to={withQuery(consolePaths.quotations, links)} className={BUTTON_SECONDARY_CLASS}>
@@ -60,6 +67,15 @@ export function OrdersAndPayments({ thread, hasKey, customer, report }: OrdersAn
     </PanelSection>
   );
 }
+
+/** Anybody can type another person's number into the profile of a new account. */
+const hasTypedPhone = (
+  { channel, uid, orderIds }: InboxThread,
+  { orders }: Pick<Customer360, "orders">,
+): boolean =>
+  channel === "web" &&
+  uid !== null &&
+  orders.some(({ id, isByPhone }) => isByPhone && !orderIds.includes(id));
 
 const orderQuery = (thread: InboxThread, customer: Customer360 | null) => ({
   thread: thread.id,
