@@ -27,9 +27,7 @@ test("a company gets prices of its own, a quotation that it can sign, and pays i
 
   await owner.getByText(`Business enquiry: ${COMPANY}`).click({ timeout: 10_000 });
   const enquiry = owner.getByRole("listitem").filter({ hasText: COMPANY });
-  await enquiry.getByRole("button", { name: "Details" }).click();
   await enquiry.getByRole("button", { name: "Make account" }).click();
-  await enquiry.getByRole("button", { name: "Open account" }).click();
   await owner.getByLabel("Yen → Taka rate").fill("0.8");
   await owner.getByLabel("Handling fee", { exact: true }).fill("5");
   await owner.getByLabel("Delivery Japan → Bangladesh").fill("1000");

@@ -70,7 +70,6 @@ test("three things of two sellers are packed, sent and delivered, and one of the
   await expect(wax.getByText("Return: Approved — refund in progress")).toBeVisible();
   await owner.goto(`${consolePaths.returns}?tab=refund`);
   const refund = owner.getByRole("listitem").filter({ hasText: "Car Wax" });
-  await refund.getByRole("button", { name: "Refund…" }).click();
   await refund.getByLabel("Note").fill("9AF3XYZ778");
   await refund.getByRole("checkbox", { name: /sent ৳1,950 to the buyer/ }).check();
   await refund.getByRole("button", { name: "Mark refunded (৳1,950)" }).click();

@@ -30,7 +30,6 @@ test("a customer asks for a return with a photo, sees the seller's answer at onc
   await owner.goto("/admin/marketplace/returns");
   await owner.getByRole("tab", { name: /^Approved/ }).click();
   const card = owner.getByRole("listitem").filter({ hasText: "Teapot" });
-  await card.getByRole("button", { name: "Refund…" }).click();
   await card.getByLabel("Note").fill("9AF3XYZ777");
   await card.getByRole("checkbox", { name: /sent ৳5,480 to the buyer/ }).check();
   await card.getByRole("button", { name: "Mark refunded (৳5,480)" }).click();

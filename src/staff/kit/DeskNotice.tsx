@@ -67,7 +67,9 @@ export const DeskNotice = ({ message, onClose }: DeskNoticeProps) =>
       className="sticky top-bar z-30"
     >
       <div className="flex items-start gap-3">
-        <MessageText message={message} />
+        <div className="flex min-w-0 grow flex-wrap gap-x-3 max-sm:justify-end">
+          <MessageText message={message} />
+        </div>
         <button
           type="button"
           aria-label="Dismiss"

@@ -16,7 +16,7 @@ type FoldedRowProps = {
   next: string;
   /** Buttons beside that one. They may open the card, too. */
   actions?: (open: () => void) => ReactNode;
-  /** For a card that the page's address links to. */
+  /** For the card to work on next, or one that the page's address links to. */
   isOpenAtFirst?: boolean;
   /** The whole card. Narrow screens always show it, without the line. */
   children: ReactNode;
@@ -25,7 +25,8 @@ type FoldedRowProps = {
 /** Shows a card as one line on wide screens, until staff open it. */
 export function FoldedRow({ isOpenAtFirst = false, children, ...line }: FoldedRowProps) {
   // Null until staff have opened the card. Closing it only hides it, so that typed text stays.
-  const [isOpened, setOpened] = useState<boolean | null>(isOpenAtFirst || null);
+  const [isOpened, setOpened] = useState<boolean | null>(null);
+  if (isOpenAtFirst && isOpened === null) setOpened(true);
   const isWide = useIsWide();
   if (!isWide) return children;
   const isOpen = isOpened === true;

@@ -10,6 +10,8 @@ type FormButtonsProps = {
   disabled?: boolean;
   onClose: () => void;
   closeText?: string;
+  /** False for a form that was open from the start: nobody has asked for it. */
+  takesFocus?: boolean;
   /** Label of the submit button. */
   children: ReactNode;
 };
@@ -18,14 +20,15 @@ type FormButtonsProps = {
 export const STICKY_ROW_CLASS =
   "max-lg:sticky max-lg:bottom-0 max-lg:z-10 max-lg:-mx-3 max-lg:-mb-3 max-lg:rounded-b-card max-lg:bg-white max-lg:p-3";
 
-/** Submit and cancel buttons of a small form that opens in place and takes the focus. */
+/** Submit and cancel buttons of a small form that opens in place. */
 export const FormButtons = ({
   onClose,
   closeText = "Cancel",
+  takesFocus = true,
   children,
   ...submit
 }: FormButtonsProps) => (
-  <div ref={focusForm} className={`flex flex-wrap gap-2 ${STICKY_ROW_CLASS}`}>
+  <div ref={takesFocus ? focusForm : null} className={`flex flex-wrap gap-2 ${STICKY_ROW_CLASS}`}>
     <BusyButton type="submit" look={BUTTON_PRIMARY_CLASS} {...submit}>
       {children}
     </BusyButton>

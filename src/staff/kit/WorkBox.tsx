@@ -22,7 +22,7 @@ export const WorkBox = ({
   <Notice
     tone={tone}
     className={
-      isOpen ? "basis-full" : "grow basis-80 max-sm:basis-36 lg:basis-60 lg:rounded-[9px] lg:py-0"
+      isOpen ? "basis-full" : "grow basis-80 max-sm:basis-36 lg:basis-auto lg:rounded-[9px] lg:py-0"
     }
   >
     <button
@@ -31,7 +31,7 @@ export const WorkBox = ({
       onClick={onToggle}
       className="-my-2 flex min-h-11 w-full lg:my-0 lg:min-h-8 items-center justify-between gap-3 text-left"
     >
-      <span>{summary}</span>
+      <span className="lg:whitespace-nowrap">{summary}</span>
       <ChevronDown
         size={18}
         aria-hidden="true"

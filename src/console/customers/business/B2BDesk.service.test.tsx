@@ -53,10 +53,9 @@ test("an enquiry becomes an account with its own prices, a quote and an order", 
   await press("Open");
   expect(screen.queryByRole("link", { name: "Product list" })).toBeNull();
   await press("Make account");
-  await screen.findByText("Account created for Akash Traders — set its terms under Accounts.");
+  await screen.findByText("Account created for Akash Traders. Set its terms now.");
   expect(all("consultRequests")).toMatchObject([{ status: "contacted" }]);
 
-  await press("Open account");
   await type("Yen → Taka rate", "0.05");
   await type("Delivery Japan → Bangladesh", "1200");
   await type("Business name *", " ");

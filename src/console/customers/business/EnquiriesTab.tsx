@@ -37,7 +37,8 @@ export function EnquiriesTab({ enquiries, accounts, now, onOpen, onDone }: Enqui
   async function makeAccount(enquiry: BusinessEnquiry) {
     const answer = await createAccountFromEnquiry(enquiry);
     if (!answer.ok) return say(answer);
-    onDone(`Account created for ${enquirerName(enquiry)} — set its terms under Accounts.`);
+    onDone(`Account created for ${enquirerName(enquiry)}. Set its terms now.`);
+    onOpen({ account: answer.data });
   }
 
   return (

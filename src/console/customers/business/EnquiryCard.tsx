@@ -45,6 +45,12 @@ export function EnquiryCard({ enquiry, now, hasAccount, ...does }: EnquiryCardPr
     deliveryPreference && `Delivery: ${deliveryPreference}`,
     contactBy && `Prefers ${contactBy}`,
   ];
+  const isNew = status === "new" && !hasAccount;
+  const makeAccount = (
+    <ActionButton primary busyText="Creating…" onClick={does.onMakeAccount}>
+      Make account
+    </ActionButton>
+  );
   return (
     <FoldedRow
       title={enquirerName(enquiry) || "Business"}
@@ -55,7 +61,12 @@ export function EnquiryCard({ enquiry, now, hasAccount, ...does }: EnquiryCardPr
         ...facts.slice(1),
         enquiry.item,
       ]}
-      actions={() => <ActionLink to={greeting}>WhatsApp</ActionLink>}
+      actions={() => (
+        <>
+          <ActionLink to={greeting}>WhatsApp</ActionLink>
+          {isNew && makeAccount}
+        </>
+      )}
       next="Details"
     >
       <article
@@ -111,13 +122,7 @@ export function EnquiryCard({ enquiry, now, hasAccount, ...does }: EnquiryCardPr
             style={{ background: colors.bg, color: colors.color }}
             className="[&_select]:font-semibold"
           />
-          {hasAccount ? (
-            <Button onClick={does.onOpenAccount}>Open account</Button>
-          ) : (
-            <ActionButton primary busyText="Creating…" onClick={does.onMakeAccount}>
-              Make account
-            </ActionButton>
-          )}
+          {hasAccount ? <Button onClick={does.onOpenAccount}>Open account</Button> : makeAccount}
         </div>
       </article>
     </FoldedRow>

@@ -18,8 +18,6 @@ export const EMPTY_WIN = { price: "", shipping: "", delivery: "" };
 
 type WinForm = typeof EMPTY_WIN;
 
-const _UNCLEAR_TAKA = "How much is that in whole Taka? Write it in digits only, such as 3500.";
-
 type Win = { wonPriceJpy: number; jpShippingJpy: number; deliveryBdt: number | null };
 
 /** Null until every amount is valid. */

@@ -12,6 +12,7 @@ import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { FoldedRow } from "../../../staff/kit/FoldedRow";
 import { Pill } from "../../../staff/kit/Pill";
 import { GREEN, RED } from "../../../staff/kit/pill-colors";
+import { useFirstOpen } from "../../../staff/kit/use-first-open";
 import { TextField } from "../../../widgets/TextField";
 import { SingleSellerWarning } from "../SingleSellerWarning";
 import type { AffiliateDesk } from "./use-affiliate-desk";
@@ -24,6 +25,7 @@ export function PayoutsPanel(desk: AffiliateDesk) {
   const { payouts } = desk.overview;
   const toSend = payouts.filter(({ status }) => status === "requested");
   const done = payouts.filter(({ status }) => status !== "requested");
+  const first = useFirstOpen(toSend.map(({ id }) => id));
   if (payouts.length === 0) return <EmptyCard text="No payouts yet." />;
   return (
     <>
@@ -42,6 +44,7 @@ export function PayoutsPanel(desk: AffiliateDesk) {
                   ]}
                   actions={() => <CopyButton text={payout.bkash}>Copy number</CopyButton>}
                   next="I sent it…"
+                  isOpenAtFirst={isMaster && payout.id === first}
                 >
                   <div className="grid grid-cols-1 gap-3">
                     <ToSend payout={payout} />

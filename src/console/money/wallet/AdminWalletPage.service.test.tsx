@@ -57,13 +57,14 @@ async function open() {
 test("staff send one withdrawal, and reject the other with its reason", async () => {
   await open();
   expect(cards()).toEqual(["৳700 → bKash", "৳500 → paypal"]);
-  await press("I sent it", card(/bKash/));
   const confirm = screen.getByRole<HTMLButtonElement>("button", { name: "Mark ৳700 sent" });
   await userEvent.type(screen.getByLabelText("TrxID"), "  9AF ");
   expect(confirm.disabled).toBe(true);
   await userEvent.type(screen.getByLabelText("TrxID"), "3XYZ123");
   await userEvent.click(confirm);
   expect(await screen.findByText(/^৳700 to bKash is marked sent/)).toBeDefined();
+  // The form of the next one is open already.
+  expect(screen.getByRole("button", { name: "Mark ৳500 sent" })).toBeDefined();
 
   await press("Reject");
   await userEvent.type(screen.getByLabelText("Reason"), "No such account");
@@ -77,7 +78,6 @@ test("staff send one withdrawal, and reject the other with its reason", async ()
 
 test("a customer who cancels while the money is sent keeps it only once", async () => {
   await open();
-  await press("I sent it", card(/bKash/));
   backend.store.write((batch) => {
     batch.update("v4WalletWithdrawals/old", { status: "cancelled" });
     batch.update("v4Wallets/mina", { balanceBdt: 700, pendingWithdrawBdt: 500 });

@@ -116,8 +116,9 @@ export function AdminWalletPage() {
         key={view.filter}
         rows={shown}
         rowKey={({ id }) => id}
-        card={(withdrawal) => (
+        card={(withdrawal, isFirst) => (
           <WithdrawalCard
+            isFirst={isFirst}
             now={now}
             withdrawal={withdrawal}
             canManage={canManage}

@@ -45,6 +45,8 @@ const STEPS = {
 
 type WithdrawalActionsProps = CloseWithdrawal & {
   withdrawal: DeskWithdrawal;
+  /** Shows the form without a press: this one is sent next. */
+  isFirst: boolean;
   /** More buttons. */
   children: ReactNode;
 };
@@ -55,6 +57,7 @@ type WithdrawalActionsProps = CloseWithdrawal & {
  */
 export function WithdrawalActions({
   withdrawal,
+  isFirst,
   report,
   onWork,
   onDone,
@@ -65,7 +68,12 @@ export function WithdrawalActions({
   const { typed, type, forget } = useDraftTexts(`withdrawal ${id}`, { step: "", text: "" });
   const [reason, setReason] = useState<Sentence>("");
   const { busy, run } = useBusy();
-  const step = typed.step ? STEPS[typed.step as Step] : undefined;
+  // Once open, the form stays: the money may be on its way when the customer cancels.
+  const [offer, setOffer] = useState<"" | "open" | "closed">("");
+  if (isFirst && offer === "" && status === "requested") setOffer("open");
+  const isOffered = !typed.step && offer === "open";
+  const key = (isOffered ? "paid" : typed.step) as Step | "";
+  const step = key ? STEPS[key] : undefined;
   const isOpen = step !== undefined;
   useEffect(() => {
     if (isOpen) onWork(withdrawal);
@@ -74,6 +82,7 @@ export function WithdrawalActions({
   const open = (next: Step) => type({ step: next, text: "" });
   const close = () => {
     setReason("");
+    setOffer("closed");
     type({ step: "", text: "" });
     forget();
     onDone(withdrawal);
@@ -125,7 +134,7 @@ export function WithdrawalActions({
       report({
         ok: true,
         text:
-          typed.step === "paid"
+          key === "paid"
             ? `${taka(amountBdt)} to ${where} is marked sent, and the customer was told.`
             : `Rejected — ${taka(amountBdt)} is back in the customer’s Zem Money.`,
       });
@@ -133,7 +142,10 @@ export function WithdrawalActions({
   };
   return (
     <>
-      <div className={QUEUE_ACTIONS_CLASS}>{children}</div>
+      <div className={QUEUE_ACTIONS_CLASS}>
+        {isOffered && <Button onClick={() => open("reject")}>Reject</Button>}
+        {children}
+      </div>
       <form onSubmit={confirm} className={panelClass()}>
         {status === "cancelled" && (
           <p>
@@ -146,9 +158,14 @@ export function WithdrawalActions({
           hint={step.hint}
           maxLength={step.most}
           value={typed.text}
-          onChange={(next) => type({ text: next })}
+          onChange={(text) => type({ step: key, text })}
         />
-        <FormButtons busy={busy} disabled={text.length < step.least} onClose={close}>
+        <FormButtons
+          busy={busy}
+          disabled={text.length < step.least}
+          takesFocus={!isOffered}
+          onClose={close}
+        >
           {step.confirm(taka(amountBdt))}
         </FormButtons>
         <Problem text={reason} />

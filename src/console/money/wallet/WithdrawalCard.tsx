@@ -31,10 +31,11 @@ type WithdrawalCardProps = CloseWithdrawal & {
   withdrawal: DeskWithdrawal;
   now: number;
   canManage: boolean;
+  isFirst: boolean;
 };
 
 /** Destination and status of a withdrawal. */
-export function WithdrawalCard({ withdrawal, now, canManage, ...closing }: WithdrawalCardProps) {
+export function WithdrawalCard({ withdrawal, now, canManage, ...actions }: WithdrawalCardProps) {
   const {
     uid,
     email,
@@ -102,7 +103,7 @@ export function WithdrawalCard({ withdrawal, now, canManage, ...closing }: Withd
         />
       )}
       {canManage ? (
-        <WithdrawalActions withdrawal={withdrawal} {...closing}>
+        <WithdrawalActions withdrawal={withdrawal} {...actions}>
           {more}
         </WithdrawalActions>
       ) : (

@@ -104,6 +104,12 @@ test("parcels go from the scales to their customers' doors", async () => {
 
   const extra = card("Helmet").getByRole("link", { name: /^Record ৳\d+ first/ });
   expect(extra.getAttribute("href")).toMatch(/\?record=extra$/);
+  backend.store.write((batch) =>
+    batch.update("v4Orders/Helmet", {
+      weighIn: { outcome: "extra", amountBdt: 700, extraStatus: "reported" },
+    }),
+  );
+  await card("Helmet").findByRole("link", { name: "Confirm ৳700" });
 
   await press(/With the traveler/);
   expect(screen.getByText(/2 parcels · 2.4 kg/)).toBeDefined();

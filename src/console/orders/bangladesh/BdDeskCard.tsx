@@ -106,6 +106,8 @@ export function BdDeskCard({
   );
 }
 
+const isExtraReported = ({ weighIn }: Order): boolean => weighIn?.extraStatus === "reported";
+
 type NextButtonProps = {
   row: BdDeskRow;
   step: BdDeskStep;
@@ -118,11 +120,12 @@ type NextButtonProps = {
 function NextButton({ row, step, next, moves, isOpen, onOpen }: NextButtonProps) {
   const { busy, moving, moveOn } = moves;
   const firstBdt = dueBeforeBdt(row.order, next.status);
+  const isReported = next.status === "shipped" && isExtraReported(row.order);
   if (firstBdt > 0) {
     const record = next.status === "shipped" ? "extra" : "payment";
     return (
       <Link to={withQuery(consolePaths.order(row.id), { record })} className={BUTTON_PRIMARY_CLASS}>
-        Record {taka(firstBdt)} first
+        {isReported ? `Confirm ${taka(firstBdt)}` : `Record ${taka(firstBdt)} first`}
       </Link>
     );
   }
@@ -161,8 +164,9 @@ function Chips({ row, step }: { row: BdDeskRow; step: BdDeskStep }) {
       {step.key !== "pack" && carrier && <Chip>{carrier}</Chip>}
       {dueBdt > 0 && (
         <Chip look={AMBER}>
-          Collect {taka(dueBdt)}
-          {extraDueBdt > 0 && " (weigh extra)"}
+          {isExtraReported(order)
+            ? `${taka(dueBdt)} paid (weigh extra), not confirmed yet`
+            : `Collect ${taka(dueBdt)}${extraDueBdt > 0 ? " (weigh extra)" : ""}`}
         </Chip>
       )}
       <Chip look={isLate ? RED : GREY}>{isLate ? `${age} — late` : age}</Chip>

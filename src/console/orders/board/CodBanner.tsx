@@ -10,10 +10,7 @@ export const CodBanner = memo(function CodBanner({ orders }: { orders: Order[] }
   const count = new Set(orders.map(({ id, checkoutGroupId }) => checkoutGroupId || id)).size;
   if (count === 0) return null;
   return (
-    <Notice
-      tone="info"
-      className="grow basis-96 max-lg:basis-full lg:items-center lg:rounded-[9px] lg:py-1"
-    >
+    <Notice tone="info" className="grow max-lg:basis-full lg:items-center lg:rounded-[9px] lg:py-1">
       <div className="flex flex-wrap items-baseline gap-x-4">
         <Link to={consolePaths.cashOnDelivery} className="block">
           <b>

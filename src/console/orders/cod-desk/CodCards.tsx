@@ -23,8 +23,11 @@ export const CodCards = memo(function CodCards({ shown, flags, ...rest }: CodCar
     <CardList
       rows={shown}
       rowKey={({ key }) => key}
-      card={(checkout) => (
-        <FoldedRow {...lineOf(checkout, rest)}>
+      card={(checkout, isFirst) => (
+        <FoldedRow
+          {...lineOf(checkout, rest)}
+          isOpenAtFirst={isFirst && isOpenCodCheckout(checkout)}
+        >
           <CodCallCard
             checkout={checkout}
             // Until the buyer's other orders are known, only what the checkout itself tells.

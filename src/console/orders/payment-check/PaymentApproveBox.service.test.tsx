@@ -77,6 +77,17 @@ test("staff approve what they have seen in the account", async () => {
   await expect.poll(() => onDone).toHaveBeenLastCalledWith("Already approved by someone else.");
 });
 
+test("staff read where the rest waits when too much has come", async () => {
+  const onDone = open();
+  await tickSeen();
+  await typeTrxId();
+  await userEvent.type(amount(), "5000");
+  await userEvent.click(approve());
+  await expect
+    .poll(() => onDone)
+    .toHaveBeenCalledWith(expect.stringMatching(/৳500 too much came.*“refunds due”/));
+});
+
 test("a short amount needs a choice and a reason", async () => {
   open();
   await tickSeen();

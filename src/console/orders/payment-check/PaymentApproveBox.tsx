@@ -81,8 +81,10 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
         ...(isShort && { isEnough: accepted.as === "enough" }),
         ...(note && { note }),
       });
-      if (answer.ok) onDone?.(approvedText(answer.data, order));
-      else setProblem(answer.reason);
+      if (answer.ok) {
+        const extraBdt = verdict === "over" ? (receivedBdt ?? 0) - dueBdt : 0;
+        onDone?.(approvedText(answer.data, order, extraBdt));
+      } else setProblem(answer.reason);
     });
 
   const askAgain = () =>

@@ -5,7 +5,7 @@ import { inEnglish } from "../../../lib/sentence";
 import { counted } from "../../../lib/words";
 import { updateV4Return } from "../../../order/change-return";
 import { useAllV4Returns } from "../../../order/live-returns";
-import type { ReturnRequest } from "../../../order/return-request";
+import { isReturnOpen, type ReturnRequest } from "../../../order/return-request";
 import { isSellerAnswerOverdue } from "../../../order/return-window";
 import { type ReturnAnswer, ReturnDecisionForm } from "../../../order/returns/ReturnDecisionForm";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
@@ -116,8 +116,9 @@ export function AdminReturnsPage() {
           key={tab}
           rows={shown}
           rowKey={({ orderId }) => orderId}
-          card={(request) => (
+          card={(request, isFirst) => (
             <StaffReturnRow
+              isFirst={isFirst && isReturnOpen(request.status)}
               request={request}
               now={now}
               seller={sellerName(request.sellerId)}

@@ -13,9 +13,10 @@ type StaffReturnRowProps = Omit<ComponentProps<typeof ReturnCard>, "parties"> & 
   seller: string;
   /** Names the next step, such as "Decide". */
   next: string;
+  isFirst: boolean;
 };
 
-export function StaffReturnRow({ seller, next, ...card }: StaffReturnRowProps) {
+export function StaffReturnRow({ seller, next, isFirst, ...card }: StaffReturnRowProps) {
   const { request, now } = card;
   const { orderId, itemTitle, amountBdt, reason, status, createdAt } = request;
   const { value: order } = useV4Order(orderId);
@@ -32,6 +33,7 @@ export function StaffReturnRow({ seller, next, ...card }: StaffReturnRowProps) {
       ]}
       amount={formatTakaRounded(amountBdt)}
       next={next}
+      isOpenAtFirst={isFirst}
     >
       <ReturnCard {...card} parties={`buyer ${buyer} · seller ${seller}`} />
     </FoldedRow>

@@ -12,6 +12,7 @@ import { callOperation } from "../../../platform/operations";
 import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { LoadingQueue, QueueRows } from "../../../staff/kit/QueueRows";
+import { FEW_ROWS } from "../../../staff/kit/use-first-open";
 import { useSectionAccess } from "../../../staff/section-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { SellerParcelRow } from "./SellerParcelRow";
@@ -98,6 +99,7 @@ export function JapanSellerParcels({ onCount, isToPay = false }: JapanSellerParc
               seller={sellerName(order.sellerId)}
               busy={busy}
               isSaving={busy && saving === order.id}
+              isOpenAtFirst={isToPay && parcels.length <= FEW_ROWS}
               {...(canManage && { onMove: move })}
             />
           ))}

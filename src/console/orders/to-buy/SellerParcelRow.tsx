@@ -40,16 +40,26 @@ type SellerParcelRowProps = {
   /** True while a step of any parcel is being saved. */
   busy: boolean;
   isSaving: boolean;
+  /** Shows the form for the payout without a press. */
+  isOpenAtFirst: boolean;
   /** Missing for members who may only view. */
   onMove?: (order: Order, action: "checked" | "paid", refTrx?: string) => void;
 };
 
 /** A lot on its way to the Japan office, and the seller's payout. */
-export function SellerParcelRow({ order, seller, busy, isSaving, onMove }: SellerParcelRowProps) {
+export function SellerParcelRow({
+  order,
+  seller,
+  busy,
+  isSaving,
+  isOpenAtFirst,
+  onMove,
+}: SellerParcelRowProps) {
   const { id, itemTitle, sellerId, japanSale, tracking } = order;
   const bank = useSellerBankJp(sellerId);
   const [isOpen, setOpen] = useState(false);
-  const [isPaying, setPaying] = useState(false);
+  const [isAsked, setAsked] = useState<boolean | null>(null);
+  const isPaying = isAsked ?? (isOpenAtFirst && Boolean(bank.value));
   const { typed, type } = useDraftTexts(`yen payout ${id}`, { refTrx: "" });
   if (!japanSale) return null;
   const { payout, sellerNetJpy, sellerDeliveryJpy, deliveryOffer } = japanSale;
@@ -93,7 +103,7 @@ export function SellerParcelRow({ order, seller, busy, isSaving, onMove }: Selle
             primary
             aria-expanded={isPaying}
             disabled={busy || (!bank.loading && !bank.failed && !bank.value)}
-            onClick={() => setPaying(!isPaying)}
+            onClick={() => setAsked(!isPaying)}
           >
             Pay {amount}…
           </Button>
@@ -136,7 +146,12 @@ export function SellerParcelRow({ order, seller, busy, isSaving, onMove }: Selle
             value={typed.refTrx}
             onChange={(refTrx) => type({ refTrx })}
           />
-          <FormButtons busy={isSaving} disabled={busy} onClose={() => setPaying(false)}>
+          <FormButtons
+            busy={isSaving}
+            disabled={busy}
+            takesFocus={isAsked !== null}
+            onClose={() => setAsked(false)}
+          >
             I have sent {amount}
           </FormButtons>
         </form>

@@ -35,6 +35,8 @@ type ToBuyCardProps = WorkOnRow & {
   now: number;
   /** True when the page's address links to this card. */
   isFocused: boolean;
+  /** True for the parcel to weigh next. */
+  isFirst: boolean;
   isPicked: boolean;
   onPick: (id: string, isPicked: boolean) => void;
   onWeighed: (row: JapanBuyRow, result: string) => void;
@@ -45,6 +47,7 @@ export function ToBuyCard({
   row,
   now,
   isFocused,
+  isFirst,
   isPicked,
   onPick,
   onWeighed,
@@ -55,7 +58,7 @@ export function ToBuyCard({
   const { stage, panel, problem } = steps;
   const hold = () => work.onWork(row);
   const [opened, setOpened] = useState<"" | "details" | "step" | null>(null);
-  const hasDetails = opened === null ? isFocused : opened !== "";
+  const hasDetails = opened === null ? isFocused || isFirst : opened !== "";
   const { typed, type } = useDraftTexts(`purchase ${id}`, { ...NO_PARCEL, cost: PRICE_OF_SHOP });
   const { cost, ...parcel } = typed;
   const { edge, ...pill } = STAGE_STYLES[stage];
@@ -136,7 +139,7 @@ export function ToBuyCard({
           }}
         />
       )}
-      {hasDetails && <ToBuyDetails row={row} now={now} />}
+      {hasDetails && !(opened === null && isFirst) && <ToBuyDetails row={row} now={now} />}
     </QueueCard>
   );
 }

@@ -2,6 +2,7 @@ import { memo } from "react";
 import { useIncrementalRows } from "../../../lib/use-incremental-rows";
 import type { JapanBuyRow } from "../../../proxy/buy-row";
 import { QueueRows } from "../../../staff/kit/QueueRows";
+import { useFirstOpen } from "../../../staff/kit/use-first-open";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
 import { ArrivalBulkBar } from "./ArrivalBulkBar";
 import { ToBuyCard } from "./ToBuyCard";
@@ -23,6 +24,7 @@ export const ToBuyList = memo(({ shown, filter, focusId, ...card }: ToBuyListPro
   const onWay = shown.filter((row) => toBuyStage(row) === "way");
   const picks = useQueuePicks(onWay);
   const { drawn, end } = useIncrementalRows(filter, shown.length);
+  const first = useFirstOpen(filter === "weigh" ? shown.map(({ id }) => id) : []);
   const focusAt = shown.findIndex(({ id }) => id === focusId);
   return (
     <>
@@ -34,6 +36,7 @@ export const ToBuyList = memo(({ shown, filter, focusId, ...card }: ToBuyListPro
             {...card}
             row={row}
             isFocused={row.id === focusId}
+            isFirst={row.id === first}
             isPicked={picks.isPicked(row)}
             onPick={picks.pick}
           />
