@@ -215,3 +215,16 @@ test("only its account can use a cart or wishlist", () => {
   expect(mayWrite(rival, { "v4Wishlists/rival": { userId: "rival", items: "all" } })).toBe(false);
   expect(accessTo({ ...stored, ...cart("rival") }).mayRead(manager, "v4Carts/rival")).toBe(false);
 });
+
+test("a published store gets no contact details, which lead buyers to pay past this site", () => {
+  const path = "v4SellerStores/seller";
+  const store = { sellerId: "seller", displayName: "Akiba", rejectionNote: "", createdAt: now };
+  const mayName = (status: string, displayName: string) =>
+    accessTo({ ...stored, [path]: { ...store, status } }).mayWrite(seller, {
+      [path]: { ...store, status, displayName },
+    });
+  expect(mayName("published", "Akiba Point")).toBe(true);
+  expect(mayName("published", "Akiba, bKash 01711000011")).toBe(false);
+  // Staff read a draft before buyers do.
+  expect(mayName("draft", "Akiba, bKash 01711000011")).toBe(true);
+});

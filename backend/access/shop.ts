@@ -3,7 +3,7 @@ import { asList, asRecord } from "../../src/lib/records";
 import { isListingPhotoOf } from "../../src/platform/stored-files";
 import { normalizeSale } from "../../src/pricing/sale";
 import { MAX_PROMOTION_NAME, PROMOTION, validatePromotion } from "../../src/shop/promotion";
-import { SELLER_STORE, STORE_PROFILE } from "../../src/shop/seller-store";
+import { publishedStoreProblem, SELLER_STORE, STORE_PROFILE } from "../../src/shop/seller-store";
 import {
   hasPrice,
   LISTED_STATUSES,
@@ -165,10 +165,16 @@ const beginsStore = all(
 const savesStore = all(
   validFields(SELLER_STORE, ...STORE_FIELDS, "status", "rejectionNote"),
   hasOwnPictures,
-  ({ before, after }: RequestedWrite) =>
-    before.status !== "pending_review" &&
-    after.status === (before.status === "published" ? "published" : "draft") &&
-    after.rejectionNote === "",
+  ({ before, after, changed }: RequestedWrite) => {
+    const isPublished = before.status === "published";
+    const texts = Object.entries(STORE_PROFILE(after)).filter(([name]) => changed.includes(name));
+    return (
+      before.status !== "pending_review" &&
+      after.status === (isPublished ? "published" : "draft") &&
+      after.rejectionNote === "" &&
+      !(isPublished && publishedStoreProblem(Object.fromEntries(texts)))
+    );
+  },
 );
 
 const submitsStore = all(

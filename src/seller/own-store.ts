@@ -6,7 +6,13 @@ import { db } from "../platform/handles";
 import { documentRefOrNull, type LiveDocument, useLiveDocument } from "../platform/live";
 import { saveEdit } from "../platform/save-edit";
 import { updateNow } from "../platform/write-now";
-import { readStore, type SellerStore, STORE_PROFILE, STORES } from "../shop/seller-store";
+import {
+  publishedStoreProblem,
+  readStore,
+  type SellerStore,
+  STORE_PROFILE,
+  STORES,
+} from "../shop/seller-store";
 
 /** A seller's changes to their own store. Staff approve its first publication. */
 
@@ -43,6 +49,8 @@ export const saveV4SellerStoreDraft = (
                 "This store profile is awaiting review and can’t be edited right now.",
               );
             }
+            const problem = status === "published" && publishedStoreProblem(changes);
+            if (problem) throw new Refused(problem);
             return { ...changes, status, rejectionNote: "", updatedAt };
           },
           mayBeNew: true,

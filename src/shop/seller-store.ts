@@ -1,5 +1,7 @@
 import type { DocumentSnapshot } from "firebase/firestore";
+import { contactProblem } from "../base/contact-details";
 import { list, oneOf, type ReadBy, record, text, time } from "../lib/record-table";
+import type { Bilingual } from "../lib/sentence";
 
 export const STORES = "v4SellerStores";
 
@@ -15,6 +17,19 @@ export const STORE_PROFILE = record({
   bannerUrl: text(1_000),
   highlights: list(text(100), 10),
 });
+
+const PICTURES = ["logoUrl", "bannerUrl"];
+
+/**
+ * Why these changes can't be made to a published store; null when they can. Buyers see them at
+ * once, also at the checkout, and staff don't review them.
+ */
+export function publishedStoreProblem(
+  changes: Partial<ReadBy<typeof STORE_PROFILE>>,
+): Bilingual | null {
+  const texts = Object.entries(changes).filter(([name]) => !PICTURES.includes(name));
+  return contactProblem(texts.flatMap(([, text]) => text).join("\n"));
+}
 
 /** A seller's store, `v4SellerStores/{sellerId}`. */
 export const SELLER_STORE = record({

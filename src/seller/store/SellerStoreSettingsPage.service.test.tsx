@@ -162,6 +162,19 @@ test("saving leaves alone what another device has changed since, and shows it", 
   expect(stored()).toMatchObject({ tagline: "Tested twice!" });
 });
 
+test("a published store takes no phone number, and says why", async () => {
+  begin({ ...STORED, status: "published", storeNote: "Call 01711-000011" });
+  open();
+  await userEvent.type(await field(/^Tagline/), "Ring 01711000011");
+  await press("Save Changes");
+  await screen.findByText(/^Take the phone number out of the text\./);
+  await userEvent.clear(await field(/^Tagline/));
+  await userEvent.type(await field(/^Tagline/), "Tested twice");
+  await press("Save Changes");
+  await screen.findByText("Draft saved.");
+  expect(stored()).toMatchObject({ tagline: "Tested twice", storeNote: "Call 01711-000011" });
+});
+
 test("a store begins with the name that its seller has applied with", async () => {
   begin();
   backend.store.write((batch) =>

@@ -74,7 +74,7 @@ export function SellerStoreSettingsPage() {
             </p>
             <p>
               The checks on this page confirm the two fields Zemora requires before review — display
-              name and description. No other field, image or format rule is enforced.
+              name and description.
             </p>
           </div>
           <StoreStatus store={store.value} />
