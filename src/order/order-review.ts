@@ -1,3 +1,4 @@
+import { publicText } from "../base/contact-details";
 import { firstNameOf } from "../lib/names";
 import { sumOf } from "../lib/numbers";
 import { flag, type ReadBy, record, text, texts, time } from "../lib/record-table";
@@ -25,7 +26,7 @@ export const ORDER_REVIEW = record({
   itemTitle: text(),
   /** 1 to 5 stars; auctions use 5, 3 and 1. */
   rating: (stored) => Math.min(5, Math.max(1, Math.round(asNumber(stored)))),
-  comment: text(MAX_REVIEW_LENGTH),
+  comment: publicText(MAX_REVIEW_LENGTH),
   /** As stored; `reviewPhotosToShow` returns those that may be shown. */
   photos: texts,
   /** Hidden by staff, with the reason. */

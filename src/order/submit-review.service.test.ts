@@ -65,6 +65,12 @@ test("a delivered order is reviewed once, under the first name", async () => {
   await waitFor(() => expect(all.current.rows).toHaveLength(1));
 });
 
+test("a review has no phone number, through which sellers would sell past this site", async () => {
+  const comment = "Cheaper from him: 01711-000011";
+  expect(await submitV4Review(user, order, { ...draft, comment })).toEqual({ ok: true });
+  expect(stored()).toMatchObject({ comment: "Cheaper from him: •••" });
+});
+
 test.each([
   ["somebody else's order", { buyerId: "rafi" }, "This order is not yours."],
   [

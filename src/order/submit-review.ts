@@ -15,7 +15,13 @@ import { randomId, uploadJpeg } from "../platform/upload-images";
 import { setNow } from "../platform/write-now";
 import { REVIEWS } from "./live-reviews";
 import type { Order } from "./order";
-import { isReviewable, MAX_REVIEW_PHOTOS, reviewerName, reviewPhotoFolder } from "./order-review";
+import {
+  isReviewable,
+  MAX_REVIEW_PHOTOS,
+  ORDER_REVIEW,
+  reviewerName,
+  reviewPhotoFolder,
+} from "./order-review";
 
 export type ReviewableOrder = Pick<
   Order,
@@ -80,7 +86,7 @@ export async function submitV4Review(
   return attempt(
     async () => {
       const record = doc(db, REVIEWS, order.id);
-      const said = { rating, comment: comment.trim() };
+      const said = { rating, comment: ORDER_REVIEW.fields.comment(comment.trim()) };
       const stored = (await getDoc(record)).data();
       // The same review was sent again, because the answer got lost.
       if (stored?.rating === said.rating && stored.comment === said.comment) return;
