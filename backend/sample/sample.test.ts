@@ -2,12 +2,16 @@ import { existsSync } from "node:fs";
 import { expect, it, vi } from "vitest";
 import { CATEGORY_TREE, SHOP_DEPARTMENT_NAMES } from "../../src/base/category-tree";
 import { sumOf } from "../../src/lib/numbers";
+import { newestFirst } from "../../src/lib/time";
 import { toOrder } from "../../src/order/order";
 import { orderMoney } from "../../src/order/order-money";
 import { buildSellerStatement } from "../../src/seller/finance/statement";
 import { PAYOUT } from "../../src/seller/payout";
-import { sellerBalances } from "../../src/seller/seller-balance";
+import { heldSales, sellerBalances } from "../../src/seller/seller-balance";
 import { createBackend } from "../backend";
+import { createOperations } from "../operations";
+import { person } from "../testing/access";
+import { emailOf } from "../testing/shop";
 import { addSampleData, lacksSampleData } from ".";
 import { PEOPLE } from "./people";
 import { productDocuments } from "./products";
@@ -61,6 +65,14 @@ it("owes each seller the same as the seller's own statement", async () => {
     expect(readyBdt, sellerId).toBe(outstandingBdt);
     expect(sumOf(rows, ({ settledBdt }) => settledBdt)).toBe(paidOutBdt - paidToZemoraBdt);
   }
+  const run = createOperations({ store, ...backend });
+  const view = { payouts: 3, after: "" };
+  expect(await run("sellerBalances", view, person("owner", emailOf("owner")))).toEqual({
+    balances: sellerBalances(orders.sort(newestFirst), payouts),
+    held: heldSales(orders, payouts, Date.now()),
+    payouts: payouts.sort(newestFirst).slice(0, 3),
+    payoutCount: payouts.length,
+  });
   close();
 });
 

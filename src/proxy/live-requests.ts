@@ -1,4 +1,4 @@
-import { collection, query, where } from "firebase/firestore";
+import { collection, query, Timestamp, where } from "firebase/firestore";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import {
@@ -31,6 +31,17 @@ export const useAdminV4ProxyRequests = (): LiveList<ProxyRequest> =>
     tag: "[v4 proxy requests] useAdminV4ProxyRequests failed:",
     sort: newestFirst,
   });
+
+/**
+ * The requests that have changed since. They include those of all orders placed since, because an
+ * order changes its request.
+ */
+export const useProxyRequestsSince = (from: number): LiveList<ProxyRequest> =>
+  useLiveQuery(
+    query(collection(db, PROXY_REQUESTS), where("updatedAt", ">=", Timestamp.fromMillis(from))),
+    toProxyRequest,
+    { tag: "[v4 proxy requests] useProxyRequestsSince failed:", sort: newestFirst },
+  );
 
 const WAITING = query(
   collection(db, PROXY_REQUESTS),

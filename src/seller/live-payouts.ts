@@ -1,24 +1,15 @@
-import { collection, query, where } from "firebase/firestore";
-import { useMemo } from "react";
-import { useNow } from "../lib/hooks";
+import { collection, limit, orderBy, query, where } from "firebase/firestore";
 import { documentOf } from "../lib/record-table";
-import { HOUR_MS, newestFirst } from "../lib/time";
-import type { HeldSale } from "../order/seller-money";
-import { useOpenOrders } from "../order/staff-orders";
+import { newestFirst } from "../lib/time";
+import { useOrderAnswer } from "../order/use-order-answer";
 import { db } from "../platform/handles";
-import { combineStates, type LiveList, type LiveState, useLiveQuery } from "../platform/live";
+import { type LiveList, useLiveQuery } from "../platform/live";
+import type { SellerOperations } from "./operations";
 import { PAYOUT, type SellerPayout } from "./payout";
-import { heldSales, type SellerBalance, sellerBalances } from "./seller-balance";
 
 export const PAYOUTS = "v4Payouts";
 
 const readPayout = documentOf(PAYOUT);
-
-const useAdminAllV4Payouts = (listening = true): LiveList<SellerPayout> =>
-  useLiveQuery(listening && collection(db, PAYOUTS), readPayout, {
-    tag: "[v4 payouts] useAdminAllV4Payouts failed:",
-    sort: newestFirst,
-  });
 
 /** A seller's payouts, newest first. */
 export const useV4PayoutsForSeller = (
@@ -38,29 +29,27 @@ export const usePayoutsOfOrder = (orderId: string): LiveList<SellerPayout> =>
     { tag: "[v4 payouts] usePayoutsOfOrder failed:", sort: newestFirst },
   );
 
-type SellerBalances = LiveState & {
-  balances: SellerBalance[];
-  held: HeldSale[];
-  /** The payouts that the balances are calculated from. */
-  payouts: LiveList<SellerPayout>;
+const NEWEST = query(collection(db, PAYOUTS), orderBy("createdAt", "desc"), limit(1));
+
+const NO_BALANCES: ReturnType<SellerOperations["sellerBalances"]> = {
+  balances: [],
+  held: [],
+  payouts: [],
+  payoutCount: 0,
 };
 
 /**
- * The balances between Zemora and its sellers, for staff. An order stays open until its seller is
- * paid. Without the payouts there are no balances, because settled orders would look unpaid.
+ * The balances between Zemora and its sellers, and the newest payouts, for staff. The back end
+ * calculates them, because an open order may have been settled long ago.
  */
-export function useSellerBalances(listening = true): SellerBalances {
-  const orders = useOpenOrders(listening);
-  const payouts = useAdminAllV4Payouts(listening);
-  const state = combineStates(orders, payouts);
-  const isThere = listening && !state.loading && !state.failed;
-  const now = useNow(HOUR_MS);
-  const sums = useMemo(() => {
-    if (!isThere) return { balances: [], held: [] };
-    return {
-      balances: sellerBalances(orders.rows, payouts.rows, now),
-      held: heldSales(orders.rows, payouts.rows, now),
-    };
-  }, [isThere, orders.rows, payouts.rows, now]);
-  return { ...state, ...sums, payouts };
+export function useSellerBalances({ listening = true, payouts = 0 } = {}) {
+  const [newest] = useLiveQuery(listening && NEWEST, readPayout, {
+    tag: "[v4 payouts] the newest payout could not be read:",
+  }).rows;
+  const after = newest?.id ?? "";
+  const { value, ...state } = useOrderAnswer(
+    "sellerBalances",
+    listening ? { payouts, after } : null,
+  );
+  return { ...state, ...(value ?? NO_BALANCES) };
 }

@@ -1,7 +1,8 @@
 import type { ListedProblems } from "../shop/catalog-problems";
 import type { CouponAbuse } from "./coupon-abuse";
 import type { MarketFigures } from "./market-figures";
-import type { FeePaymentMethod } from "./payout";
+import type { FeePaymentMethod, SellerPayout } from "./payout";
+import type { HeldOrder, SellerBalance } from "./seller-balance";
 import type { SellerHealthRow } from "./seller-health";
 import type { Settling } from "./settling";
 
@@ -12,6 +13,19 @@ export type SellerOperations = {
   createV4Payout: (payout: Settling) => { ok: true };
   /** Records that an owner received the money that a seller owed. */
   recordV4CodFeeCollection: (payment: CodFeePayment) => { ok: true };
+
+  /**
+   * What Zemora and its sellers owe each other, the delivered orders that can still come back, and
+   * as many of the newest payouts as asked for. `after` only tells a new question from an earlier
+   * one: the newest payout that the page knows.
+   */
+  sellerBalances: (view: { payouts: number; after: string }) => {
+    balances: SellerBalance[];
+    held: HeldOrder[];
+    payouts: SellerPayout[];
+    /** The number of all payouts. */
+    payoutCount: number;
+  };
 
   /** How well each seller serves buyers, and the products that can't be sold. */
   sellerHealth: (nothing: object) => { sellers: SellerHealthRow[]; problems: ListedProblems };

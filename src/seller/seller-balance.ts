@@ -2,7 +2,6 @@ import { groupBy } from "../lib/group-by";
 import { sumOf } from "../lib/numbers";
 import type { Order } from "../order/order";
 import {
-  type HeldSale,
   heldSale,
   isSaleOver,
   type OrderPayout,
@@ -10,6 +9,7 @@ import {
   sellerDueBdt,
   settlementsOf,
 } from "../order/seller-money";
+import type { SellerPayout } from "./payout";
 
 /** An order to settle; below 0 the seller owes the sum. */
 export type DueOrder = { id: string; dueBdt: number };
@@ -25,32 +25,45 @@ export type SellerBalance = {
   cameBackBdt: number;
   /** Earnings minus what the seller owes; below 0 the seller has to pay. */
   outstandingBdt: number;
+  /** The seller's number of payouts so far. */
+  payoutsBefore: number;
 };
 
 export function balanceOf(
   sellerId: string,
   unpaidOrders: DueOrder[],
+  payoutsBefore: number,
   cameBackBdt = 0,
 ): SellerBalance {
   const earnedBdt = sumOf(unpaidOrders, ({ dueBdt }) => Math.max(0, dueBdt));
   const codFeesOwedBdt = sumOf(unpaidOrders, ({ dueBdt }) => Math.max(0, -dueBdt));
   const outstandingBdt = earnedBdt - codFeesOwedBdt;
-  return { sellerId, unpaidOrders, earnedBdt, codFeesOwedBdt, cameBackBdt, outstandingBdt };
+  return {
+    sellerId,
+    unpaidOrders,
+    earnedBdt,
+    codFeesOwedBdt,
+    cameBackBdt,
+    outstandingBdt,
+    payoutsBefore,
+  };
 }
 
 /** The balance of each seller with orders to settle. Lots sold from Japan are settled there. */
 export function sellerBalances(
   orders: readonly Order[],
-  payouts: readonly OrderPayout[],
+  payouts: readonly (OrderPayout & Pick<SellerPayout, "sellerId">)[],
   now = Date.now(),
 ): SellerBalance[] {
   const settlements = settlementsOf(payouts);
+  const payoutsOf = groupBy(payouts, ({ sellerId }) => sellerId);
   const unsettled = payableSellerOrders(orders, settlements, now);
   const owedFor = (order: Order) => Math.max(0, -sellerDueBdt(order, settlements));
   return [...groupBy(unsettled, ({ sellerId }) => sellerId)].map(([sellerId, own]) =>
     balanceOf(
       sellerId,
       own.map((order) => ({ id: order.id, dueBdt: sellerDueBdt(order, settlements) })),
+      payoutsOf.get(sellerId)?.length ?? 0,
       sumOf(own.filter(isSaleOver), owedFor),
     ),
   );
@@ -68,6 +81,13 @@ export function cashToBringBdt(orderId: string, balances: readonly SellerBalance
   return 0;
 }
 
+/** A delivered order that can still come back, with the seller's earnings. */
+export type HeldOrder = Pick<Order, "id" | "itemTitle" | "sellerId"> & {
+  dueBdt: number;
+  /** Null while a return is open. */
+  untilMs: number | null;
+};
+
 /**
  * The delivered orders that can still come back, and so aren't settled yet. Open returns come
  * first, then the latest deliveries.
@@ -76,11 +96,18 @@ export function heldSales(
   orders: readonly Order[],
   payouts: readonly OrderPayout[],
   now: number,
-): HeldSale[] {
+): HeldOrder[] {
   const settlements = settlementsOf(payouts);
   return orders
     .flatMap((order) => heldSale(order, settlements, now) ?? [])
-    .sort((a, b) => (a.untilMs < b.untilMs ? 1 : -1));
+    .sort((a, b) => (a.untilMs < b.untilMs ? 1 : -1))
+    .map(({ order: { id, itemTitle, sellerId }, dueBdt, untilMs }) => ({
+      id,
+      itemTitle,
+      sellerId,
+      dueBdt,
+      untilMs: Number.isFinite(untilMs) ? untilMs : null,
+    }));
 }
 
 /** The money for these orders that only a member of the team has entered. */

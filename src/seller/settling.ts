@@ -23,28 +23,22 @@ export type Settling = ReadBy<typeof SETTLING>;
 
 export const beginSettling = (
   id: string,
-  { sellerId, unpaidOrders }: SellerBalance,
-  payouts: readonly SellerPayout[],
-): Settling => ({
-  id,
-  sellerId,
-  orders: unpaidOrders,
-  note: "",
-  payoutsBefore: payouts.filter((payout) => payout.sellerId === sellerId).length,
-});
+  { sellerId, unpaidOrders, payoutsBefore }: SellerBalance,
+): Settling => ({ id, sellerId, orders: unpaidOrders, note: "", payoutsBefore });
 
 /** The message when a colleague settled first. Both may have sent the money. */
 export const ALREADY_SETTLED =
   "Somebody has settled this balance since you opened it. Close this and look at the new one. Money that was sent twice has to go back.";
 
+/** A page that is still loading knows fewer payouts, which isn't a reason to warn. */
 export const isSettledMeanwhile = (
   { sellerId, payoutsBefore }: Settling,
   payouts: readonly SellerPayout[],
-): boolean => payouts.filter((payout) => payout.sellerId === sellerId).length !== payoutsBefore;
+): boolean => payouts.filter((payout) => payout.sellerId === sellerId).length > payoutsBefore;
 
 /** The balance when the form was opened. */
-export const settledBalance = ({ sellerId, orders }: Settling): SellerBalance =>
-  balanceOf(sellerId, orders);
+export const settledBalance = ({ sellerId, orders, payoutsBefore }: Settling): SellerBalance =>
+  balanceOf(sellerId, orders, payoutsBefore);
 
 /**
  * Adds the balance of the open form, even if a colleague settled it in the meantime: somebody who

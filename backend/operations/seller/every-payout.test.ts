@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { sumOf } from "../../../src/lib/numbers";
-import { DAY_MS } from "../../../src/lib/time";
+import { DAY_MS, newestFirst } from "../../../src/lib/time";
 import { orderMoney } from "../../../src/order/order-money";
 import { RETURN_WINDOW_DAYS } from "../../../src/order/return-window";
 import {
@@ -16,7 +16,7 @@ import {
   isAt,
 } from "../../../src/order/status";
 import { PAYOUT } from "../../../src/seller/payout";
-import { sellerBalances } from "../../../src/seller/seller-balance";
+import { heldSales, sellerBalances } from "../../../src/seller/seller-balance";
 import {
   beginSettling,
   isSettledMeanwhile,
@@ -31,6 +31,7 @@ import { storedOrder } from "../order/stored-orders";
 
 const SELLERS = ["tanvir", "farzana"];
 const OWNERS = ["Haruka", "Kenta"];
+const NO_HISTORY = { payouts: 0, after: "" };
 
 /** Counts each case, because a random test that never reaches a case proves nothing about it. */
 const met = { settled: 0, pressedTwice: 0, cameSecond: 0, changedMeanwhile: 0, cameBack: 0 };
@@ -117,7 +118,7 @@ function openDesk(seed: number) {
     if (!form) {
       if (owed.length === 0) return;
       const id = `form-${seed}-${made++}`;
-      forms.set(owner, beginSettling(id, dice.pick(owed), payouts()));
+      forms.set(owner, beginSettling(id, dice.pick(owed)));
       return;
     }
     forms.delete(owner);
@@ -179,6 +180,14 @@ test.each(Array.from({ length: 12 }, (_, seed) => seed))(
   "sellers get every Taka once, whoever presses when: %i",
   async (seed) => {
     const desk = openDesk(seed);
+    /** The desk reads open orders only, and shows what all orders and payouts come to. */
+    const checkDesk = async () => {
+      const { shop, orders } = desk.days;
+      const { balances, held } = await shop.call("owner", "sellerBalances", NO_HISTORY);
+      const all = orders().sort(newestFirst);
+      expect(balances).toEqual(sellerBalances(all, desk.payouts()));
+      expect(held).toEqual(heldSales(all, desk.payouts(), Date.now()));
+    };
     const checkStatements = () => {
       for (const seller of SELLERS) {
         const own = <Row extends { sellerId: string }>(rows: Row[]) =>
@@ -192,7 +201,11 @@ test.each(Array.from({ length: 12 }, (_, seed) => seed))(
     };
     for (let step = 0; step < 250; step++) {
       await desk.goOn();
-      if (step % 25 === 0) checkStatements();
+      if (step % 25 === 0) {
+        checkStatements();
+        // With an odd seed, triggers are late, and the desk shows an order a moment later.
+        if (seed % 2 === 0) await checkDesk();
+      }
     }
     await desk.settleAll();
     expect(desk.balances()).toEqual([]);

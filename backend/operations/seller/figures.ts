@@ -1,10 +1,14 @@
 import { PROFILE } from "../../../src/account/profile";
 import { asText } from "../../../src/lib/records";
+import { newestFirst } from "../../../src/lib/time";
 import { findCouponAbuse } from "../../../src/seller/coupon-abuse";
 import { marketFigures } from "../../../src/seller/market-figures";
 import type { SellerOperations } from "../../../src/seller/operations";
-import { PAYOUT } from "../../../src/seller/payout";
-import { computeOutstandingPayouts, sellerBalances } from "../../../src/seller/seller-balance";
+import {
+  computeOutstandingPayouts,
+  heldSales,
+  sellerBalances,
+} from "../../../src/seller/seller-balance";
 import { computeSellerHealth } from "../../../src/seller/seller-health";
 import { findCatalogProblems, listProblems } from "../../../src/shop/catalog-problems";
 import { toShopProduct } from "../../../src/shop/shop-product";
@@ -12,15 +16,14 @@ import type { Handlers, OperationContext } from "../handlers";
 import { allOrders, openOrders } from "../order/stored-orders";
 import { typedBdt } from "../order/typed-money";
 import { requireViewer } from "../staff-call";
-import { PAYOUTS } from "./settle-orders";
+import { findPayouts } from "./settle-orders";
 
 /** What staff pages show of the whole business. Only the result goes to the browser. */
 function readBusiness({ caller, store, now }: OperationContext) {
   requireViewer(caller, "marketplace", "see the sellers");
-  const payouts = store.find({ collection: PAYOUTS }).map(({ data }) => PAYOUT(data));
   return {
     orders: allOrders(store),
-    balances: sellerBalances(openOrders(store, now), payouts),
+    balances: sellerBalances(openOrders(store, now), findPayouts(store), now),
     products: store
       .find({ collection: "v4SellerProducts" })
       .map(({ id, data }) => toShopProduct(id, data)),
@@ -29,10 +32,23 @@ function readBusiness({ caller, store, now }: OperationContext) {
 
 type Figures = Pick<
   SellerOperations,
-  "sellerHealth" | "marketFigures" | "suspiciousCoupons" | "typedPayments"
+  "sellerBalances" | "sellerHealth" | "marketFigures" | "suspiciousCoupons" | "typedPayments"
 >;
 
 export const sellerFigures: Handlers<Figures> = {
+  sellerBalances({ payouts: count }, { caller, store, now }) {
+    requireViewer(caller, "marketplace", "see what sellers are owed");
+    // An order stays open until its seller is paid.
+    const orders = openOrders(store, now);
+    const payouts = findPayouts(store).sort(newestFirst);
+    return {
+      balances: sellerBalances(orders, payouts, now),
+      held: heldSales(orders, payouts, now),
+      payouts: payouts.slice(0, count),
+      payoutCount: payouts.length,
+    };
+  },
+
   sellerHealth(_nothing, context) {
     const { orders, products } = readBusiness(context);
     return {

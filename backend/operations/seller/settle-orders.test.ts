@@ -51,7 +51,7 @@ function open(sellerId: string): Settling {
     .map(({ id, data }) => toOrder(id, data));
   const balance = sellerBalances(orders, allPayouts()).find((each) => each.sellerId === sellerId);
   if (!balance) throw new Error(`${sellerId} has nothing to settle`);
-  return beginSettling(crypto.randomUUID(), balance, allPayouts());
+  return beginSettling(crypto.randomUUID(), balance);
 }
 
 const pay = (settling: Settling, uid = "owner") => shop.call(uid, "createV4Payout", settling);

@@ -20,6 +20,7 @@ import {
   type Settling,
 } from "../../../src/seller/settling";
 import { reject } from "../../errors";
+import type { Filter } from "../../platform/query";
 import { type Plain, Time } from "../../platform/values";
 import type { Store } from "../../store";
 import { notify, type StoredNotice } from "../account/notifications";
@@ -29,10 +30,11 @@ import { isRequestId } from "../run-once";
 
 export const PAYOUTS = "v4Payouts";
 
+export const findPayouts = ({ find }: Pick<Store, "find">, ...where: Filter[]): SellerPayout[] =>
+  find({ collection: PAYOUTS, where }).map(({ id, data }) => ({ ...PAYOUT(data), id }));
+
 export const payoutsOf = (store: Store, sellerId: string): SellerPayout[] =>
-  store
-    .find({ collection: PAYOUTS, where: [{ field: "sellerId", op: "==", value: sellerId }] })
-    .map(({ id, data }) => ({ ...PAYOUT(data), id }));
+  findPayouts(store, { field: "sellerId", op: "==", value: sellerId });
 
 const wasDelivered = ({ status, fulfillmentHistory }: Order): boolean =>
   [status, ...fulfillmentHistory.flatMap((step) => [step.previousStatus, step.newStatus])].some(

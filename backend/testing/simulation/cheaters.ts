@@ -232,11 +232,7 @@ export function openGang(seed: number) {
       const balance = computeOutstandingPayouts(sellerBalances(orders(), payouts()))[0];
       const typed = await call("owner", "typedPayments", {});
       if (!balance || typedBdtOf(typed, balance.unpaidOrders) > 0) return;
-      await call(
-        "owner",
-        "createV4Payout",
-        beginSettling(`payout-${seed}-${made++}`, balance, payouts()),
-      );
+      await call("owner", "createV4Payout", beginSettling(`payout-${seed}-${made++}`, balance));
       gainBdt += balance.outstandingBdt;
     },
 
@@ -244,7 +240,7 @@ export function openGang(seed: number) {
       const [balance] = sellerCodFeesOwed(sellerBalances(orders(), payouts()));
       if (!balance || balance.outstandingBdt >= 0) return;
       const trxId = `FEES${seed}X${made++}`;
-      const settling = beginSettling(`fees-${seed}-${made++}`, balance, payouts());
+      const settling = beginSettling(`fees-${seed}-${made++}`, balance);
       await call("owner", "recordV4CodFeeCollection", { ...settling, method: "bkash", trxId });
       gainBdt += balance.outstandingBdt;
     },

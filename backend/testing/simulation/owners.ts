@@ -1,5 +1,6 @@
 import { dhakaDayKey } from "../../../src/lib/time";
 import { B2B_ORDER } from "../../../src/quotation/business/order";
+import { Time } from "../../platform/values";
 import type { RandomActions, World } from "./world";
 
 /** What only owners do: business orders, costs and expenses. */
@@ -41,6 +42,7 @@ export function ownerActions(world: World): RandomActions {
         courierCostBdt: dice.pick([80, 120, null]),
         paymentChargeBdt: dice.pick([0, 15, null]),
         otherCostBdt: dice.pick([40, null]),
+        updatedAt: new Time(Date.now()),
       });
     },
 

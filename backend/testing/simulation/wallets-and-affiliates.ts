@@ -126,7 +126,7 @@ export function walletAndAffiliateActions(world: World): RandomActions {
         .find({ collection: "v4Payouts" })
         .map(({ id, data }) => ({ ...PAYOUT(data), id }));
       const balance = choose(sellerBalances(orders(), payouts));
-      const settling = beginSettling(newName("settling-"), balance, payouts);
+      const settling = beginSettling(newName("settling-"), balance);
       const { sellerId, outstandingBdt } = settledBalance(settling);
       if (outstandingBdt > 0) {
         await call("owner", "createV4Payout", settling);

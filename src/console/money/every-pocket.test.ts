@@ -22,6 +22,7 @@ import type { AffiliateMeResult } from "../../affiliate/operations";
 import { formatTakaSigned } from "../../lib/money";
 import { sumOf } from "../../lib/numbers";
 import { asTexts } from "../../lib/records";
+import { toMillis } from "../../lib/time";
 import { normalizeQuotationPayments } from "../../older/quotation/bill";
 import { EXPENSE } from "../../order/costs";
 import { unallocatedBdt } from "../../order/incoming-payment";
@@ -223,6 +224,10 @@ function checkLedger({ days, journals, road }: Check): void {
   const orders = journals.map(({ order }) => order).filter(({ kind }) => kind !== "deposit");
   const ledgerOrders = orders.map((order) => {
     const request = days.shop.store.get(`v4ProxyRequests/${order.id}`);
+    // The page reads only what has changed since the month of the orders began.
+    for (const used of [request, days.shop.store.get(`taliKhata/${order.id}`)]) {
+      if (used) expect(toMillis(used.updatedAt), road).toBeGreaterThanOrEqual(order.createdAt);
+    }
     return toLedgerOrder(
       order,
       request ? toProxyRequest({ id: order.id, data: () => request }) : undefined,

@@ -14,7 +14,13 @@ import { heldSales, sellerBalances } from "../../seller/seller-balance";
 import { computeSellerHealth } from "../../seller/seller-health";
 import { summarizeCustomers } from "../../staff/customers/customer-summary";
 import { buildFunnel } from "./funnel/funnel";
-import { ledgerRows, monthKey, ordersOfMonth, sumLedger } from "./ledger/ledger-month";
+import {
+  ledgerRows,
+  monthKey,
+  ordersOfMonth,
+  startOfMonth,
+  sumLedger,
+} from "./ledger/ledger-month";
 import { lastDays } from "./reports/period";
 import { buildSalesReport } from "./reports/sales-report";
 
@@ -71,6 +77,14 @@ const rows = months.flatMap((month) =>
   ledgerRows(ordersOfMonth(orders, requests, month), new Map(), null),
 );
 
+test("the ledger needs only the requests that have changed since its month began", () => {
+  const found = months.flatMap((month) => {
+    const since = requests.filter(({ updatedAt }) => updatedAt >= startOfMonth(month));
+    return ledgerRows(ordersOfMonth(orders, since, month), new Map(), null);
+  });
+  expect(found).toEqual(rows);
+});
+
 test("the ledger says what the journal of each order leaves with Zemora", () => {
   const counted = rows.filter((row) => row.counted);
   expect(counted.length).toBe(paid.filter(({ kind }) => kind !== "deposit").length);
@@ -91,7 +105,7 @@ test("sellers have earned what they have got, hold and are still owed", () => {
 
     const due = lines.filter((line) => line.for === "sale" && line.atMs === 0);
     const balance = balances.find((one) => one.sellerId === sellerId);
-    const held = heldSales(orders, payouts, now).filter(({ order }) => order.sellerId === sellerId);
+    const held = heldSales(orders, payouts, now).filter((order) => order.sellerId === sellerId);
     const heldBdt = sumOf(held, ({ dueBdt }) => dueBdt);
     expect(gainOf(due, "seller"), sellerId).toBe((balance?.outstandingBdt ?? 0) + heldBdt);
 

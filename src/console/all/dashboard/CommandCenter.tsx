@@ -56,7 +56,7 @@ export function CommandCenter() {
   const { proxy: proxyRequests } = work;
   const [days] = useRangeDays();
   const orders = useDashboardOrders(canView && work.payments, days);
-  const { balances, loading, failed } = useSellerBalances(isMaster);
+  const { balances, loading, failed } = useSellerBalances({ listening: isMaster });
   const owed = useMemo(() => computeOutstandingPayouts(balances), [balances]);
   const name = user?.displayName?.split(" ")[0] || user?.email?.split("@")[0] || "there";
 

@@ -25,7 +25,7 @@ beforeEach(() => {
     handlingFeeBdt: 1_500,
     createdAt: new Time(Date.now()),
   });
-  set("taliKhata/camera", { courierCostBdt: 80, note: "" });
+  set("taliKhata/camera", { courierCostBdt: 80, note: "", updatedAt: new Time(Date.now()) });
 });
 afterEach(cleanup);
 

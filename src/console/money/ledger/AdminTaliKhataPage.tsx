@@ -3,7 +3,7 @@ import { useAddressChoices, useAddressText } from "../../../base/address-choices
 import { useNow } from "../../../lib/hooks";
 import { NO_COSTS } from "../../../order/costs";
 import { useOrdersSince } from "../../../order/staff-orders";
-import { useAdminV4ProxyRequests } from "../../../proxy/live-requests";
+import { useProxyRequestsSince } from "../../../proxy/live-requests";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { CsvButton } from "../../../staff/kit/CsvButton";
@@ -48,14 +48,15 @@ function Ledger() {
     { show: SHOWN },
   );
   const month = isMonth(chosen.month) ? chosen.month : thisMonth;
+  const from = startOfMonth(month);
   const [openId, setOpenId] = useAddressText("o");
 
   // Request the small record first, so that it doesn't wait for thousands of orders.
   const marketRate = useMarketRate();
   const expenses = useExpenses(month);
-  const { costs, ...costState } = useRealCosts();
-  const requests = useAdminV4ProxyRequests();
-  const orders = useOrdersSince(startOfMonth(month), endOfMonth(month));
+  const { costs, ...costState } = useRealCosts(from);
+  const requests = useProxyRequestsSince(from);
+  const orders = useOrdersSince(from, endOfMonth(month));
 
   const ofMonth = useMemo(
     () => ordersOfMonth(orders.rows, requests.rows, month),

@@ -1,4 +1,4 @@
-import { collection, doc, serverTimestamp } from "firebase/firestore";
+import { collection, doc, query, serverTimestamp, Timestamp, where } from "firebase/firestore";
 import { useMemo } from "react";
 import type { Edit } from "../../../lib/record-edit";
 import { attempt, type Result } from "../../../lib/result";
@@ -11,10 +11,10 @@ import { type CostsForm, readCostsForm, toCostsForm } from "./costs-form";
 
 const COSTS = "taliKhata";
 
-/** Entered costs by order id. */
-export function useRealCosts(): LiveState & { costs: ReadonlyMap<string, RealCosts> } {
+/** Costs by order id, entered since then: those of all orders placed since. */
+export function useRealCosts(from: number): LiveState & { costs: ReadonlyMap<string, RealCosts> } {
   const { rows, ...state } = useLiveQuery(
-    collection(db, COSTS),
+    query(collection(db, COSTS), where("updatedAt", ">=", Timestamp.fromMillis(from))),
     (entry) => [entry.id, REAL_COSTS(entry.data())] as const,
     { tag: "[ledger] the real costs could not be read:" },
   );

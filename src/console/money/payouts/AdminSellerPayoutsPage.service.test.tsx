@@ -2,7 +2,7 @@ import { cleanup, render, screen, waitFor, within } from "@testing-library/react
 import userEvent from "@testing-library/user-event";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import type { Plain } from "../../../../backend/platform/values";
+import { type Plain, Time } from "../../../../backend/platform/values";
 import { pressReady } from "../../../../backend/testing/press-ready";
 import { openDesk, signInOwner, signInSadia } from "../../../../backend/testing/staff";
 import { PAYOUT } from "../../../seller/payout";
@@ -84,10 +84,31 @@ test("an owner is asked to look at customers whom coupons alone may have made", 
   await waitFor(() => expect(card().queryByText(/own coupons/)).toBeNull());
 });
 
+test("a seller who has often been paid is paid again, and old payouts are shown on request", async () => {
+  backend.documents.setAll(
+    Array.from({ length: 32 }, (_, at) => [
+      `v4Payouts/p${at}`,
+      { sellerId: "tanvir", orderIds: [`o${at}`], note: `PAID${at}`, createdAt: new Time(at + 1) },
+    ]),
+  );
+  await open();
+  await screen.findByRole("cell", { name: /PAID31$/ });
+  expect(screen.queryByRole("cell", { name: /PAID1$/ })).toBeNull();
+  await begin();
+  await press("Show more (2 left)");
+  await screen.findByRole("cell", { name: /PAID0$/ });
+  expect(screen.queryByRole("alert")).toBeNull();
+  await press("Confirm payout sent");
+  await screen.findByText(/^Saved — ৳800 to Tanvir Ahmed/);
+  expect(payouts()).toHaveLength(33);
+});
+
 test("whoever comes second learns of it, though the balance has gone", async () => {
   await open();
   await begin();
-  write(["v4Payouts/first", { sellerId: "tanvir", orderIds: ["lamp", "cup"], amountBdt: 800 }]);
+  const createdAt = new Time(Date.now());
+  const first = { sellerId: "tanvir", orderIds: ["lamp", "cup"], amountBdt: 800, createdAt };
+  write(["v4Payouts/first", first]);
   expect((await screen.findByRole("alert")).textContent).toMatch(/^Somebody has settled/);
   const confirm = screen.getByRole<HTMLButtonElement>("button", { name: "Confirm payout sent" });
   expect(confirm.disabled).toBe(true);

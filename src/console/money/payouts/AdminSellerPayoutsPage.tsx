@@ -1,4 +1,4 @@
-import { useMemo } from "react";
+import { useMemo, useState } from "react";
 import { useSellerNames } from "../../../account/live-people";
 import { useOrderAnswer } from "../../../order/use-order-answer";
 import { useSellerBalances } from "../../../seller/live-payouts";
@@ -12,17 +12,21 @@ import { CardList } from "../../../staff/kit/CardList";
 import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
+import { ShowMore } from "../../../staff/kit/ShowMore";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { JapanSellerParcels } from "../../orders/to-buy/JapanSellerParcels";
 import { HeldSales } from "./HeldSales";
 import { PayoutHistory } from "./PayoutHistory";
 import { SellerPayoutCard } from "./SellerPayoutCard";
 
+const PAYOUTS_AT_ONCE = 30;
+
 /** Owners record payouts to sellers. */
 export function AdminSellerPayoutsPage() {
-  const sellers = useSellerBalances();
-  const { balances, held, payouts } = sellers;
-  const settling = useSettling("payout", payouts.rows);
+  const [shown, setShown] = useState(PAYOUTS_AT_ONCE);
+  const sellers = useSellerBalances({ payouts: shown });
+  const { balances, held, payouts, payoutCount } = sellers;
+  const settling = useSettling("payout");
   const owed = useMemo(() => computeOutstandingPayouts(balances), [balances]);
   const rows = withOpenBalance(owed, settling.open);
   const sellerName = useSellerNames();
@@ -56,7 +60,6 @@ export function AdminSellerPayoutsPage() {
               name={sellerName(balance.sellerId)}
               coupons={suspicious?.find(({ sellerId }) => sellerId === balance.sellerId)}
               settling={settling}
-              payouts={payouts.rows}
               report={report}
               typedBdt={typedBdtOf(typed ?? [], balance.unpaidOrders)}
               isChecked={suspicious !== null && typed !== null}
@@ -67,8 +70,12 @@ export function AdminSellerPayoutsPage() {
       <JapanSellerParcels isToPay />
       {!sellers.loading && !sellers.failed && <HeldSales sales={held} sellerName={sellerName} />}
       <h2 className="mt-2 text-base text-console-heading">Payout history</h2>
-      <WhenLoaded of={payouts} failure="Could not load the payouts.">
-        <PayoutHistory payouts={payouts.rows} sellerName={sellerName} />
+      <WhenLoaded of={sellers} failure="Could not load the payouts.">
+        <PayoutHistory payouts={payouts} sellerName={sellerName} />
+        <ShowMore
+          left={payoutCount - payouts.length}
+          onClick={() => setShown(shown + PAYOUTS_AT_ONCE)}
+        />
       </WhenLoaded>
     </AdminFrame>
   );

@@ -4,10 +4,10 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import { formatDateTime } from "../../../lib/time-text";
 import { orderShortRef } from "../../../order/order-ref";
 import { RETURN_WINDOW_DAYS } from "../../../order/return-window";
-import type { HeldSale } from "../../../order/seller-money";
+import type { HeldOrder } from "../../../seller/seller-balance";
 import { Table } from "../../../widgets/Table";
 
-type HeldSalesProps = { sales: readonly HeldSale[]; sellerName: (sellerId: string) => string };
+type HeldSalesProps = { sales: readonly HeldOrder[]; sellerName: (sellerId: string) => string };
 
 /** Delivered orders that aren't in any balance yet, because the buyer can still return them. */
 export const HeldSales = ({ sales, sellerName }: HeldSalesProps) => (
@@ -19,13 +19,13 @@ export const HeldSales = ({ sales, sellerName }: HeldSalesProps) => (
     </p>
     <Table
       rows={sales}
-      rowKey={({ order }) => order.id}
+      rowKey={({ id }) => id}
       empty="No delivered order can be returned any more."
       atOnce={10}
       columns={[
         {
           head: "Order",
-          cell: ({ order: { id, itemTitle } }) => (
+          cell: ({ id, itemTitle }) => (
             <span className="wrap-anywhere min-w-0 max-md:text-right">
               <Link to={withQuery(consolePaths.orders, { o: id })} className="underline">
                 {orderShortRef(id)}
@@ -34,12 +34,11 @@ export const HeldSales = ({ sales, sellerName }: HeldSalesProps) => (
             </span>
           ),
         },
-        { head: "Seller", cell: ({ order }) => sellerName(order.sellerId) },
+        { head: "Seller", cell: ({ sellerId }) => sellerName(sellerId) },
         { head: "Earnings", number: true, cell: ({ dueBdt }) => taka(dueBdt) },
         {
           head: "Until",
-          cell: ({ untilMs }) =>
-            Number.isFinite(untilMs) ? formatDateTime(untilMs) : "A return is open",
+          cell: ({ untilMs }) => (untilMs === null ? "A return is open" : formatDateTime(untilMs)),
         },
       ]}
     />

@@ -12,15 +12,18 @@ const PayoutAmount = ({ payout }: { payout: SellerPayout }) =>
     <b className="text-console-heading">{taka(payout.amountBdt)}</b>
   );
 
-type PayoutHistoryProps = { payouts: SellerPayout[]; sellerName: (sellerId: string) => string };
+type PayoutHistoryProps = {
+  payouts: readonly SellerPayout[];
+  sellerName: (sellerId: string) => string;
+};
 
-/** All payouts to sellers, newest first. */
+/** Payouts to sellers, newest first. */
 export const PayoutHistory = ({ payouts, sellerName }: PayoutHistoryProps) => (
   <Table
     rows={payouts}
     rowKey={({ id }) => id}
     empty="No payouts recorded yet."
-    atOnce={30}
+    atOnce={Number.POSITIVE_INFINITY}
     columns={[
       {
         head: "Recorded",

@@ -7,16 +7,10 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
 import { counted } from "../../../lib/words";
 import type { CouponAbuse } from "../../../seller/coupon-abuse";
-import type { SellerPayout } from "../../../seller/payout";
 import { usePayoutNumber } from "../../../seller/payout-number";
 import { createV4Payout } from "../../../seller/record-payout";
 import type { SellerBalance } from "../../../seller/seller-balance";
-import {
-  ALREADY_SETTLED,
-  isSettledMeanwhile,
-  type Settling,
-  settledBalance,
-} from "../../../seller/settling";
+import { ALREADY_SETTLED, type Settling, settledBalance } from "../../../seller/settling";
 import type { OpenSettling } from "../../../seller/use-settling";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
@@ -40,7 +34,6 @@ type SellerPayoutCardProps = {
   /** Buyers' payments that only a member of the team has entered. */
   typedBdt: number;
   settling: OpenSettling;
-  payouts: readonly SellerPayout[];
   report: Report;
   /** False until it is known whether the coupons look like fake orders. */
   isChecked: boolean;
@@ -48,10 +41,9 @@ type SellerPayoutCardProps = {
 
 /** A seller's balance, with the form to record a payout. */
 export function SellerPayoutCard(props: SellerPayoutCardProps) {
-  const { balance, name, coupons, typedBdt, settling, payouts, report, isChecked } = props;
+  const { balance, name, coupons, typedBdt, settling, report, isChecked } = props;
   const { sellerId } = balance;
   const open = settling.open?.sellerId === sellerId ? settling.open : null;
-  const isMissed = open !== null && isSettledMeanwhile(open, payouts);
   const { typed, type, forget } = useDraftTexts(`payout ${sellerId}`, { note: "" });
   const [reason, setReason] = useState<Sentence>("");
   const { busy, run } = useBusy();
@@ -112,7 +104,7 @@ export function SellerPayoutCard(props: SellerPayoutCardProps) {
           payment service has come. Make sure that it has arrived before you send this.
         </p>
       )}
-      {open && <Problem text={isMissed ? ALREADY_SETTLED : reason} />}
+      {open && <Problem text={settling.isMissed ? ALREADY_SETTLED : reason} />}
       {open && (
         <PayoutPanel
           settling={open}
@@ -120,7 +112,7 @@ export function SellerPayoutCard(props: SellerPayoutCardProps) {
           note={typed.note}
           onNote={(note) => type({ note })}
           busy={busy}
-          disabled={isMissed}
+          disabled={settling.isMissed}
           onConfirm={() => confirm(open)}
           onClose={settling.close}
         />

@@ -141,7 +141,6 @@ export function AdminCodDeskPage() {
         <WhenLoaded of={counting} failure="Could not load the fees." skeleton={<LoadingQueue />}>
           <CodFeeTable
             fees={fees}
-            payouts={counting.payouts.rows}
             sellerName={sellerName}
             isMaster={isMaster}
             report={setMessage}

@@ -9,15 +9,9 @@ import {
   FEE_PAYMENT_METHODS,
   type FeePaymentMethod,
   MIN_FEE_TRX_LENGTH,
-  type SellerPayout,
 } from "../../../seller/payout";
 import { recordV4CodFeeCollection } from "../../../seller/record-payout";
-import {
-  ALREADY_SETTLED,
-  isSettledMeanwhile,
-  type Settling,
-  settledBalance,
-} from "../../../seller/settling";
+import { ALREADY_SETTLED, type Settling, settledBalance } from "../../../seller/settling";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { Problem } from "../../../widgets/FormError";
@@ -30,7 +24,8 @@ const METHODS = (Object.keys(FEE_PAYMENT_METHODS) as FeePaymentMethod[]).map(
 
 type CodFeePaymentFormProps = {
   settling: Settling;
-  payouts: readonly SellerPayout[];
+  /** True when a colleague has settled the balance meanwhile. */
+  isMissed: boolean;
   seller: string;
   report: Report;
   onClose: () => void;
@@ -39,7 +34,7 @@ type CodFeePaymentFormProps = {
 /** Records that a seller has paid the whole balance. */
 export function CodFeePaymentForm({
   settling,
-  payouts,
+  isMissed,
   seller,
   report,
   onClose,
@@ -50,7 +45,6 @@ export function CodFeePaymentForm({
   const [trxId, setTrxId] = useDraftText(`fee TrxID ${settling.sellerId}`);
   const [note, setNote] = useDraftText(`fee note ${settling.sellerId}`);
   const amount = taka(-outstandingBdt);
-  const isMissed = isSettledMeanwhile(settling, payouts);
   const isReady = normalizeTrxId(trxId).length >= MIN_FEE_TRX_LENGTH && !isMissed;
 
   function close() {

@@ -1,5 +1,4 @@
 import { formatTakaRounded as taka } from "../../../lib/money";
-import type { SellerPayout } from "../../../seller/payout";
 import type { SellerBalance } from "../../../seller/seller-balance";
 import { withOpenBalance } from "../../../seller/settling";
 import { useSettling } from "../../../seller/use-settling";
@@ -10,15 +9,14 @@ import { CodFeePaymentForm } from "./CodFeePaymentForm";
 
 type CodFeeTableProps = {
   fees: SellerBalance[];
-  payouts: readonly SellerPayout[];
   sellerName: (sellerId: string) => string;
   isMaster: boolean;
   report: Report;
 };
 
 /** Sellers who have collected cash on delivery, and the fees that they owe Zemora. */
-export function CodFeeTable({ fees, payouts, sellerName, isMaster, report }: CodFeeTableProps) {
-  const { open, begin, close } = useSettling("cod-fee", payouts);
+export function CodFeeTable({ fees, sellerName, isMaster, report }: CodFeeTableProps) {
+  const { open, isMissed, begin, close } = useSettling("cod-fee");
   return (
     <>
       {fees.length > 0 && (
@@ -85,7 +83,7 @@ export function CodFeeTable({ fees, payouts, sellerName, isMaster, report }: Cod
           open?.sellerId === sellerId && (
             <CodFeePaymentForm
               settling={open}
-              payouts={payouts}
+              isMissed={isMissed}
               seller={sellerName(sellerId)}
               report={report}
               onClose={close}

@@ -27,7 +27,9 @@ export function ReturnRefundForm({ request, onDone, onAnswer }: ReturnRefundForm
   /** Another form's refund is a second payment, also by the same person. */
   const [requestId] = useState(() => crypto.randomUUID());
   const { value: order } = useV4Order(orderId);
-  const { balances } = useSellerBalances(order !== null && codCollectedBdtFor(order) > 0);
+  const { balances } = useSellerBalances({
+    listening: order !== null && codCollectedBdtFor(order) > 0,
+  });
   const typed = useOrderAnswer("typedPayments", {}).value?.find((row) => row.orderId === orderId);
   const missingBdt = cashToBringBdt(orderId, balances);
   if (missingBdt > 0) {
