@@ -36,6 +36,9 @@ const PAGE_LIMITS = { documents: 2_000, work: 1_800 };
 
 const LIMITS_OF = {
   dashboard: { ...PAGE_LIMITS, work: 2_400 },
+  // They read the open orders, but no payouts.
+  "cash on delivery": { ...PAGE_LIMITS, documents: 800 },
+  payouts: { ...PAGE_LIMITS, documents: 800 },
   // They compare a month with the one before, and read both.
   reports: { documents: 2_600, work: 2_400 },
 };

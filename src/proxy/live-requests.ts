@@ -33,8 +33,8 @@ export const useAdminV4ProxyRequests = (): LiveList<ProxyRequest> =>
   });
 
 /**
- * The requests that have changed since. They include those of all orders placed since, because an
- * order changes its request.
+ * The requests that have changed since `from`. They include those of all orders placed since,
+ * because a request changes when it becomes an order.
  */
 export const useProxyRequestsSince = (from: number): LiveList<ProxyRequest> =>
   useLiveQuery(

@@ -11,7 +11,7 @@ import { type CostsForm, readCostsForm, toCostsForm } from "./costs-form";
 
 const COSTS = "taliKhata";
 
-/** Costs by order id, entered since then: those of all orders placed since. */
+/** Costs by order id, entered since `from`. They include those of all orders placed since. */
 export function useRealCosts(from: number): LiveState & { costs: ReadonlyMap<string, RealCosts> } {
   const { rows, ...state } = useLiveQuery(
     query(collection(db, COSTS), where("updatedAt", ">=", Timestamp.fromMillis(from))),
