@@ -38,6 +38,7 @@ const shared = {
   restoreMocks: true,
   // Waiting costs nothing when a test passes, and a busy machine takes its time.
   testTimeout: 90_000,
+  hookTimeout: 90_000,
   // `npm test` names what passed only at the second try.
   retry: process.env.CI ? 1 : 0,
   expect: { poll: { timeout: 25_000 } },
@@ -109,14 +110,15 @@ export default defineConfig({
       {
         extends: true,
         test: {
-          ...shared,
+          ...afresh,
           // Each of these files has a back end of its own, in memory and in the same process.
           name: "service",
           include: ["{src,backend}/**/*.service.test.{ts,tsx}"],
           setupFiles: [
             "backend/testing/sentences.ts",
             "backend/testing/testing-library.ts",
-            "backend/testing/leaks.ts",
+            "backend/testing/afresh.ts",
+            "backend/testing/tidy.ts",
             "backend/testing/setup.ts",
             "backend/pretend-japan/at-once.ts",
           ],

@@ -2,16 +2,15 @@ type Options = { eventName?: string; callbackId?: string };
 type Plugin = Record<string, (options: never) => unknown>;
 type Listener = { event: string; call: (data: unknown) => void };
 
-/** The plug-ins' code keeps the first bridge object that it finds, so tests share one. */
-const bridge = {};
-
 /**
  * Simulates the phone app in tests: adds its bridge to the page, with these plug-ins. `emit`
  * triggers an event of the phone, `leave` returns to the browser.
  */
 export function simulatePhoneApp(plugins: Record<string, Plugin>, platform = "android") {
   const listeners = new Map<string, Listener>();
-  const page = globalThis as { Capacitor?: object; androidBridge?: object };
+  const page = globalThis as { Capacitor?: object; androidBridge?: object; phoneBridge?: object };
+  // The plug-ins' code keeps the first bridge that it finds, for all test files of a process.
+  page.phoneBridge = page.Capacitor ?? page.phoneBridge ?? {};
 
   const listen = (plugin: string, { eventName }: Options, call: Listener["call"]) => {
     const id = String(listeners.size + 1);
@@ -20,7 +19,7 @@ export function simulatePhoneApp(plugins: Record<string, Plugin>, platform = "an
   };
 
   page.androidBridge = {};
-  page.Capacitor = Object.assign(bridge, {
+  page.Capacitor = Object.assign(page.phoneBridge, {
     isNativePlatform: () => true,
     getPlatform: () => platform,
     isPluginAvailable: (name: string) => name in plugins,

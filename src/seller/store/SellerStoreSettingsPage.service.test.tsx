@@ -142,7 +142,7 @@ test("saving leaves alone what another device has changed since, and shows it", 
   open();
   await userEvent.type(await field(/^Tagline/), "Tested twice");
   await decide({ description: "Cameras and lenses.", logoUrl: "https://example.com/logo.png" });
-  expect((await field(/^Bio/)).value).toBe("Cameras and lenses.");
+  await screen.findByDisplayValue("Cameras and lenses.");
   await press("Save Changes");
   await screen.findByText("Draft saved.");
   expect(stored()).toMatchObject({
