@@ -19,10 +19,15 @@ export type OwnCommission = {
 const NO_AFFILIATE = "zmx_aff_not";
 
 const asked = new Map<string, Promise<OwnCommission | null>>();
+const keyOf = (uid: string | null, productKey: string): string => `${uid}|${productKey}`;
 
 async function askCommission(uid: string, productKey: string): Promise<OwnCommission | null> {
   const answer = await loadAffiliateFacts([productKey]);
-  if (!answer.ok) return null;
+  if (!answer.ok) {
+    // The next component asks again.
+    asked.delete(keyOf(uid, productKey));
+    return null;
+  }
   const { affiliate, config, rates } = answer.data;
   if (affiliate?.status !== "approved") {
     sessionStore.set(NO_AFFILIATE, uid);
@@ -34,7 +39,7 @@ async function askCommission(uid: string, productKey: string): Promise<OwnCommis
 
 /** Requests each product's commission only once, even if several components need it. */
 function ownCommission(uid: string, productKey: string): Promise<OwnCommission | null> {
-  const key = `${uid}|${productKey}`;
+  const key = keyOf(uid, productKey);
   const known = asked.get(key) ?? askCommission(uid, productKey);
   asked.set(key, known);
   return known;
@@ -52,13 +57,13 @@ export function useOwnCommission(productKey: string): OwnCommission | null {
   const { user } = useAuthUser();
   const uid = user?.uid ?? null;
   const [known, setKnown] = useState<{ key: string; commission: OwnCommission | null }>();
-  const key = `${uid}|${productKey}`;
+  const key = keyOf(uid, productKey);
 
   useEffect(() => {
     if (!uid || sessionStore.get(NO_AFFILIATE) === uid) return;
     let isCurrent = true;
     ownCommission(uid, productKey).then((commission) => {
-      if (isCurrent) setKnown({ key: `${uid}|${productKey}`, commission });
+      if (isCurrent) setKnown({ key: keyOf(uid, productKey), commission });
     });
     return () => {
       isCurrent = false;
