@@ -8,6 +8,8 @@ import { asRecord, asTexts } from "../../lib/records";
 import { auth } from "../../platform/handles";
 import { isListingPhotoOf } from "../../platform/stored-files";
 import { CreateListingPage } from "./CreateListingPage";
+import { LISTING_FORM_DEFAULTS } from "./listing-form";
+import { saveListing } from "./save-listing";
 
 vi.mock("../../lib/photos", async (original) => ({
   ...(await original<object>()),
@@ -145,6 +147,14 @@ test("a seller reads the errors of the form in Bengali", async () => {
   expect(screen.getByText("7টি জায়গা ঠিক করুন:")).toBeDefined();
   await press("পণ্যের নাম লিখুন।");
   expect(document.activeElement).toBe(screen.getByLabelText(/^পণ্যের নাম/));
+});
+
+test("the seller learns which photo can't be stored", async () => {
+  const file = new File(["x"], "notes.txt", { type: "text/plain" });
+  const photos = [{ id: "1", name: file.name, url: "", file }];
+  const values = { ...LISTING_FORM_DEFAULTS, photos };
+  const saved = await saveListing("tanvir", { id: "notes", earlierIds: [] }, values, false);
+  expect(saved).toMatchObject({ ok: false, reason: { en: '"notes.txt" is not an image.' } });
 });
 
 test("an ended lot is listed again, with its reserve and its photos", async () => {

@@ -1,4 +1,4 @@
-import { type Result, refuse } from "../../lib/result";
+import { attempt, type Result } from "../../lib/result";
 import { isListingPhotoOf } from "../../platform/stored-files";
 import { uploadListingImage } from "../../platform/upload-images";
 import type { ListingPhoto } from "../../widgets/listing-photos";
@@ -59,21 +59,21 @@ async function storePhoto(uid: string, { file, name, url }: ListingPhoto): Promi
 }
 
 /** Uploads the photos, then saves the lot as a draft or submits it. */
-export async function saveListing(
+export const saveListing = (
   uid: string,
   place: LotIds,
   values: ListingFormValues,
   submit: boolean,
-): Promise<Result> {
-  try {
-    const images: string[] = [];
-    for (const photo of values.photos) images.push(await storePhoto(uid, photo));
-    await createAuctionListing(uid, toNewLot(values, images), submit, reserveOf(values), place);
-    return { ok: true, data: undefined };
-  } catch (error) {
-    console.error("[v4 auction] saving a listing failed:", error);
-    return refuse(
-      submit
+): Promise<Result<string>> =>
+  attempt(
+    async () => {
+      const images: string[] = [];
+      for (const photo of values.photos) images.push(await storePhoto(uid, photo));
+      return createAuctionListing(uid, toNewLot(values, images), submit, reserveOf(values), place);
+    },
+    {
+      tag: "[v4 auction] saving a listing failed:",
+      fallback: submit
         ? {
             en: "Could not submit this listing. Check your connection and try again.",
             bn: "লটটি জমা দেওয়া যায়নি। ইন্টারনেট সংযোগ দেখে আবার চেষ্টা করুন।",
@@ -82,6 +82,5 @@ export async function saveListing(
             en: "Could not save this draft. Check your connection and try again.",
             bn: "ড্রাফট সেভ করা যায়নি। ইন্টারনেট সংযোগ দেখে আবার চেষ্টা করুন।",
           },
-    );
-  }
-}
+    },
+  );

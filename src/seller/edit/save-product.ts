@@ -1,4 +1,11 @@
-import { DONE, type Result, refuse, unansweredText, wasUnanswered } from "../../lib/result";
+import {
+  DONE,
+  Refused,
+  type Result,
+  refuse,
+  unansweredText,
+  wasUnanswered,
+} from "../../lib/result";
 import { uploadListingImage } from "../../platform/upload-images";
 import {
   createShopProduct,
@@ -60,6 +67,7 @@ export async function saveProduct(
     const saved = await save(productId, fields, seen ? { seen, fieldsOf } : undefined);
     if (saved.ok || saved.meanwhile) return saved;
   } catch (error) {
+    if (error instanceof Refused) return error.refusal;
     console.error("[seller] saving a product failed:", error);
     if (wasUnanswered(error)) return refuse(unansweredText());
   }
