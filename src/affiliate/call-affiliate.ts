@@ -24,9 +24,8 @@ const call = <Name extends keyof AffiliateOperations>(
 
 /**
  * `before` has the details as the form loaded them, because another device may have changed them
- * since.
+ * since; undefined for a new application.
  */
-/** `before` has the details that are being changed; undefined for a new application. */
 export const applyAffiliate = (
   application: AffiliateApplication,
   before: AffiliateApplication | undefined,

@@ -1,3 +1,5 @@
+import { groupBy } from "../lib/group-by";
+import { sumOf } from "../lib/numbers";
 /** The states of a commission, with their labels. */
 export const EARNING_STATUS_LABELS = {
   open: { en: "Ordered — not delivered yet", bn: "অর্ডার হয়েছে, ডেলিভারি বাকি" },
@@ -40,6 +42,11 @@ export type AffiliateEarning = {
 
 type Sums = { orders: number; earnedBdt: number };
 
+const sumsOf = (earnings: readonly AffiliateEarning[]): Sums => ({
+  orders: earnings.length,
+  earnedBdt: sumOf(earnings, ({ amountBdt }) => amountBdt),
+});
+
 const isAlive = ({ status }: AffiliateEarning): boolean => status !== "cancelled";
 
 /** The earnings of each short link or tag, without cancelled orders. */
@@ -47,25 +54,15 @@ export function sumEarningsBy(
   earnings: readonly AffiliateEarning[],
   field: "linkId" | "tag",
 ): Map<string, Sums> {
-  const sums = new Map<string, Sums>();
-  for (const earning of earnings.filter(isAlive)) {
-    const key = earning[field];
-    if (!key) continue;
-    const { orders, earnedBdt } = sums.get(key) ?? { orders: 0, earnedBdt: 0 };
-    sums.set(key, { orders: orders + 1, earnedBdt: earnedBdt + earning.amountBdt });
-  }
-  return sums;
+  const named = earnings.filter((earning) => isAlive(earning) && earning[field]);
+  const groups = groupBy(named, (earning) => earning[field]);
+  return new Map([...groups].map(([key, own]) => [key, sumsOf(own)]));
 }
 
 export type CategoryEarnings = Sums & { key: string; label: string };
 
 /** The earnings of each category, highest first. */
-export function earningsByCategory(earnings: readonly AffiliateEarning[]): CategoryEarnings[] {
-  const rows = new Map<string, CategoryEarnings>();
-  for (const { categoryKey, categoryLabel, amountBdt } of earnings.filter(isAlive)) {
-    const key = categoryKey || "other";
-    const row = rows.get(key) ?? { key, label: categoryLabel || "Other", orders: 0, earnedBdt: 0 };
-    rows.set(key, { ...row, orders: row.orders + 1, earnedBdt: row.earnedBdt + amountBdt });
-  }
-  return [...rows.values()].sort((a, b) => b.earnedBdt - a.earnedBdt);
-}
+export const earningsByCategory = (earnings: readonly AffiliateEarning[]): CategoryEarnings[] =>
+  [...groupBy(earnings.filter(isAlive), ({ categoryKey }) => categoryKey || "other")]
+    .map(([key, own]) => ({ key, label: own[0].categoryLabel || "Other", ...sumsOf(own) }))
+    .sort((a, b) => b.earnedBdt - a.earnedBdt);

@@ -1,3 +1,4 @@
+import { groupBy } from "../lib/group-by";
 import { PRICING_CATEGORIES, pricingCategoryLabel } from "../pricing/categories";
 import {
   AFFILIATE_SHOP_DEPARTMENTS,
@@ -34,8 +35,8 @@ export function buildRateRows(config: { categoryRates: Record<string, number> })
 }
 
 /** Groups rows by rate, and keeps their sequence. */
-export function groupRowsByPct(rows: readonly RateRow[]): { pct: number; labels: string[] }[] {
-  const groups = new Map<number, string[]>();
-  for (const { pct, label } of rows) groups.set(pct, [...(groups.get(pct) ?? []), label]);
-  return Array.from(groups, ([pct, labels]) => ({ pct, labels }));
-}
+export const groupRowsByPct = (rows: readonly RateRow[]): { pct: number; labels: string[] }[] =>
+  Array.from(
+    groupBy(rows, ({ pct }) => pct),
+    ([pct, own]) => ({ pct, labels: own.map(({ label }) => label) }),
+  );

@@ -7,8 +7,10 @@ import { type StoredReferral, storedReferral, storeReferral } from "./stored-ref
 
 const TOUCH_WINDOW_DAYS = 30;
 
-const isWithin = (time: number, span: number, now = Date.now()): boolean =>
-  time > 0 && time <= now && now - time <= span;
+function isWithin(time: number, span: number): boolean {
+  const now = Date.now();
+  return time > 0 && time <= now && now - time <= span;
+}
 
 /** Repeated clicks on the same link only count once per hour. */
 function wasJustCounted({ code, tag, link }: ReferralClick): boolean {

@@ -8,20 +8,14 @@ import { japanOfficeLine } from "./japan-office";
 const { name, postal, address, phone } = JAPAN_OFFICE;
 
 /** The address to which a seller in Japan ships a sold item. */
-export function JapanOfficeBox({ intro }: { intro?: string }) {
+export function JapanOfficeBox({ intro }: { intro: string }) {
   const { t } = useLang();
   const { copied, copy } = useCopied(1_800);
   return (
     <div className="flex gap-3 rounded-card border border-line bg-alt p-4 text-sm">
       <Building2 size={20} aria-hidden="true" className="shrink-0 text-muted" />
       <div className="min-w-0 grow">
-        <p>
-          {intro ??
-            t(
-              "Send the item to the Zemora Japan office, at your cost, with a tracking number:",
-              "পণ্যটি নিজের খরচে, ট্র্যাকিং নম্বরসহ Zemora-র জাপান অফিসে পাঠান:",
-            )}
-        </p>
+        <p>{intro}</p>
         <address lang="ja" className="mt-2 not-italic">
           〒{postal}
           <br />

@@ -17,9 +17,9 @@ export const LotGrid = ({ lots, now }: LotGridProps) => (
 );
 
 /** As high as the tiles, so that nothing moves when the lots load. */
-export const LotGridSkeleton = ({ count = 8 }: { count?: number }) => (
+export const LotGridSkeleton = () => (
   <div className={GRID}>
-    {Array.from({ length: count }, (_, at) => at).map((tile) => (
+    {[1, 2, 3, 4, 5, 6, 7, 8].map((tile) => (
       <div key={tile} className="rounded-card border border-line">
         <Skeleton className="aspect-square rounded-b-none" />
         <div className="space-y-2 p-3">

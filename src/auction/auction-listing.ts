@@ -1,4 +1,5 @@
 import {
+  anyNumber,
   type FieldReader,
   flag,
   list,
@@ -13,7 +14,7 @@ import {
   whole,
   word,
 } from "../lib/record-table";
-import { asNumber, asRecord, asText } from "../lib/records";
+import { asRecord, asText } from "../lib/records";
 import { storedSentence } from "../lib/sentence";
 import { HOUR_MS, MINUTE_MS } from "../lib/time";
 import { isValidAuctionDuration, isValidAuctionEndHour } from "./auction-schedule";
@@ -45,7 +46,7 @@ const valid =
     isValid(stored) ? stored : null;
 
 /** A note that the seller added to the description later. */
-const ADDENDUM = record({ text: text(), atMs: (stored) => asNumber(Number(stored)) });
+const ADDENDUM = record({ text: text(), atMs: anyNumber });
 
 export type LotAddendum = ReadBy<typeof ADDENDUM>;
 

@@ -1,4 +1,5 @@
 import { collection, query, where } from "firebase/firestore";
+import { groupBy } from "../lib/group-by";
 import { db } from "../platform/handles";
 import { combineStates, type LiveList, useLiveQuery } from "../platform/live";
 import { useLiveDocuments } from "../platform/live-documents";
@@ -33,11 +34,7 @@ export function toActivity(
   bids: readonly OwnBid[],
   listingOf: (id: string) => AuctionListing | null,
 ): AuctionActivityRow[] {
-  const byListing = new Map<string, OwnBid[]>();
-  for (const bid of bids) {
-    byListing.set(bid.listingId, [...(byListing.get(bid.listingId) ?? []), bid]);
-  }
-  return [...byListing]
+  return [...groupBy(bids, ({ listingId }) => listingId)]
     .map(([listingId, own]) => {
       const listing = listingOf(listingId);
       return {

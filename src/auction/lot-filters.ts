@@ -1,4 +1,4 @@
-import { DAY_MS, dhakaDayKey } from "../lib/time";
+import { startOfDay } from "../lib/time";
 import { comparable, matchesAllWords } from "../lib/words";
 import type { AuctionListing } from "./auction-listing";
 import { auctionConditionLabel } from "./lot-condition";
@@ -9,9 +9,6 @@ function lotMatchesQuery(lot: AuctionListing, query: string): boolean {
   const text = [title, brand, model, category, description].join(" ");
   return matchesAllWords(comparable(text), comparable(query));
 }
-
-/** The end of the current day in Bangladesh. */
-const endOfDay = (now: number): number => Date.parse(`${dhakaDayKey(now)}T00:00:00+06:00`) + DAY_MS;
 
 type Surroundings = {
   now: number;
@@ -32,7 +29,7 @@ const TESTS = {
   buynow: (lot) => lot.buyNowPriceBdt !== null,
   free: (lot) => lot.shipping?.payer === "seller",
   nobids: (lot) => lot.bidCount === 0,
-  today: (lot, _, { now }) => lot.closesAt <= endOfDay(now),
+  today: (lot, _, { now }) => lot.closesAt <= startOfDay(now, 1),
   loc: (lot, place) => lot.location === (place === "bd" ? "Bangladesh" : "Japan"),
   watch: (lot, _, { watched }) => watched?.has(lot.id) === true,
 } satisfies Record<string, Test>;

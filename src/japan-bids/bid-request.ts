@@ -1,4 +1,5 @@
 import {
+  anyNumber,
   flag,
   list,
   oneOf,
@@ -7,23 +8,23 @@ import {
   record,
   seenTime,
   text,
+  textOrNull,
   time,
 } from "../lib/record-table";
 import { asText } from "../lib/records";
 import type { BidStatus } from "../pricing/bid-pricing";
-import { amount, category, id } from "./fields";
 
 /** The price including delivery, if the lot is won at the maximum. */
 const ESTIMATE = record({
-  totalBdt: amount,
-  itemBdt: amount,
-  feeBdt: amount,
-  feePct: amount,
+  totalBdt: anyNumber,
+  itemBdt: anyNumber,
+  feeBdt: anyNumber,
+  feePct: anyNumber,
   /** Null when unknown. */
-  deliveryBdt: orNull(amount),
+  deliveryBdt: orNull(anyNumber),
   deliveryKnown: flag,
   /** The shipping within Japan, included in the item's price. */
-  jpShippingJpy: amount,
+  jpShippingJpy: anyNumber,
 });
 
 const STEP = record({
@@ -54,25 +55,26 @@ export const BID_REQUEST = record({
   url: text(),
   title: text(),
   imageUrl: text(),
-  category,
+  /** A pricing category. */
+  category: (stored) => asText(stored) || "default",
   categoryLabel: text(),
 
   /** The lot's state when it was last read. */
-  currentPriceJpy: amount,
-  bids: amount,
-  endsAtMs: amount,
+  currentPriceJpy: anyNumber,
+  bids: anyNumber,
+  endsAtMs: anyNumber,
   lastCheckedAt: time,
   winnerPaysShipping: flag,
   /** The seller decides who can bid. */
   bidderRestricted: flag,
 
   /** The most that the customer pays for the lot itself. */
-  maxBidJpy: amount,
+  maxBidJpy: anyNumber,
   /** Taka per yen, for all sums of this request. */
-  rate: amount,
+  rate: anyNumber,
   estimate: ESTIMATE,
 
-  depositBdt: amount,
+  depositBdt: anyNumber,
   depositOrderId: text(),
   depositPaid: flag,
   depositPaidFrom: text(),
@@ -84,15 +86,15 @@ export const BID_REQUEST = record({
    * The customer took the refund into the wallet, but can't spend it until then: staff may just
    * have sent it. 0 when staff have answered.
    */
-  heldUntilMs: amount,
+  heldUntilMs: anyNumber,
   /** The new maximum, which applies once the additional deposit is paid. */
-  wantedMaxJpy: orNull(amount),
+  wantedMaxJpy: orNull(anyNumber),
 
-  wonPriceJpy: orNull(amount),
-  finalTotalBdt: orNull(amount),
+  wonPriceJpy: orNull(anyNumber),
+  finalTotalBdt: orNull(anyNumber),
   /** The part that the deposit doesn't cover. */
-  finalDueBdt: orNull(amount),
-  finalOrderId: id,
+  finalDueBdt: orNull(anyNumber),
+  finalOrderId: textOrNull,
 
   /** All events, oldest first. */
   history: list(STEP),
@@ -100,7 +102,7 @@ export const BID_REQUEST = record({
   staffSeenAt: seenTime,
 
   /** The key of the lot on which customers bid against each other; may be empty. */
-  liveLotKey: id,
+  liveLotKey: textOrNull,
   /** This request has the highest maximum among the customers. */
   liveLeading: flag,
   /** The bidding among customers is over, and this request won it. */

@@ -1,11 +1,6 @@
 import { auctionPaths, withQuery } from "../base/paths";
-import { documentOf, type FieldReader, number, record, text, texts } from "../lib/record-table";
-import { toMillis } from "../lib/time";
+import { documentOf, number, record, text, texts, timestamp } from "../lib/record-table";
 import type { DealSearch, DealSource } from "./operations";
-
-/** Ignores values that aren't times from the database. */
-const timestamp: FieldReader<number> = (stored) =>
-  typeof stored === "object" ? toMillis(stored) : 0;
 
 /** A customer's search alert for offers in Japan, `v4DealAlerts/{id}`. */
 const DEAL_ALERT = record({

@@ -1,15 +1,25 @@
-import { flag, oneOf, orNull, type ReadBy, record, text, texts } from "../lib/record-table";
-import { amount, category, id } from "./fields";
+import {
+  anyNumber,
+  flag,
+  oneOf,
+  orNull,
+  type ReadBy,
+  record,
+  text,
+  textOrNull,
+  texts,
+} from "../lib/record-table";
+import { asText } from "../lib/records";
 
 /** The lot's state on its own site at the last check. */
 const REAL = record({
-  currentPriceJpy: amount,
-  bids: amount,
-  buyNowJpy: orNull(amount),
-  endsAtMs: amount,
+  currentPriceJpy: anyNumber,
+  bids: anyNumber,
+  buyNowJpy: orNull(anyNumber),
+  endsAtMs: anyNumber,
   open: (stored) => stored !== false,
-  realMinJpy: amount,
-  checkedAtMs: amount,
+  realMinJpy: anyNumber,
+  checkedAtMs: anyNumber,
 });
 
 /** A lot in Japan on which customers bid against each other, `zemBidLots/{key}`. */
@@ -20,24 +30,25 @@ const ZEM_BID_LOT = record({
   title: text(),
   images: texts,
   conditionText: text(),
-  category,
+  /** A pricing category. */
+  category: (stored) => asText(stored) || "default",
   categoryLabel: text(),
   winnerPaysShipping: flag,
   real: REAL,
-  endsAtMs: amount,
+  endsAtMs: anyNumber,
   /** The end of the bidding among customers. Zemora then bids in Japan. */
-  closeAtMs: amount,
+  closeAtMs: anyNumber,
   status: oneOf("hidden", "live", "closed", "ended"),
-  zemPriceJpy: amount,
+  zemPriceJpy: anyNumber,
   /** The lowest maximum for a new request. */
-  minNextJpy: amount,
-  bidders: amount,
+  minNextJpy: anyNumber,
+  bidders: anyNumber,
   leaderMask: text(),
   winnerMask: text(),
-  leaderBidId: id,
-  winnerBidId: id,
+  leaderBidId: textOrNull,
+  winnerBidId: textOrNull,
   result: orNull(text()),
-  finalPriceJpy: orNull(amount),
+  finalPriceJpy: orNull(anyNumber),
 });
 
 export type ZemBidLot = ReadBy<typeof ZEM_BID_LOT> & { key: string };

@@ -1,4 +1,5 @@
-import { asList, asNumber, asRecord, asText, asTexts } from "./records";
+import { roundHalfUp } from "./money";
+import { asList, asNumber, asRecord, asText, asTexts, isRecord } from "./records";
 import { toMillis } from "./time";
 import { cutText } from "./words";
 
@@ -56,6 +57,12 @@ export const whole =
   (stored) =>
     Math.floor(number(least, most)(stored));
 
+/** As `number`, rounded to the nearest whole number. */
+export const rounded =
+  (least: number, most: number): FieldReader<number> =>
+  (stored) =>
+    roundHalfUp(number(least, most)(stored));
+
 /** Null when nothing is stored, which may mean something else than 0. */
 export const numberOrNull: FieldReader<number | null> = (stored) =>
   typeof stored === "number" && Number.isFinite(stored) ? stored : null;
@@ -74,6 +81,9 @@ export const flag: FieldReader<boolean> = (stored) => stored === true;
 
 /** Milliseconds; 0 while the server's timestamp is pending. */
 export const time: FieldReader<number> = toMillis;
+
+/** As `time`, but ignores numbers and texts, which only a browser can have stored. */
+export const timestamp: FieldReader<number> = (stored) => (isRecord(stored) ? toMillis(stored) : 0);
 
 /** The last time that somebody looked; Infinity while the server's timestamp is pending. */
 export const seenTime: FieldReader<number> = (stored) =>

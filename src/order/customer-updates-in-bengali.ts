@@ -1,5 +1,5 @@
 import { CONTACT_INFO, FACEBOOK_REVIEWS_PAGE_URL } from "../base/contact-info";
-import { accountPaths } from "../base/paths";
+import { accountPaths, proxyPaths, sitePaths } from "../base/paths";
 import { formatTakaRounded as taka } from "../lib/money";
 import { firstNameOf } from "../lib/names";
 import type { Bilingual } from "../lib/sentence";
@@ -115,7 +115,7 @@ const BODIES: Record<UpdateTemplateKey, (facts: UpdateFacts) => (string | false 
   delivered: () => ["আপনার অর্ডার ডেলিভারি হয়েছে। আশা করি ভালো লাগবে! কোনো সমস্যা থাকলে এখানেই জানান।"],
   thank_you: ({ page = accountPaths.orders }) => [
     `Zemora থেকে কেনার জন্য ধন্যবাদ! কেমন লাগছে? ২ মিনিটের একটি রিভিউ অন্যদের কাজে লাগবে: ${MAIN_SITE_ORIGIN}${page}`,
-    `জাপান থেকে আর কিছু চাইলে যেকোনো জাপানি শপের লিংক দিন: ${MAIN_SITE_ORIGIN}/zavovado/request`,
+    `জাপান থেকে আর কিছু চাইলে যেকোনো জাপানি শপের লিংক দিন: ${MAIN_SITE_ORIGIN}${proxyPaths.request}`,
     `দেশেই স্টকে আছে: ${SERVICE_HOSTS.shop}`,
     FACEBOOK_REVIEWS_PAGE_URL && `ফেসবুকে রিভিউ দিন: ${FACEBOOK_REVIEWS_PAGE_URL}`,
   ],
@@ -142,7 +142,7 @@ function buildBengaliUpdate(key: UpdateTemplateKey, facts: UpdateFacts): string 
     `Zemora অর্ডার #${facts.ref} — ${cutText(facts.title.trim(), 80)}${pieces}${others}`,
     ...BODIES[key](facts).filter(Boolean),
     "",
-    `অর্ডার ট্র্যাক করুন: ${MAIN_SITE_ORIGIN}/track-order?ref=${facts.ref}`,
+    `অর্ডার ট্র্যাক করুন: ${MAIN_SITE_ORIGIN}${sitePaths.trackOrder}?ref=${facts.ref}`,
     `Zemora — WhatsApp ${CONTACT_INFO.bdPhone}`,
   ].join("\n");
 }

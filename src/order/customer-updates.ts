@@ -1,5 +1,5 @@
 import { CONTACT_INFO, FACEBOOK_REVIEWS_PAGE_URL } from "../base/contact-info";
-import { accountPaths } from "../base/paths";
+import { accountPaths, proxyPaths, sitePaths } from "../base/paths";
 import { formatTakaRounded } from "../lib/money";
 import { firstNameOf } from "../lib/names";
 import { counted, cutText, eitherOf } from "../lib/words";
@@ -230,7 +230,7 @@ const TEMPLATES = {
     label: "After delivery — thank you, review, order again",
     body: ({ page = accountPaths.orders }) => [
       `Thank you for shopping with Zemora! How are you finding it? A 2-minute review helps other buyers: ${MAIN_SITE_ORIGIN}${page}`,
-      `Want something else from Japan? Send us any Japanese shop link, or paste it here: ${MAIN_SITE_ORIGIN}/zavovado/request`,
+      `Want something else from Japan? Send us any Japanese shop link, or paste it here: ${MAIN_SITE_ORIGIN}${proxyPaths.request}`,
       `Ready stock in Bangladesh: ${SERVICE_HOSTS.shop}`,
       FACEBOOK_REVIEWS_PAGE_URL &&
         `Happy with Zemora? A short Facebook review helps other buyers trust us: ${FACEBOOK_REVIEWS_PAGE_URL}`,
@@ -279,7 +279,7 @@ export function buildCustomerUpdateMessage(key: UpdateTemplateKey, facts: Update
     `Zemora order #${facts.ref} — ${cutText(facts.title.trim(), 80)}${pieces}${others}`,
     ...template.body(facts).filter(Boolean),
     "",
-    `Track your order: ${MAIN_SITE_ORIGIN}/track-order?ref=${facts.ref}`,
+    `Track your order: ${MAIN_SITE_ORIGIN}${sitePaths.trackOrder}?ref=${facts.ref}`,
     `Zemora — WhatsApp BD ${CONTACT_INFO.bdPhone} · Japan ${CONTACT_INFO.jpWhatsApp}`,
   ].join("\n");
 }

@@ -1,3 +1,4 @@
+import { groupBy } from "../lib/group-by";
 import { sumOf } from "../lib/numbers";
 import type { Sentence } from "../lib/sentence";
 import { DAY_MS, dhakaDayKey } from "../lib/time";
@@ -53,11 +54,11 @@ export const activeOrders = ({ orders }: Pick<ShopOrderGroup, "orders">): Order[
 export const discountOf = (orders: readonly Order[]): number =>
   sumOf(orders, (order) => order.subtotalBdt + order.deliveryFeeBdt - order.totalBdt);
 
-function toGroup(key: string, placed: Order[]): ShopOrderGroup {
+function toGroup(key: string, placed: [Order, ...Order[]]): ShopOrderGroup {
   const orders = placed.sort((a, b) => a.createdAt - b.createdAt || a.id.localeCompare(b.id));
   const live = activeOrders({ orders });
   const counted = live.length > 0 ? live : orders;
-  const [oldest] = orders as [Order];
+  const [oldest] = orders;
   const toSend = live.filter((order) => !isCodOrder(order));
   return {
     key,
@@ -81,14 +82,7 @@ function toGroup(key: string, placed: Order[]): ShopOrderGroup {
 
 /** Groups a buyer's shop orders by checkout, newest first. */
 export function groupShopOrders(orders: readonly Order[]): ShopOrderGroup[] {
-  const byKey = new Map<string, Order[]>();
-  for (const order of orders) {
-    const key = order.checkoutGroupId || order.id;
-    const placed = byKey.get(key);
-    if (placed) placed.push(order);
-    else byKey.set(key, [order]);
-  }
-  return [...byKey]
+  return [...groupBy(orders, ({ id, checkoutGroupId }) => checkoutGroupId || id)]
     .map(([key, placed]) => toGroup(key, placed))
     .sort((a, b) => b.placedAtMs - a.placedAtMs);
 }

@@ -60,7 +60,7 @@ function unpaidStage(order: Order): ShopOrderStage {
   if (isHeldForCustoms(order)) {
     return {
       tone: "wait",
-      headline: { en: CHECKING_CUSTOMS.en, bn: CHECKING_CUSTOMS.bn },
+      headline: CHECKING_CUSTOMS,
       detail: {
         en: "Please don’t pay yet. We message you the final total, then you can pay.",
         bn: "এখনই টাকা পাঠাবেন না। মোট কত দিতে হবে জানাব, তারপর পেমেন্ট করবেন।",
@@ -70,7 +70,7 @@ function unpaidStage(order: Order): ShopOrderStage {
   return isPaymentBeingChecked(order)
     ? {
         tone: "wait",
-        headline: { en: CHECKING_PAYMENT.en, bn: CHECKING_PAYMENT.bn },
+        headline: CHECKING_PAYMENT,
         detail: {
           en: "We received your transaction ID and are matching the payment.",
           bn: "আপনার ট্রানজেকশন আইডি পেয়েছি, টাকা মিলিয়ে দেখছি।",

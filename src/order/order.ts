@@ -8,6 +8,7 @@ import {
   type ReadBy,
   record,
   text,
+  textOrNull,
   texts,
   time,
   word,
@@ -160,7 +161,7 @@ export const ORDER = record({
   itemId: text(),
   itemTitle: text(),
   category: text(),
-  variantId: (stored) => asText(stored) || null,
+  variantId: textOrNull,
   /** "Red / M" */
   variantLabel: text(),
   /** The seller's own product code. */

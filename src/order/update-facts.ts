@@ -5,7 +5,7 @@ import { sumOf } from "../lib/numbers";
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import type { OrderFacts } from "./customer-updates";
 import type { Order } from "./order";
-import { extraAskedBdt, orderMoney } from "./order-money";
+import { dueOf, extraAskedBdt, orderMoney } from "./order-money";
 import { orderRef } from "./order-ref";
 import { paidWorkOf } from "./paid-work";
 import { askForExtra, isHeldForCustoms, toPayableOrder } from "./payable-orders";
@@ -17,15 +17,12 @@ import { ENDED_ORDER_STATUSES, isAt } from "./status";
 
 /** One transfer pays for all unpaid parcels of a checkout, so the message asks for the total. */
 function sumsOf(order: Order, together: readonly Order[]) {
-  const moneyOf = (each: Order) => ({ ...orderMoney(each), totalBdt: each.totalBdt });
-  const sum = (name: "totalBdt" | "paidBdt" | "dueBdt") =>
-    sumOf(together, (each) => moneyOf(each)[name]);
   return {
     title: order.itemTitle,
     otherItems: together.length - 1,
-    totalBdt: sum("totalBdt"),
-    paidBdt: sum("paidBdt"),
-    dueBdt: sum("dueBdt"),
+    totalBdt: sumOf(together, ({ totalBdt }) => totalBdt),
+    paidBdt: sumOf(together, (each) => orderMoney(each).paidBdt),
+    dueBdt: dueOf(together),
   };
 }
 

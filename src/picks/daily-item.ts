@@ -1,4 +1,5 @@
 import {
+  anyNumber,
   type FieldReader,
   flag,
   list,
@@ -18,7 +19,7 @@ export const MAX_DAILY_ITEM_IMAGES = 8;
 export const MAX_DAILY_ITEM_IMAGE_BYTES = 10 * 1024 * 1024;
 
 /** Some numbers are stored as typed texts. */
-const positive = (stored: unknown): number => Math.max(0, asNumber(Number(stored)));
+const positive = (stored: unknown): number => Math.max(0, anyNumber(stored));
 
 /** Ignores values that aren't times from the database. */
 const moment: FieldReader<number> = (stored) => (typeof stored === "number" ? 0 : time(stored));

@@ -1,3 +1,4 @@
+import { sumOf } from "../lib/numbers";
 import { number, oneOf, orNull, type ReadBy, record, text, texts, time } from "../lib/record-table";
 
 export const MAX_ITEM_REVIEW_PHOTOS = 6;
@@ -34,7 +35,7 @@ export function summarizeRatings(reviews: readonly Pick<ItemReview, "rating">[])
   for (const { rating } of reviews) {
     breakdown[Math.min(5, Math.max(1, Math.round(rating))) as 1 | 2 | 3 | 4 | 5]++;
   }
-  const sum = reviews.reduce((total, { rating }) => total + rating, 0);
+  const sum = sumOf(reviews, ({ rating }) => rating);
   const count = reviews.length;
   return { average: count && sum / count, count, breakdown };
 }

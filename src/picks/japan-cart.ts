@@ -1,6 +1,7 @@
 import { localStore, readJson, writeJson } from "../lib/browser-storage";
 import { useStore } from "../lib/hooks";
 import { webAddress } from "../lib/links";
+import { sumOf } from "../lib/numbers";
 import { asList, isRecord } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
 import { createStore } from "../lib/store";
@@ -91,7 +92,7 @@ export const japanCartLines = (): JapanCartLine[] => cart.get();
 export const useJapanCart = (): JapanCartLine[] => useStore(cart);
 
 export const japanCartQuantity = (lines: JapanCartLine[]): number =>
-  lines.reduce((sum, line) => sum + line.quantity, 0);
+  sumOf(lines, ({ quantity }) => quantity);
 
 export function setJapanCartQuantity(key: string, quantity: number): void {
   saveJapanCart(

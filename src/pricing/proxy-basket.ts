@@ -1,4 +1,5 @@
 import { roundDownTo } from "../lib/money";
+import { sumOf } from "../lib/numbers";
 import type { MasterPricingConfig } from "./master-pricing";
 import type { PricedProxyLine } from "./proxy-pricing";
 
@@ -26,8 +27,6 @@ export type BasketSummary = {
 /** Null for a line that can't be priced; it is ignored. */
 type Lines = readonly (PricedProxyLine | null | undefined)[];
 
-const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
-
 const isPriced = (line: Lines[number]): line is PricedProxyLine => Boolean(line);
 
 /**
@@ -44,7 +43,7 @@ export function multiItemSaving({ proxy }: MasterPricingConfig, lines: Lines): M
   const units = unitDeliveries.length;
   const percent = units >= 4 ? proxy.multiDeliveryPct4plus : proxy.multiDeliveryPct2to3;
 
-  const reduced = sum(unitDeliveries) - Math.max(0, ...unitDeliveries);
+  const reduced = sumOf(unitDeliveries, (unit) => unit) - Math.max(0, ...unitDeliveries);
   const delivery = roundDownTo((reduced * percent) / 100, 10);
   const fee =
     instant.length >= 3 ? roundDownTo(Math.min(...instant.map(({ feeBdt }) => feeBdt)), 10) : 0;
@@ -74,9 +73,9 @@ function hintAfter(
 
 export function summarizeProxyBasket(pricing: MasterPricingConfig, lines: Lines): BasketSummary {
   const priced = lines.filter(isPriced);
-  const itemsBdt = sum(priced.map((line) => line.itemBdt));
-  const deliveryBdt = sum(priced.map((line) => line.deliveryBdt ?? 0));
-  const feeBdt = sum(priced.map((line) => line.feeBdt));
+  const itemsBdt = sumOf(priced, (line) => line.itemBdt);
+  const deliveryBdt = sumOf(priced, (line) => line.deliveryBdt ?? 0);
+  const feeBdt = sumOf(priced, (line) => line.feeBdt);
   const discount = multiItemSaving(pricing, priced);
   return {
     itemsBdt,

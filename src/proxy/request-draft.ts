@@ -1,5 +1,5 @@
 import { latinDigits } from "../lib/numbers";
-import { asList, asNumber, asRecord, asText, isRecord } from "../lib/records";
+import { asList, asNumber, asText, isRecord } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
 import { isPricingCategory } from "../pricing/categories";
 import { detectCategory } from "../pricing/detect-category";
@@ -195,11 +195,7 @@ function parseJson(text: string | null | undefined): unknown {
 
 /** Reads the list from the tab; empty when it is invalid. */
 export const parseRequestDraft = (stored: string | null | undefined): RequestDraftItem[] =>
-  asList(parseJson(stored))
-    .slice(0, MAX_REQUEST_ITEMS)
-    .filter(isRecord)
-    .map(asRecord)
-    .map(restoreItem);
+  asList(parseJson(stored)).slice(0, MAX_REQUEST_ITEMS).filter(isRecord).map(restoreItem);
 
 /**
  * Reads the data that another page passes in the URL: links to read, or an item's name and price.

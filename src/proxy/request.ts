@@ -1,7 +1,6 @@
-import { roundHalfUp } from "../lib/money";
 import {
+  anyNumber,
   documentOf,
-  type FieldReader,
   flag,
   number,
   numberOrNull,
@@ -9,12 +8,12 @@ import {
   orNull,
   type ReadBy,
   record,
+  rounded,
   seenTime,
   text,
   time,
   word,
 } from "../lib/record-table";
-import { asNumber } from "../lib/records";
 
 /** The most items that can be requested together. */
 export const MAX_REQUEST_ITEMS = 10;
@@ -34,11 +33,6 @@ export const PROXY_REQUEST_STATUSES = [
 export type ProxyRequestStatus = (typeof PROXY_REQUEST_STATUSES)[number];
 
 const taka = number(0);
-
-const whole =
-  (least: number, most: number): FieldReader<number> =>
-  (stored) =>
-    roundHalfUp(number(least, most)(stored));
 
 /** The price of one item as shown on the request page, in whole Taka. */
 const ESTIMATE = record({
@@ -61,7 +55,7 @@ const AUTO_QUOTE = record({ status: word<"quoted" | "needs_admin">(), reason: te
 const LISTING = record({
   status: word<"live" | "draft" | "none">(),
   url: text(),
-  priceBdt: (stored) => asNumber(Number(stored)),
+  priceBdt: anyNumber,
   reason: text(),
 });
 
@@ -83,8 +77,8 @@ export const PROXY_REQUEST = record({
   /** The displayed name of the shop. */
   marketplace: text(),
   /** The shop's price, or the customer's budget for an item without a link. */
-  jpyPrice: whole(0, 100_000_000),
-  quantity: whole(1, 20),
+  jpyPrice: rounded(0, 100_000_000),
+  quantity: rounded(1, 20),
   variant: text(500),
   /** The item has sizes or colours, and none was selected when it was priced. */
   needsChoice: flag,
@@ -97,7 +91,7 @@ export const PROXY_REQUEST = record({
    * The id of the first request that was sent together with this one; empty for a single request.
    */
   batchId: text(),
-  batchSize: whole(0, MAX_REQUEST_ITEMS),
+  batchSize: rounded(0, MAX_REQUEST_ITEMS),
 
   /** The parts of the quote; null until they are known. */
   productCostBdt: orNull(taka),

@@ -1,6 +1,14 @@
-import { flag, list, number, orNull, type ReadBy, record, text } from "../lib/record-table";
+import {
+  flag,
+  list,
+  number,
+  orNull,
+  type ReadBy,
+  record,
+  text,
+  timestamp,
+} from "../lib/record-table";
 import { asRecord, isRecord } from "../lib/records";
-import { toMillis } from "../lib/time";
 
 const taka = number();
 
@@ -40,9 +48,6 @@ const SUMMARY = record({
   /** The number of items without a delivery price yet. */
   pendingDelivery: number(),
 });
-
-/** Ignores values that aren't times from the back end. */
-const timestamp = (stored: unknown): number => (isRecord(stored) ? toMillis(stored) : 0);
 
 const QUOTATION = record({
   quoteNumber: text(),

@@ -1,8 +1,16 @@
 import { formatTakaRounded } from "../lib/money";
 import { digitsOf, whatsAppNumberFromPhone, whatsappLink } from "../lib/phone";
-import { flag, number, oneOf, type ReadBy, record, text, texts } from "../lib/record-table";
+import {
+  flag,
+  number,
+  oneOf,
+  type ReadBy,
+  record,
+  text,
+  texts,
+  timestamp,
+} from "../lib/record-table";
 import { asRecord, isRecord } from "../lib/records";
-import { toMillis } from "../lib/time";
 import { comparable } from "../lib/words";
 import { quotationLink } from "./share-quotation";
 
@@ -62,7 +70,7 @@ export function toQuoteLead(id: string, stored: unknown): QuoteLead | null {
     ...QUOTE_LEAD(stored),
     id,
     quoteId: typeof quoteId === "string" ? quoteId : id,
-    createdAtMs: isRecord(createdAt) ? toMillis(createdAt) : 0,
+    createdAtMs: timestamp(createdAt),
     ordered: isRecord(orderLink),
   };
 }

@@ -1,12 +1,11 @@
-import { roundHalfUp } from "../lib/money";
 import {
-  type FieldReader,
   list,
   number,
   oneOf,
   orNull,
   type ReadBy,
   record,
+  rounded,
   text,
 } from "../lib/record-table";
 import { asText } from "../lib/records";
@@ -21,11 +20,6 @@ export const DISCOUNT_MODES = ["auto", "none", "fixed", "pct"] as const;
 export const MAX_STUDIO_ITEMS = 30;
 export const MAX_VALID_DAYS = 60;
 export const MAX_STUDIO_TEXT = 1_500;
-
-const whole =
-  (least: number, most: number): FieldReader<number> =>
-  (stored) =>
-    roundHalfUp(number(least, most)(stored));
 
 const amount = orNull(number(0));
 
@@ -53,7 +47,7 @@ const ITEM = record({
   category: (stored) => (isPricingCategory(asText(stored)) ? asText(stored) : "default"),
   quantity: clampQuantity,
   /** Per piece; 0 when unknown. */
-  priceJpy: whole(0, 100_000_000),
+  priceJpy: rounded(0, 100_000_000),
   /** Also shown to the customer. */
   notes: text(1_000),
   overrides: OVERRIDES,
@@ -70,11 +64,11 @@ export const STUDIO_QUOTE = record({
   items: list(ITEM, MAX_STUDIO_ITEMS),
   /** Additional charges, or discounts below 0. */
   extras: list(
-    record({ label: text(100), amountBdt: whole(-100_000_000, 100_000_000) }),
+    record({ label: text(100), amountBdt: rounded(-100_000_000, 100_000_000) }),
     MAX_STUDIO_ITEMS,
   ),
   discount: record({ mode: oneOf(...DISCOUNT_MODES), value: number(0), label: text(100) }),
-  validDays: whole(1, MAX_VALID_DAYS),
+  validDays: rounded(1, MAX_VALID_DAYS),
   terms: text(MAX_STUDIO_TEXT),
   internalNote: text(MAX_STUDIO_TEXT),
 });

@@ -1,6 +1,7 @@
+import { groupBy } from "../lib/group-by";
 import { roundHalfUp } from "../lib/money";
 import { sumOf } from "../lib/numbers";
-import { DAY_MS, DHAKA_OFFSET_MS, dhakaDayKey } from "../lib/time";
+import { DAY_MS, dhakaDayKey, startOfDay } from "../lib/time";
 import type { Order } from "../order/order";
 import { soldForBdt } from "../order/seller-money";
 import { isAt, type OrderPhase, PAID_ORDER_STATUSES, phaseOf } from "../order/status";
@@ -59,28 +60,20 @@ function plainTitle({ itemTitle, variantLabel }: SoldOrder): string {
     : itemTitle;
 }
 
-function topProducts(orders: readonly SoldOrder[]): TopProduct[] {
-  const products = new Map<string, TopProduct>();
-  for (const order of orders) {
-    const { itemId, quantity } = order;
-    const product = products.get(itemId) ?? {
+const topProducts = (orders: readonly SoldOrder[]): TopProduct[] =>
+  [...groupBy(orders, ({ itemId }) => itemId)]
+    .map(([itemId, own]) => ({
       itemId,
-      title: plainTitle(order),
-      units: 0,
-      salesBdt: 0,
-    };
-    product.units += quantity;
-    product.salesBdt += soldForBdt(order);
-    products.set(itemId, product);
-  }
-  return [...products.values()]
+      title: plainTitle(own[0]),
+      units: sumOf(own, ({ quantity }) => quantity),
+      salesBdt: sumOf(own, soldForBdt),
+    }))
     .sort((a, b) => b.salesBdt - a.salesBdt || b.units - a.units)
     .slice(0, 5);
-}
 
 /** A seller's sales figures by days in Bangladesh. Only paid orders count. */
 export function computeSellerSalesStats(orders: readonly SoldOrder[], now: number, days = 30) {
-  const today = Math.floor((now + DHAKA_OFFSET_MS) / DAY_MS) * DAY_MS - DHAKA_OFFSET_MS;
+  const today = startOfDay(now);
   const paid = orders.filter((order) => isAt(PAID_ORDER_STATUSES, order));
   const since = (daysAgo: number) =>
     paid.filter(({ createdAt }) => createdAt >= today - daysAgo * DAY_MS);

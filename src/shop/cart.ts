@@ -1,3 +1,4 @@
+import { sumOf } from "../lib/numbers";
 import { asRecord, asText } from "../lib/records";
 import { createAccountList } from "../platform/account-list";
 
@@ -52,7 +53,7 @@ export const changeCart = cart.change;
 export const useCartLines = cart.useList;
 
 export const cartItemCount = (lines: readonly CartLine[] = getCartLines()): number =>
-  lines.reduce((sum, { quantity }) => sum + quantity, 0);
+  sumOf(lines, ({ quantity }) => quantity);
 
 /** Removes products from the cart, whatever their quantity. */
 export const removeCartLines = (gone: readonly Omit<CartLine, "quantity">[]): void =>

@@ -1,9 +1,10 @@
+import { sumOf } from "../lib/numbers";
 import { commissionOn } from "../order/commission";
 import type { MasterPricingConfig } from "../pricing/master-pricing";
 import { shopDeliveryZone } from "../pricing/shop-delivery";
 import { type CheckoutTotals, checkoutTotals, groupLinesBySeller } from "./checkout-totals";
 import type { CouponUse } from "./coupon-rules";
-import type { PricedCartLine } from "./price-cart-line";
+import { cartSubtotal, type PricedCartLine } from "./price-cart-line";
 import type { ShopProduct } from "./shop-product";
 
 /** A cart line that can be ordered. */
@@ -50,11 +51,12 @@ export function divideCheckout(
   );
   const firstOfParcel = new Set(parcels.map((parcel) => parcel.lines[0]?.line));
   const sharesOf = (at: number, service: boolean) =>
-    used
-      .filter(({ coupon }) => (coupon.sellerId === null) === service)
-      .reduce((sum, { shares }) => sum + (shares[at] ?? 0), 0);
-  const items = lines.reduce((sum, { lineSubtotalBdt }) => sum + lineSubtotalBdt, 0);
-  const discount = used.reduce((sum, { discountBdt }) => sum + discountBdt, 0);
+    sumOf(
+      used.filter(({ coupon }) => (coupon.sellerId === null) === service),
+      ({ shares }) => shares[at] ?? 0,
+    );
+  const items = cartSubtotal(lines);
+  const discount = sumOf(used, ({ discountBdt }) => discountBdt);
   const totals = checkoutTotals(items, discount, parcels.length, district, pricing);
 
   const orders = lines.map((line, at): OrderSums => {

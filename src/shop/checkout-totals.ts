@@ -1,3 +1,4 @@
+import { groupBy } from "../lib/group-by";
 import { roundHalfUp } from "../lib/money";
 import { isBdMobile } from "../lib/phone";
 import type { Sentence } from "../lib/sentence";
@@ -11,13 +12,8 @@ export type SellerParcel<Line> = { sellerId: string; lines: Line[] };
 export function groupLinesBySeller<Line extends { sellerId: string }>(
   lines: readonly Line[],
 ): SellerParcel<Line>[] {
-  const parcels = new Map<string, SellerParcel<Line>>();
-  for (const line of lines) {
-    const parcel = parcels.get(line.sellerId);
-    if (parcel) parcel.lines.push(line);
-    else parcels.set(line.sellerId, { sellerId: line.sellerId, lines: [line] });
-  }
-  return [...parcels.values()];
+  const parcels = groupBy(lines, ({ sellerId }) => sellerId);
+  return [...parcels].map(([sellerId, own]) => ({ sellerId, lines: own }));
 }
 
 export type CheckoutTotals = {

@@ -1,4 +1,5 @@
 import { formatTaka, roundHalfUp } from "../lib/money";
+import { sumOf } from "../lib/numbers";
 import type { Sentence } from "../lib/sentence";
 import { splitByWeights } from "../lib/split-by-weights";
 import type { Coupon, CouponTerms } from "./coupon";
@@ -36,9 +37,6 @@ const isForLine = ({ sellerId, categories }: Coupon, line: CouponLine): boolean 
   (sellerId === null ? !line.isOwn : sellerId === line.sellerId) &&
   (!categories?.length || categories.includes(line.category));
 
-const sum = (amounts: readonly number[]): number =>
-  amounts.reduce((all, amount) => all + amount, 0);
-
 /** Why the coupon has ended, for everybody or for this buyer. */
 function endedReason(coupon: Coupon, { now, usesByBuyer }: CouponContext): Sentence | null {
   const { active, expiresAtMs, usageLimit, usedCount, perUserLimit } = coupon;
@@ -63,13 +61,13 @@ function unmetCondition(coupon: Coupon, lines: readonly CouponLine[]): Sentence 
     };
   if (own.length === 0)
     return { en: "It is not for the items in your cart.", bn: "আপনার কার্টের পণ্যে এই কুপন চলে না।" };
-  const pieces = minQuantity - sum(own.map(({ quantity }) => quantity));
+  const pieces = minQuantity - sumOf(own, ({ quantity }) => quantity);
   if (pieces > 0)
     return {
       en: `Add ${pieces} more ${pieces === 1 ? "item" : "items"} to use it.`,
       bn: `কুপনটি পেতে আরও ${pieces}টি পণ্য যোগ করুন।`,
     };
-  const amount = minSubtotalBdt - sum(own.map(({ subtotalBdt }) => subtotalBdt));
+  const amount = minSubtotalBdt - sumOf(own, ({ subtotalBdt }) => subtotalBdt);
   return amount > 0
     ? {
         en: `Add items for ${formatTaka(amount)} more to use it.`,
@@ -97,7 +95,7 @@ const conflictWith = (coupon: Coupon, used: readonly CouponUse[]): Sentence | nu
 
 /** The price of each line after the coupons used so far. */
 const remainders = (lines: readonly CouponLine[], used: readonly CouponUse[]): number[] =>
-  lines.map(({ subtotalBdt }, at) => subtotalBdt - sum(used.map(({ shares }) => shares[at] ?? 0)));
+  lines.map(({ subtotalBdt }, at) => subtotalBdt - sumOf(used, ({ shares }) => shares[at] ?? 0));
 
 function redeem(
   coupon: Coupon,
@@ -107,7 +105,8 @@ function redeem(
   const weights = remainders(lines, used).map((amount, at) =>
     isForLine(coupon, lines[at] as CouponLine) ? amount : 0,
   );
-  const discountBdt = discountOn(sum(weights), coupon);
+  const amountBdt = sumOf(weights, (weight) => weight);
+  const discountBdt = discountOn(amountBdt, coupon);
   return { coupon, discountBdt, shares: splitByWeights(discountBdt, weights) };
 }
 
@@ -153,7 +152,10 @@ export const discountsOf = (
   used: readonly CouponUse[],
 ): { sellerDiscountBdt: number; zemoraDiscountBdt: number } => {
   const paidBy = (service: boolean) =>
-    sum(used.filter(({ coupon }) => isOfService(coupon) === service).map((use) => use.discountBdt));
+    sumOf(
+      used.filter(({ coupon }) => isOfService(coupon) === service),
+      ({ discountBdt }) => discountBdt,
+    );
   return { sellerDiscountBdt: paidBy(false), zemoraDiscountBdt: paidBy(true) };
 };
 

@@ -1,4 +1,5 @@
 import { roundHalfUp } from "../lib/money";
+import { sumOf } from "../lib/numbers";
 import { effectivePrice } from "../pricing/sale";
 import type { CartLine } from "./cart";
 import { isPurchasable, type ShopProduct } from "./shop-product";
@@ -55,4 +56,4 @@ export function priceCartLine(
 }
 
 export const cartSubtotal = (lines: readonly PricedCartLine[]): number =>
-  lines.reduce((sum, { lineSubtotalBdt }) => sum + lineSubtotalBdt, 0);
+  sumOf(lines, ({ lineSubtotalBdt }) => lineSubtotalBdt);

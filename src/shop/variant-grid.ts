@@ -1,4 +1,4 @@
-import { parseWholeNumber } from "../lib/numbers";
+import { parseWholeNumber, sumOf } from "../lib/numbers";
 import { MAX_VARIANTS, type ShopVariant, variantOptionLabel } from "./variants";
 
 export const MAX_OPTION_VALUES = 12;
@@ -174,7 +174,7 @@ export function validateVariants(
     variants,
     variantStock,
     priceBdt: Math.min(...variants.map(({ priceBdt }) => priceBdt)),
-    stock: Object.values(variantStock).reduce((sum, stock) => sum + stock, 0),
+    stock: sumOf(Object.values(variantStock), (count) => count),
   };
   return { ok: true, value };
 }

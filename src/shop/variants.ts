@@ -72,6 +72,10 @@ export function priceRangeLabel(product: Options & { priceBdt: number }): string
 export const soldOutOptions = ({ variants = [], variantStock = {} }: Options): ShopVariant[] =>
   variants.filter(({ id }) => (ownValue(variantStock, id) ?? 0) <= 0);
 
+/** Whether the product, or one of its options, has no stock. */
+export const hasSoldOutPart = (product: Options & { stock: number }): boolean =>
+  product.stock <= 0 || soldOutOptions(product).length > 0;
+
 /** The price of the cheapest option that can be bought; the stored price if there is none. */
 export function lowestPrice(product: Options & { priceBdt: number }): number {
   const { variants = [], priceBdt } = product;

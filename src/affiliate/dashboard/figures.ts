@@ -1,3 +1,4 @@
+import { groupBy } from "../../lib/group-by";
 import { sumOf } from "../../lib/numbers";
 import { DAY_MS, dhakaDayKey } from "../../lib/time";
 import type { AffiliateEarning } from "../earnings";
@@ -35,20 +36,15 @@ export type MonthEarnings = {
 const MONTHS_SHOWN = 12;
 
 /** The earnings of each month, newest first. */
-export function earningsByMonth(earnings: readonly AffiliateEarning[]): MonthEarnings[] {
-  const months = new Map<string, MonthEarnings>();
-  for (const { createdAtMs, status, amountBdt } of earnings) {
-    const month = dhakaDayKey(createdAtMs).slice(0, 7);
-    const row = months.get(month) ?? { month, orders: 0, cancelled: 0, earnedBdt: 0 };
-    if (status === "cancelled") row.cancelled += 1;
-    else {
-      row.orders += 1;
-      row.earnedBdt += amountBdt;
-    }
-    months.set(month, row);
-  }
-  return [...months.values()].sort((a, b) => b.month.localeCompare(a.month)).slice(0, MONTHS_SHOWN);
-}
+export const earningsByMonth = (earnings: readonly AffiliateEarning[]): MonthEarnings[] =>
+  [...groupBy(earnings, ({ createdAtMs }) => dhakaDayKey(createdAtMs).slice(0, 7))]
+    .map(([month, own]) => {
+      const kept = own.filter(({ status }) => status !== "cancelled");
+      const earnedBdt = sumOf(kept, ({ amountBdt }) => amountBdt);
+      return { month, orders: kept.length, cancelled: own.length - kept.length, earnedBdt };
+    })
+    .sort((a, b) => b.month.localeCompare(a.month))
+    .slice(0, MONTHS_SHOWN);
 
 /** Such as "October 2026" or "অক্টোবর ২০২৬". */
 export const monthName = (month: string, bn = false): string =>

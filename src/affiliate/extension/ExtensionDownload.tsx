@@ -2,7 +2,7 @@ import { Download } from "lucide-react";
 import type { MouseEvent, ReactNode } from "react";
 import { useState } from "react";
 import type { Sentence } from "../../lib/sentence";
-import { type ButtonColor, buttonClass } from "../../widgets/button-class";
+import { buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";
 import { archiveOf, type BrowserExtension } from "../extensions";
 
@@ -29,12 +29,11 @@ async function downloadProblem(archive: string): Promise<Sentence> {
 
 type ExtensionDownloadProps = {
   extension: BrowserExtension;
-  color?: ButtonColor;
   children: ReactNode;
 };
 
 /** Downloads the extension, or tells that it isn't available. */
-export function ExtensionDownload({ extension, color, children }: ExtensionDownloadProps) {
+export function ExtensionDownload({ extension, children }: ExtensionDownloadProps) {
   const [problem, setProblem] = useState<Sentence>("");
   const archive = archiveOf(extension);
 
@@ -47,7 +46,7 @@ export function ExtensionDownload({ extension, color, children }: ExtensionDownl
 
   return (
     <div className="grid justify-items-start gap-2">
-      <a href={archive} download onClick={download} className={buttonClass(color)}>
+      <a href={archive} download onClick={download} className={buttonClass()}>
         <Download size={18} aria-hidden="true" />
         {children}
       </a>

@@ -101,6 +101,7 @@ export function addRequestItems(items: readonly RequestDraftItem[]): Sentence {
 /** Adds the items that another page passed in the URL; returns null when there are none. */
 export async function addFromParams(params: URLSearchParams): Promise<Sentence | null> {
   const { links, manual } = prefillFromParams(await loadMasterPricing(), params);
+  if (links.length === 0 && !manual) return null;
   // An item with a link but no price is read from its page, which has better details than the
   // search words.
   const isUnpriced = manual?.url && !manual.priceJpy;
@@ -112,6 +113,5 @@ export async function addFromParams(params: URLSearchParams): Promise<Sentence |
         state === "reading" ? item.url === url : item.title === title && item.priceJpy === priceJpy,
       ),
   );
-  if (links.length === 0 && !manual) return null;
   return wanted.map(addRequestItem).find(Boolean) ?? "";
 }

@@ -2,7 +2,7 @@ import { collection, doc } from "firebase/firestore";
 import { randomCharacters } from "../../lib/random";
 import type { Edit } from "../../lib/record-edit";
 import { documentOf } from "../../lib/record-table";
-import { attempt, messageOf, type Result } from "../../lib/result";
+import { attempt, type Result, wasForbidden } from "../../lib/result";
 import { auth, db } from "../../platform/handles";
 import { saveEdit } from "../../platform/save-edit";
 import { runTransaction } from "../../platform/transaction";
@@ -29,7 +29,7 @@ const save = <Data>(work: () => Promise<Data>): Promise<Result<Data>> =>
   attempt(work, {
     tag: "[b2b] it could not be saved:",
     fallback: (error) =>
-      /permission/i.test(messageOf(error))
+      wasForbidden(error)
         ? "Only a master admin can change the B2B desk."
         : "Could not save — try again.",
   });

@@ -1,6 +1,6 @@
 import { collection, limit, orderBy, type QueryDocumentSnapshot, query } from "firebase/firestore";
 import { documentOf } from "../../lib/record-table";
-import { messageOf } from "../../lib/result";
+import { wasForbidden } from "../../lib/result";
 import { db } from "../../platform/handles";
 import { type LiveList, useLiveQuery } from "../../platform/live";
 import { B2B_ACCOUNT, type B2BAccount } from "./account";
@@ -11,7 +11,7 @@ export const MASTERS_ONLY = "Only a master admin can open the B2B desk.";
 
 /** Why a list couldn't be loaded. */
 export const b2bReadProblem = (error: unknown): string =>
-  /permission/i.test(messageOf(error)) ? MASTERS_ONLY : "Could not load — check your connection.";
+  wasForbidden(error) ? MASTERS_ONLY : "Could not load — check your connection.";
 
 const useB2BCollection = <Row>(
   listening: boolean,

@@ -1,5 +1,5 @@
 import { collection, serverTimestamp } from "firebase/firestore";
-import { DONE, type Result, refuse, unansweredText, wasUnanswered } from "../../lib/result";
+import { attempt, type Result, refuse } from "../../lib/result";
 import { auth, db } from "../../platform/handles";
 import { addNow } from "../../platform/write-now";
 import { consultRequestOf, type EnquiryForm, enquiryProblem } from "./enquiry-form";
@@ -9,14 +9,16 @@ export async function submitBusinessEnquiry(form: EnquiryForm): Promise<Result> 
   const problem = enquiryProblem(form);
   if (problem) return refuse(problem);
   const request = consultRequestOf(form, auth.currentUser?.uid ?? "guest");
-  try {
-    await addNow(collection(db, "consultRequests"), { ...request, createdAt: serverTimestamp() });
-    return DONE;
-  } catch (error) {
-    if (wasUnanswered(error)) return refuse(unansweredText());
-    return refuse({
-      en: "Sorry — your enquiry could not be sent. Please try again, or message us on WhatsApp.",
-      bn: "দুঃখিত, পাঠানো যায়নি। আবার চেষ্টা করুন, অথবা WhatsApp-এ মেসেজ দিন।",
-    });
-  }
+  return attempt(
+    async () => {
+      await addNow(collection(db, "consultRequests"), { ...request, createdAt: serverTimestamp() });
+    },
+    {
+      tag: "[b2b] the enquiry could not be sent:",
+      fallback: {
+        en: "Sorry — your enquiry could not be sent. Please try again, or message us on WhatsApp.",
+        bn: "দুঃখিত, পাঠানো যায়নি। আবার চেষ্টা করুন, অথবা WhatsApp-এ মেসেজ দিন।",
+      },
+    },
+  );
 }

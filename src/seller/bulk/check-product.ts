@@ -1,5 +1,5 @@
 import { parseCategoryPath } from "../../base/category-tree";
-import { formatNumber } from "../../lib/numbers";
+import { formatNumber, sumOf } from "../../lib/numbers";
 import { cutText } from "../../lib/words";
 import {
   HANDLING_KEYS,
@@ -192,7 +192,7 @@ function checkOptions(rows: readonly [ProductRow, ...ProductRow[]], report: Repo
   }
   return {
     priceBdt: Math.min(...variants.map(({ priceBdt }) => priceBdt)),
-    stock: [...stocks.values()].reduce((sum, count) => sum + count, 0),
+    stock: sumOf([...stocks.values()], (count) => count),
     variants,
     variantStock: Object.fromEntries(stocks),
   };

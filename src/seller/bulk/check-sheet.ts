@@ -1,3 +1,4 @@
+import { groupBy } from "../../lib/group-by";
 import type { ShopProductFields } from "../../shop/shop-product";
 import { normalizeHeader } from "./cell-values";
 import { type BulkIssue, checkProduct, type ProductRow } from "./check-product";
@@ -57,16 +58,9 @@ function withoutExamples(rows: readonly ProductRow[]): ProductRow[] {
  * Groups rows with the same code into one product, wherever they are. A row without a code is a
  * separate product.
  */
-function groupRows(rows: readonly ProductRow[]): [ProductRow, ...ProductRow[]][] {
-  const groups = new Map<string | number, [ProductRow, ...ProductRow[]]>();
-  for (const row of rows) {
-    const key = codeOf(row) || row.number;
-    const group = groups.get(key);
-    if (group) group.push(row);
-    else groups.set(key, [row]);
-  }
-  return [...groups.values()];
-}
+const groupRows = (rows: readonly ProductRow[]) => [
+  ...groupBy(rows, (row) => codeOf(row) || row.number).values(),
+];
 
 /** Converts a sheet to products, and reports the errors of invalid ones by row and column. */
 export function validateBulkRows(sheet: readonly (readonly string[])[]): BulkCheckResult {

@@ -1,5 +1,5 @@
 import type { ShopProduct } from "../../shop/shop-product";
-import { isLowStock, soldOutOptions } from "../../shop/variants";
+import { hasSoldOutPart, isLowStock } from "../../shop/variants";
 
 type Stocked = Pick<
   ShopProduct,
@@ -10,9 +10,7 @@ const isCounted = ({ status }: Stocked): boolean => status !== "delisted" && sta
 
 /** Products that are sold out, or have a sold-out option. */
 export const outOfStock = <Product extends Stocked>(products: readonly Product[]): Product[] =>
-  products.filter(
-    (product) => isCounted(product) && (product.stock <= 0 || soldOutOptions(product).length > 0),
-  );
+  products.filter((product) => isCounted(product) && hasSoldOutPart(product));
 
 export function lowOnStock<Product extends Stocked>(products: readonly Product[]): Product[] {
   const out = new Set(outOfStock(products));

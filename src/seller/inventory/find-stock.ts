@@ -1,10 +1,6 @@
 import { comparable } from "../../lib/words";
 import type { ShopProduct } from "../../shop/shop-product";
-import { isLowStock, soldOutOptions, variantOptionLabel } from "../../shop/variants";
-
-/** Sold out, or with a sold-out option. */
-const isOut = (product: ShopProduct): boolean =>
-  product.stock <= 0 || soldOutOptions(product).length > 0;
+import { hasSoldOutPart, isLowStock, variantOptionLabel } from "../../shop/variants";
 
 export const STOCK_FILTERS = [
   { key: "all", label: "All products", holds: () => true },
@@ -13,13 +9,13 @@ export const STOCK_FILTERS = [
     label: "Low stock",
     holds: ({ stock, lowStockThreshold }: ShopProduct) => isLowStock(stock, lowStockThreshold),
   },
-  { key: "out", label: "Out of stock", holds: isOut },
+  { key: "out", label: "Out of stock", holds: hasSoldOutPart },
   {
     key: "restock",
     label: "To restock",
     holds: (product: ShopProduct) =>
       product.status !== "draft" &&
-      (isOut(product) || isLowStock(product.stock, product.lowStockThreshold)),
+      (hasSoldOutPart(product) || isLowStock(product.stock, product.lowStockThreshold)),
   },
 ] as const;
 

@@ -31,10 +31,7 @@ function parcelKey(order: Order): string {
 
 /** Groups a seller's orders by parcel. */
 export const parcelsOf = (orders: readonly Order[]): Parcel[] =>
-  [...groupBy(orders, parcelKey).values()].flatMap((group) => {
-    const [first, ...others] = group.sort(oldestFirst);
-    return first ? [[first, ...others]] : [];
-  });
+  [...groupBy(orders, parcelKey).values()].map((parcel) => parcel.sort(oldestFirst));
 
 /** The order that the seller has to continue with first. */
 export const leastAdvanced = ([first, ...others]: Parcel): Order =>

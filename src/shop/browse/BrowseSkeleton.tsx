@@ -1,4 +1,3 @@
-import type { ReactNode } from "react";
 import { useLocation } from "react-router";
 import { LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { ProductCardSkeleton } from "../../widgets/ProductCardSkeleton";
@@ -13,10 +12,10 @@ const times = (count: number) => Array.from({ length: count }, (_, at) => at);
 export const FIRST_CARDS = 8;
 
 /**
- * A placeholder for the product list; `children` are products that have already loaded. It
- * reserves the height of all open pages, so that the scroll position survives going back.
+ * A placeholder for the product list. It reserves the height of all open pages, so that the scroll
+ * position survives going back.
  */
-export function BrowseSkeleton({ children }: { children?: ReactNode }) {
+export function BrowseSkeleton() {
   const pages = openPages(useLocation().search);
   return (
     <div className={BROWSE_LAYOUT}>
@@ -28,13 +27,11 @@ export function BrowseSkeleton({ children }: { children?: ReactNode }) {
       </div>
       <div>
         <Skeleton className="mb-4 h-11" />
-        {children ?? (
-          <div className={PRODUCT_GRID}>
-            {times(pages > 1 ? pages * BROWSE_PAGE_SIZE : FIRST_CARDS).map((card) => (
-              <ProductCardSkeleton key={card} />
-            ))}
-          </div>
-        )}
+        <div className={PRODUCT_GRID}>
+          {times(pages > 1 ? pages * BROWSE_PAGE_SIZE : FIRST_CARDS).map((card) => (
+            <ProductCardSkeleton key={card} />
+          ))}
+        </div>
       </div>
     </div>
   );

@@ -1,6 +1,7 @@
 import { useLang } from "../../base/lang";
 import { useNow } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
+import { sumOf } from "../../lib/numbers";
 import { eitherOf } from "../../lib/words";
 import { TRANSFER_METHOD_NAMES } from "../../order/payment-methods";
 import { BeforeYouPay } from "../../picks/BeforeYouPay";
@@ -14,15 +15,15 @@ type JapanOrderSummaryProps = {
 };
 
 export const japanTotalBdt = ({ chosen }: JapanBasket, { accepted }: JapanCoupon): number =>
-  chosen.reduce((sum, { payBdt }) => sum + payBdt, 0) - (accepted?.discountBdt ?? 0);
+  sumOf(chosen, ({ payBdt }) => payBdt) - (accepted?.discountBdt ?? 0);
 
 /** The total of the selected items. */
 export function JapanOrderSummary({ basket, coupon }: JapanOrderSummaryProps) {
   const { t } = useLang();
   const { chosen, saving } = basket;
-  const count = chosen.reduce((sum, { line }) => sum + line.quantity, 0);
-  const regularBdt = chosen.reduce((sum, { offer }) => sum + offer.regularBdt, 0);
-  const discountBdt = chosen.reduce((sum, { offer }) => sum + offer.discountBdt, 0);
+  const count = sumOf(chosen, ({ line }) => line.quantity);
+  const regularBdt = sumOf(chosen, ({ offer }) => offer.regularBdt);
+  const discountBdt = sumOf(chosen, ({ offer }) => offer.discountBdt);
   const couponBdt = coupon.accepted?.discountBdt ?? 0;
   const reductions: [name: string, amountBdt: number][] = [
     [t("Zemora discount", "Zemora ছাড়"), discountBdt],

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { addressLine, type DeliveryAddress } from "../../account/address";
 import { useBusy } from "../../lib/hooks";
+import { sumOf } from "../../lib/numbers";
 import { isUnknown, NOT_SENT } from "../../lib/result";
 import { inBengali, inEnglish, type Sentence } from "../../lib/sentence";
 import { orderJapanItems } from "../../picks/japan-orders";
@@ -121,8 +122,7 @@ export function useJapanOrder({ basket, coupon, address, email, onOrdered }: Jap
     problem,
     findings: found && !found.result.ok ? found.result : null,
     /** The total at the new prices; null when there are none to accept. */
-    changedTotalBdt:
-      changes.length > 0 ? chosen.reduce((sum, entry) => sum + agreedBdt(entry), 0) : null,
+    changedTotalBdt: changes.length > 0 ? sumOf(chosen, agreedBdt) : null,
     order: (acceptChanges = false) => run(() => send(acceptChanges)),
   };
 }

@@ -53,6 +53,6 @@ const MOST_ASKED = 8;
 export const mostAsked = (newest: readonly ProductRequest[]): { term: string; count: number }[] =>
   [...groupBy(newest, ({ searchTerm }) => plainTerm(searchTerm))]
     .filter(([term]) => term)
-    .map(([, asked]) => ({ term: asked[0]?.searchTerm.trim() ?? "", count: asked.length }))
+    .map(([, asked]) => ({ term: asked[0].searchTerm.trim(), count: asked.length }))
     .sort((a, b) => b.count - a.count)
     .slice(0, MOST_ASKED);

@@ -111,7 +111,7 @@ export function buildSalesReport(
       .sort(bestFirst),
     topProducts: [...groupBy(paid, productKey)]
       .map(([, own]) => {
-        const [first] = own as [Order];
+        const [first] = own;
         const { itemId, itemTitle: title } = first;
         const units = sumOf(own, ({ quantity }) => quantity);
         return { itemId, title, kind: serviceOf(first), units, gmvBdt: salesOf(own).gmvBdt };
