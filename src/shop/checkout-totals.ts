@@ -52,39 +52,46 @@ export function checkoutTotals(
 }
 
 /**
- * The most items that can wait for a payment while their buyer has never paid for an order.
- * Otherwise one account could reserve everything in the shop.
+ * The most items that can wait for a buyer's payment. Otherwise one account could reserve
+ * everything in the shop.
  */
-const MAX_UNPAID_ITEMS = 30;
+const MAX_UNPAID_ITEMS = 300;
 
-/** The same after an order whose payment never came. Otherwise they could reserve them again. */
+/** The same for buyers who have never paid for an order. */
+const MAX_BEFORE_FIRST_PAYMENT = 30;
+
+/** And after an order whose payment never came. Otherwise they could reserve them again. */
 const MAX_AFTER_MISSED_PAYMENT = 5;
 
-/**
- * Why a buyer without a paid order can't order `newItems` now; empty when that is possible.
- * `waitingItems` are in earlier unpaid orders.
- */
+type Buyer = {
+  hasPaid: boolean;
+  hasMissedPayment: boolean;
+  /** The number of items in earlier unpaid orders. */
+  waitingItems: number;
+};
+
+/** Why a buyer can't order `newItems` before they pay; empty when that is possible. */
 export function unpaidItemsProblem(
   newItems: number,
-  waitingItems: number,
-  hasMissedPayment: boolean,
+  { hasPaid, hasMissedPayment, waitingItems }: Buyer,
 ): Sentence {
-  const most = hasMissedPayment ? MAX_AFTER_MISSED_PAYMENT : MAX_UNPAID_ITEMS;
+  const mostOfNew = hasMissedPayment ? MAX_AFTER_MISSED_PAYMENT : MAX_BEFORE_FIRST_PAYMENT;
+  const most = hasPaid ? MAX_UNPAID_ITEMS : mostOfNew;
   if (newItems + waitingItems <= most) return "";
   if (waitingItems > 0) {
     return {
-      en: `You have unpaid orders with ${counted(waitingItems, "item")}. Until your first payment, we can keep ${most} items for you. Pay those orders or cancel them, then place this one.`,
-      bn: `আপনার আগের অর্ডারের ${waitingItems}টি পণ্যের পেমেন্ট এখনো বাকি। প্রথম পেমেন্টের আগে আমরা আপনার জন্য সর্বোচ্চ ${most}টি পণ্য রেখে দিতে পারি। আগের অর্ডারের পেমেন্ট করুন বা অর্ডার বাতিল করুন, তারপর এটি অর্ডার করুন।`,
+      en: `You have unpaid orders with ${counted(waitingItems, "item")}. ${hasPaid ? "We" : "Until your first payment, we"} can keep ${most} items for you. Pay those orders or cancel them, then place this one.`,
+      bn: `আপনার আগের অর্ডারের ${waitingItems}টি পণ্যের পেমেন্ট এখনো বাকি। ${hasPaid ? "" : "প্রথম পেমেন্টের আগে "}আমরা আপনার জন্য সর্বোচ্চ ${most}টি পণ্য রেখে দিতে পারি। আগের অর্ডারের পেমেন্ট করুন বা অর্ডার বাতিল করুন, তারপর এটি অর্ডার করুন।`,
     };
   }
-  return hasMissedPayment
+  return hasMissedPayment && !hasPaid
     ? {
         en: `An earlier order has ended because its payment didn't come. Until your first payment, we can keep ${most} items for you. Order some of them now, and the rest after you have paid.`,
         bn: `পেমেন্ট না আসায় আপনার আগের একটি অর্ডার বাতিল হয়েছে। প্রথম পেমেন্টের আগে আমরা আপনার জন্য সর্বোচ্চ ${most}টি পণ্য রেখে দিতে পারি। এখন কিছু পণ্য অর্ডার করুন, বাকিগুলো পেমেন্টের পরে।`,
       }
     : {
-        en: `A first order can have up to ${MAX_UNPAID_ITEMS} items. Order some of them now, and the rest after you have paid.`,
-        bn: `প্রথম অর্ডারে সর্বোচ্চ ${MAX_UNPAID_ITEMS}টি পণ্য নেওয়া যায়। এখন কিছু পণ্য অর্ডার করুন, বাকিগুলো পেমেন্টের পরে।`,
+        en: `${hasPaid ? "An order" : "A first order"} can have up to ${most} items. Order some of them now, and the rest after you have paid.`,
+        bn: `${hasPaid ? "একটি" : "প্রথম"} অর্ডারে সর্বোচ্চ ${most}টি পণ্য নেওয়া যায়। এখন কিছু পণ্য অর্ডার করুন, বাকিগুলো পেমেন্টের পরে।`,
       };
 }
 

@@ -260,7 +260,7 @@ it("takes cash only from people with a Bangladeshi mobile number", async () => {
   expect(await place(cash)).toMatchObject({ ok: true });
 });
 
-it("keeps only some unpaid items for somebody who has never paid", async () => {
+it("keeps only some unpaid items for one buyer, and few for somebody who has never paid", async () => {
   shop.store.write((batch) => batch.update("v4SellerProducts/kettle", { stock: 500 }));
   const kettles = (quantity: number, more: Parameters<typeof checkout>[0] = {}) =>
     place({ items: [{ productId: "kettle", quantity }], ...more });
@@ -300,7 +300,11 @@ it("keeps only some unpaid items for somebody who has never paid", async () => {
   });
   expect(await kettles(5)).toMatchObject({ ok: true });
   move(cash?.path, { status: "delivered" });
+  // One payment doesn't open the whole shop either.
   expect(await kettles(200)).toMatchObject({ ok: true });
+  expect(await kettles(100)).toMatchObject({
+    reason: { en: expect.stringMatching(/ 205 items\. We can keep 300 items for you\./) },
+  });
 });
 
 it("asks visitors to sign in", async () => {

@@ -112,21 +112,23 @@ function orderOfAnotherTab(
     : null;
 }
 
-/** Refuses more unpaid items than a buyer without a paid order can reserve. */
+/** Refuses more unpaid items than one buyer can reserve. */
 function refuseTooManyUnpaid(
   store: Store,
   buyerId: string,
   lines: readonly OrderableLine[],
 ): ShopCheckoutResult | null {
   const own = findOrders(store, { field: "buyerId", op: "==", value: buyerId });
-  if (own.some(isPaidFor)) return null;
   const waiting = own.filter(
     (order) => order.kind === "shop" && isAt(UNPAID_ORDER_STATUSES, order),
   );
   const newItems = sumOf(lines, ({ quantity }) => quantity);
   const waitingItems = sumOf(waiting, ({ quantity }) => quantity);
-  const hasMissedPayment = own.some(({ cancelReason }) => cancelReason === PAYMENT_MISSED);
-  const reason = unpaidItemsProblem(newItems, waitingItems, hasMissedPayment);
+  const reason = unpaidItemsProblem(newItems, {
+    hasPaid: own.some(isPaidFor),
+    hasMissedPayment: own.some(({ cancelReason }) => cancelReason === PAYMENT_MISSED),
+    waitingItems,
+  });
   return reason ? { ok: false, reason, hasUnpaidOrders: waitingItems > 0 } : null;
 }
 
