@@ -63,8 +63,8 @@ export default defineConfig({
         test: {
           ...shared,
           name: "rules",
-          // A browser takes longer to begin than most of these take to run. Whoever needs one says so
-          // in the first line: // @vitest-environment jsdom
+          // A page takes longer to begin than most of these take to run. Tests that need one end with
+          // .tsx.
           environment: "node",
           setupFiles: [
             "backend/testing/sentences.ts",
@@ -87,7 +87,7 @@ export default defineConfig({
             "backend/testing/afresh.ts",
             "backend/testing/tidy.ts",
           ],
-          include: ["src/**/*.test.tsx"],
+          include: ["{src,backend}/**/*.test.tsx"],
           exclude: ["**/*.service.test.*", ...mocking],
         },
       },

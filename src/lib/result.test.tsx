@@ -1,5 +1,3 @@
-// @vitest-environment jsdom
-
 import { expect, test, vi } from "vitest";
 import { attempt, messageOr, NO_CONNECTION, unansweredText } from "./result";
 import { inEnglish } from "./sentence";

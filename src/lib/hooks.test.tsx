@@ -1,5 +1,3 @@
-// @vitest-environment jsdom
-
 import { renderHook, waitFor } from "@testing-library/react";
 import { expect, it, vi } from "vitest";
 import { useLatestAnswer, useLazyModule } from "./hooks";

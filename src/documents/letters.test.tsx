@@ -1,5 +1,3 @@
-// @vitest-environment jsdom
-
 import { beforeEach, expect, it, test, vi } from "vitest";
 import {
   type LetterShopRequest,

@@ -1,5 +1,3 @@
-// @vitest-environment jsdom
-
 import { request } from "node:http";
 import { initializeApp } from "firebase/app";
 import {

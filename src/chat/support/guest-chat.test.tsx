@@ -1,5 +1,3 @@
-// @vitest-environment jsdom
-
 import { beforeEach, expect, type MockInstance, test, vi } from "vitest";
 import { fetchGuestChat, sendGuestChatMessage, startGuestChat } from "./guest-chat";
 

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { fireEvent } from "@testing-library/dom";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { ignoreDoubleTapsEverywhere } from "./ignore-double-taps";

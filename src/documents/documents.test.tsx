@@ -1,5 +1,3 @@
-// @vitest-environment jsdom
-
 import { expect, it, test, vi } from "vitest";
 import type { InvoiceData } from "./invoice-data";
 import { generateInvoicePdf } from "./invoice-pdf";

@@ -1,5 +1,3 @@
-// @vitest-environment jsdom
-
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { localStore, readJson, sessionStore } from "../../lib/browser-storage";
 import { openPage } from "./open-page";

@@ -1,5 +1,3 @@
-// @vitest-environment jsdom
-
 import { expect, test } from "vitest";
 import { loadQuoteContact, saveQuoteContact } from "../proxy/quotation-contact";
 import { type ProxyQuote, toProxyQuote } from "./quotation";

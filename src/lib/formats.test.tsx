@@ -1,5 +1,3 @@
-// @vitest-environment jsdom
-
 import { Timestamp } from "firebase/firestore";
 import { expect, test, vi } from "vitest";
 import { downloadCsv } from "./download";

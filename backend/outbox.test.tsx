@@ -1,5 +1,3 @@
-// @vitest-environment jsdom
-
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { openDatabase } from "./data-folder";
 import { createOutbox } from "./outbox";

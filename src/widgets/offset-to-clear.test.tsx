@@ -1,5 +1,3 @@
-// @vitest-environment jsdom
-
 import { expect, test, vi } from "vitest";
 import { type Box, type Direction, offsetToClear } from "./offset-to-clear";
 

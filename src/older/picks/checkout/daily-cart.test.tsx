@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { afterEach, expect, test, vi } from "vitest";
 import { toDailyItem } from "../../../picks/daily-item";
 import { clearDailyCart, itemIdsOf, priceDailyCart, readDailyCart } from "./daily-cart";

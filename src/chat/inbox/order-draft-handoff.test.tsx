@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { afterEach, expect, it, test } from "vitest";
 import { MINUTE_MS } from "../../lib/time";
 import {

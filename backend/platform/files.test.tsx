@@ -1,5 +1,3 @@
-// @vitest-environment jsdom
-
 import { mkdtempSync, readdirSync, rmSync, writeFileSync } from "node:fs";
 import { type FileHandle, open } from "node:fs/promises";
 import { tmpdir } from "node:os";

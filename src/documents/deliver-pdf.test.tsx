@@ -1,5 +1,3 @@
-// @vitest-environment jsdom
-
 import { expect, test, vi } from "vitest";
 import { downloadFile } from "../lib/download";
 import { deliverPdf, openPdfTab, showPdf } from "./deliver-pdf";

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { expect, it } from "vitest";
 import { rowOf } from "../app/routes/rows";
 import { mainRoutes } from "../app/routes/tables";

@@ -1,5 +1,3 @@
-// @vitest-environment jsdom
-
 import { expect, test } from "vitest";
 import { bannerCacheKey, cacheBanners, cachedBanners } from "./banner-cache";
 import { normalizeBanner } from "./hero-banner";

@@ -1,5 +1,3 @@
-// @vitest-environment jsdom
-
 import { expect, it, test } from "vitest";
 import * as paths from "../../base/paths";
 import { ADMIN_NAV_GROUPS } from "../../console/frame/navigation";

@@ -1,5 +1,3 @@
-// @vitest-environment jsdom
-
 import { renderHook } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { useAppManifest } from "./use-app-manifest";

@@ -1,5 +1,3 @@
-// @vitest-environment jsdom
-
 import { renderHook, waitFor } from "@testing-library/react";
 import { type MessagePayload, onMessage } from "firebase/messaging";
 import { afterEach, expect, test, vi } from "vitest";
