@@ -21,11 +21,13 @@ function OrderCell({ id, title, createdAt, kind, type, status, missing }: Ledger
   const kindText = type === "commission" ? "commission" : kind;
   return (
     <span className="wrap-anywhere block min-w-44">
-      <b className="text-console-heading">{title || "Order"}</b>
-      <Small>
-        {orderShortRef(id)} · {formatDayMonth(createdAt)} · {kindText}
-      </Small>
-      <Pill {...orderStatusStyle(status)} />
+      <b className="line-clamp-2 text-console-heading lg:line-clamp-1">{title || "Order"}</b>
+      <span className="flex flex-wrap items-center gap-x-2">
+        <Small>
+          {orderShortRef(id)} · {formatDayMonth(createdAt)} · {kindText}
+        </Small>
+        <Pill {...orderStatusStyle(status)} />
+      </span>
       {missing.length > 0 && <Small isOpen>Missing: {missing.join(", ")}</Small>}
     </span>
   );

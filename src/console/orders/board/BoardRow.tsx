@@ -19,6 +19,7 @@ import { isPaymentToCheck, serviceOf } from "../../../staff/orders/on-board";
 import { nextOrderStep, type OrderStep, sellersTask } from "../../../staff/orders/stages";
 import { orderTimer } from "../../../staff/orders/timer";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { JapanDeskLink } from "./JapanDeskLink";
 import { TimerBadge } from "./TimerBadge";
 
 const READY = { label: "Ready to approve", ...GREEN };
@@ -136,6 +137,7 @@ export const BoardRow = memo(function BoardRow({
           {task && (
             <span className="self-center text-console-muted text-xs max-md:grow">{task}</span>
           )}
+          <JapanDeskLink order={order} isInRow />
           {step && (
             <BusyButton
               data-step={step.target}

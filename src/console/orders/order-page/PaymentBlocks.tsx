@@ -20,6 +20,7 @@ import { PaymentProofPanel } from "../payment-check/PaymentProofPanel";
 import { WeighInPanel } from "../weigh-in/WeighInPanel";
 import { CustomsConfirmBox } from "./CustomsConfirmBox";
 import { awaitsPayment } from "./next-step";
+import { approverOf } from "./timeline";
 import type { StaffOrderActions } from "./use-order-actions";
 
 type PaymentBlocksProps = { order: Order; actions: StaffOrderActions; canManage: boolean };
@@ -100,13 +101,14 @@ function ReportLine({ order }: { order: Order }) {
   );
 }
 
-function ApprovedPayment({ order: { paymentApproval: approval } }: { order: Order }) {
+function ApprovedPayment({ order }: { order: Order }) {
+  const { paymentApproval: approval } = order;
   if (!approval) return null;
-  const { byEmail, receivedBdt, verdict, note } = approval;
+  const { receivedBdt, verdict, note } = approval;
   const seen = receivedBdt > 0 ? `${taka(receivedBdt)} received` : "amount checked";
   return (
     <Done>
-      Payment approved by {byEmail.split("@", 1)} — {seen} ({verdict}){note && ` · ${note}`}
+      Payment approved by {approverOf(order)} — {seen} ({verdict}){note && ` · ${note}`}
     </Done>
   );
 }

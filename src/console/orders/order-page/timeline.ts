@@ -39,6 +39,12 @@ function reported({ paymentReport: report }: Order): TimelineEntry[] {
 export const stepActor = ({ byName, actorRole }: Order["fulfillmentHistory"][number]): string =>
   byName || (ownValue(ACTORS, actorRole) ?? "Seller");
 
+/** The name of the person who approved the payment. */
+export function approverOf({ fulfillmentHistory, paymentApproval }: Order): string {
+  const step = fulfillmentHistory.findLast(({ newStatus }) => newStatus === "confirmed");
+  return step?.byName || (paymentApproval?.byEmail.split("@", 1)[0] ?? "");
+}
+
 /** History of an order, oldest first. Entries without a time come last. */
 export function staffOrderTimeline(order: Order): TimelineEntry[] {
   const labelAt = (status: OrderStatus) => orderStyle({ ...order, status }).label;

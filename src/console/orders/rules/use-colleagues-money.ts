@@ -2,15 +2,15 @@ import { useEffect, useRef, useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { activePayments } from "../../../order/payments";
+import { approverOf } from "../order-page/timeline";
 import { isOwnChange } from "./admin-order-action";
 
 /** What the team has done with the order's money, in sentences. */
-function moneySteps({ payments, paymentApproval: approval, refunds }: Order): string[] {
+function moneySteps(order: Order): string[] {
+  const { payments, paymentApproval: approval, refunds } = order;
   return [
     ...(approval
-      ? [
-          `${approval.byEmail.split("@", 1)} has approved the payment of ${taka(approval.receivedBdt)}.`,
-        ]
+      ? [`${approverOf(order)} has approved the payment of ${taka(approval.receivedBdt)}.`]
       : []),
     ...activePayments(payments).map(
       ({ by, amountBdt }, at) =>
