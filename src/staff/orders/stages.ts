@@ -82,7 +82,7 @@ const toStep = (target: OrderStatus): OrderStep => ({
 export const orderMoves = ({ status }: Pick<Order, "status">): OrderStep[] =>
   (V4_ORDER_STATUS_TRANSITIONS[status] ?? []).map(toStep);
 
-type MovedOrder = Pick<Order, "status" | "kind">;
+type MovedOrder = Pick<Order, "status" | "kind" | "japanSale">;
 
 /** The seller's task for an order that has to be packed and sent; empty when it is the team's turn. */
 export function sellersTask(order: MovedOrder): string {
@@ -95,7 +95,9 @@ export const stepLabel = (order: MovedOrder, label: string): string =>
   sellersTask(order) ? `${label} for the seller` : label;
 
 /** The usual next step. Null for paid orders from Japan, which have their own desks. */
-export function nextOrderStep({ status, kind }: MovedOrder): OrderStep | null {
+export function nextOrderStep({ status, kind, japanSale }: MovedOrder): OrderStep | null {
+  // A seller in Japan ships to the office there: the parcel still has to fly.
+  if (japanSale && status === "shipped") return toStep("in_transit");
   const target = V4_ORDER_STATUS_TRANSITIONS[status]?.findLast(
     (to) => !isAt(ENDED_ORDER_STATUSES, { status: to }),
   );

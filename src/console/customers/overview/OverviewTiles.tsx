@@ -66,7 +66,12 @@ const Tiles = ({ title, tiles, isWhole }: TilesProps) => (
     <h2 className="font-body font-bold text-base text-console-heading">{title}</h2>
     <div className="grid grid-cols-2 gap-2 lg:grid-cols-4">
       {tiles.map(([label, value, note]) => (
-        <StatTile key={label} label={label} value={isWhole ? value : "…"} note={note} />
+        <StatTile
+          key={label}
+          label={label}
+          value={isWhole ? value : "…"}
+          note={isWhole ? note : "…"}
+        />
       ))}
     </div>
   </section>

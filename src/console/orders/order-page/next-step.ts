@@ -44,6 +44,9 @@ const CUSTOMS_HINT =
 const BUY_HINT =
   "Paid. Buy it in Japan and record the purchase: that moves the order on and tells the customer.";
 
+const JAPAN_OFFICE_HINT =
+  "The seller sends it to the Zemora Japan office. Mark it in transit when it flies to Bangladesh.";
+
 const DEPOSIT_HINT = "Paid. Go on with its bid under Auction bid requests.";
 
 /** True if a paid order needs more money, for example after a higher maximum bid. */
@@ -62,6 +65,7 @@ export function nextStepHint(order: Order): string {
   if (isHeldForCustoms(order)) return CUSTOMS_HINT;
   if (status === "confirmed" && order.kind === "deposit") return DEPOSIT_HINT;
   if (isToBuy(order)) return BUY_HINT;
+  if (status === "shipped" && order.japanSale) return JAPAN_OFFICE_HINT;
   const task = sellersTask(order);
   if (task) return `${task}, and tells Zemora here. Remind the seller if it takes too long.`;
   if (status === "awaiting_bkash_confirmation" && !hasPaymentsCard(order)) return CHECK_HINT;

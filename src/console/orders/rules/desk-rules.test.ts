@@ -40,6 +40,11 @@ describe("steps", () => {
     ["a paid proxy order", { kind: "proxy", status: "confirmed" }, undefined],
     ["a shipped shop order", { status: "shipped" }, "Mark delivered"],
     ["a lot on its way", { kind: "auction", status: "in_transit" }, "Mark delivered"],
+    [
+      "a lot at the office in Japan",
+      { kind: "auction", status: "shipped", japanSale: { payout: "paid" } },
+      "Mark in transit",
+    ],
     ["a finished order", { status: "completed" }, undefined],
   ])("of %s", (_what, fields, label) => {
     expect(nextOrderStep(order(fields))?.label).toBe(label);
