@@ -94,7 +94,10 @@ export const createMessageRateLimit = () =>
 /** Limits letters that people can have sent, because each letter costs money. */
 export const createLetterRateLimit = (max: number, period: number) =>
   createGate(max, period, () =>
-    reject("resource-exhausted", "Too many letters. Please try again later."),
+    reject("resource-exhausted", {
+      en: "Too many letters. Please try again later.",
+      bn: "অনেক ইমেইল পাঠানো হয়েছে। পরে আবার চেষ্টা করুন।",
+    }),
   );
 
 /** Limits wrong tries, because a phone number is easy to guess. */

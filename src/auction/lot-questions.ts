@@ -6,7 +6,10 @@ export const LOT_QUESTIONS: QuestionBoard = {
   collection: "v4AuctionQuestions",
   subject: "listingId",
   tag: "[v4 auction Q&A]",
-  notSent: "Could not send your question. The auction may have ended.",
+  notSent: {
+    en: "Could not send your question. The auction may have ended.",
+    bn: "প্রশ্নটি পাঠানো যায়নি। নিলাম হয়তো শেষ হয়ে গেছে।",
+  },
 };
 
 export const askAuctionQuestion = sendQuestion(LOT_QUESTIONS);

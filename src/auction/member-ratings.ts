@@ -15,7 +15,10 @@ export function useAuctionRatings(uid: string | null | undefined): LiveDocument<
       { uid: asked },
       {
         tag: "[v4 auction] ratings failed:",
-        fallback: "These ratings could not be loaded. Check your connection and reload.",
+        fallback: {
+          en: "These ratings could not be loaded. Check your connection and reload.",
+          bn: "রেটিং লোড হয়নি। ইন্টারনেট সংযোগ দেখে পেজটি আবার লোড করুন।",
+        },
         isRead: true,
       },
     );

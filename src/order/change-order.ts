@@ -109,7 +109,10 @@ export async function confirmV4OrderReceived(order: Order): Promise<Result> {
 /** Moves an order to its next status, for its seller or staff. */
 export async function advanceV4ShopOrderFulfillment(move: FulfillmentRequest): Promise<Result> {
   const answer = await callOperation("advanceV4ShopOrderFulfillment", move, {
-    fallback: "Could not update this order. Refresh and try again.",
+    fallback: {
+      en: "Could not update this order. Refresh and try again.",
+      bn: "অর্ডার আপডেট করা যায়নি। পেজটি আবার লোড করে চেষ্টা করুন।",
+    },
     tag: "[v4 orders] advanceV4ShopOrderFulfillment failed:",
     isRepeatable: true,
   });

@@ -26,11 +26,22 @@ export async function submitV4BuyerRating(
   rating: number,
   comment: string,
 ): Promise<Result> {
-  if (sellerId !== uid) return refuse("Only the seller can rate this buyer.");
+  if (sellerId !== uid)
+    return refuse({
+      en: "Only the seller can rate this buyer.",
+      bn: "শুধু বিক্রেতা এই ক্রেতাকে রেটিং দিতে পারেন।",
+    });
   if (status !== "completed") {
-    return refuse("You can rate the buyer once they confirm they received the item.");
+    return refuse({
+      en: "You can rate the buyer once they confirm they received the item.",
+      bn: "ক্রেতা পণ্য পেয়েছেন জানালে তাঁকে রেটিং দিতে পারবেন।",
+    });
   }
-  if (!buyerId) return refuse("This order has no buyer account to rate.");
+  if (!buyerId)
+    return refuse({
+      en: "This order has no buyer account to rate.",
+      bn: "এই অর্ডারের ক্রেতার অ্যাকাউন্ট নেই, তাই রেটিং দেওয়া যাবে না।",
+    });
   return attempt(
     () =>
       runTransaction(db, async (transaction) => {
@@ -39,7 +50,11 @@ export async function submitV4BuyerRating(
         const stored = (await transaction.get(record)).data();
         // The same rating was sent again, because the answer got lost.
         if (stored?.rating === said.rating && stored.comment === said.comment) return;
-        if (stored) throw new Refused("You already rated this buyer.");
+        if (stored)
+          throw new Refused({
+            en: "You already rated this buyer.",
+            bn: "এই ক্রেতাকে আগেই রেটিং দিয়েছেন।",
+          });
         transaction.set(record, {
           orderId: id,
           sellerId,
@@ -51,7 +66,10 @@ export async function submitV4BuyerRating(
       }),
     {
       tag: "[v4 buyer ratings] submitV4BuyerRating failed:",
-      fallback: "Could not save your rating. Refresh and try again.",
+      fallback: {
+        en: "Could not save your rating. Refresh and try again.",
+        bn: "রেটিং সেভ করা যায়নি। পেজটি আবার লোড করে চেষ্টা করুন।",
+      },
     },
   );
 }

@@ -122,7 +122,10 @@ export const newsletterOperations: Pick<
     store.write((batch) => {
       const stored = batch.get(path)?.unsubscribeToken;
       if (!token || stored !== token) {
-        reject("permission-denied", "This unsubscribe link is invalid or already used.");
+        reject("permission-denied", {
+          en: "This unsubscribe link is invalid or already used.",
+          bn: "এই লিংকটি ঠিক নেই, অথবা আগেই ব্যবহার হয়েছে।",
+        });
       }
       if (letters === "steps") {
         batch.update(path, { stepLetters: false });

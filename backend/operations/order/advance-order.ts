@@ -174,10 +174,16 @@ export function advanceOrder(
   const order = storedOrder(store, asText(orderId));
   const isByStaff = caller.may("marketplace", "manage");
   if (!order || !(isByStaff || isSellerOf(order, caller))) {
-    return refuse("This order is not yours to change.");
+    return refuse({
+      en: "This order is not yours to change.",
+      bn: "এই অর্ডারটি আপনার নয়।",
+    });
   }
   if (!isByStaff && !isAt(FULFILLMENT_STATUSES, { status: step.newStatus })) {
-    return refuse("Only Zemora can make this change. Please write to us.");
+    return refuse({
+      en: "Only Zemora can make this change. Please write to us.",
+      bn: "এই বদল শুধু Zemora করতে পারে। আমাদের লিখুন।",
+    });
   }
   if (order.kind === "deposit") return refuse(DEPOSIT_FOLLOWS_BID);
   const byName = isByStaff ? staffNameOf(caller) : "";

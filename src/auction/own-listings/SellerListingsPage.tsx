@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { LoadingAccount, MemberFrame, SignInRequired } from "../../frame/MemberFrame";
 import { Skeleton } from "../../widgets/ListStates";
@@ -8,41 +9,44 @@ import { SellerListings } from "./SellerListings";
 const HEADING = "Your Auction Listings";
 
 /** A member's own auctions. */
-export const SellerListingsPage = () => (
-  <MemberFrame
-    active="selling"
-    current="Auction Listings"
-    loading={
-      <LoadingAccount
-        title="Loading Listings — Zemora"
-        description="Loading your auction listings."
-        heading={HEADING}
-        status="Loading auction listings…"
-      >
-        <ListingsSkeleton />
-      </LoadingAccount>
-    }
-    signedOut={
-      <SignInRequired
-        description="Sign in is required to view your auction listings."
-        text={{
-          en: "Sign in to manage your auction listings.",
-          bn: "আপনার নিলামের লট দেখতে সাইন ইন করুন।",
-        }}
-      />
-    }
-  >
-    {({ uid }) => (
-      <>
-        <PrivateHead
-          title={`${HEADING} — Zemora`}
-          description="Your Zemora Zem Auction listings."
+export function SellerListingsPage() {
+  const { t } = useLang();
+  return (
+    <MemberFrame
+      active="selling"
+      current={t("Auction Listings", "নিলামের লট")}
+      loading={
+        <LoadingAccount
+          title="Loading Listings — Zemora"
+          description="Loading your auction listings."
+          heading={HEADING}
+          status="Loading auction listings…"
+        >
+          <ListingsSkeleton />
+        </LoadingAccount>
+      }
+      signedOut={
+        <SignInRequired
+          description="Sign in is required to view your auction listings."
+          text={{
+            en: "Sign in to manage your auction listings.",
+            bn: "আপনার নিলামের লট দেখতে সাইন ইন করুন।",
+          }}
         />
-        <MyListings uid={uid} />
-      </>
-    )}
-  </MemberFrame>
-);
+      }
+    >
+      {({ uid }) => (
+        <>
+          <PrivateHead
+            title={`${HEADING} — Zemora`}
+            description="Your Zemora Zem Auction listings."
+          />
+          <MyListings uid={uid} />
+        </>
+      )}
+    </MemberFrame>
+  );
+}
 
 function MyListings({ uid }: { uid: string }) {
   const lots = useSellerAuctionListings(uid);

@@ -78,6 +78,10 @@ export const otherPartyOf = (chat: DirectChat, uid: string): OtherParty =>
 /** "14:05" for today, otherwise "3 Jun", in Bangladesh's time. */
 export function directChatTimeLabel(ms: number, bn = false, now = Date.now()): string {
   return dhakaDayKey(ms) === dhakaDayKey(now)
-    ? formatInDhaka(ms, { hour: "2-digit", minute: "2-digit" }, bn ? "bn-BD" : "en-GB")
+    ? formatInDhaka(
+        ms,
+        { hour: bn ? "numeric" : "2-digit", minute: "2-digit" },
+        bn ? "bn-BD" : "en-GB",
+      )
     : formatDayMonth(ms, bn);
 }

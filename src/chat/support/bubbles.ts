@@ -5,7 +5,7 @@ import { CUSTOMER_NAME, type SupportChatMessage } from "./support-chat";
 /** After a pause this long, a time label and a new group follow. */
 const PAUSE_MS = 15 * MINUTE_MS;
 
-/** "Today 3:07 PM", "Yesterday 3:07 PM" or "Mon, Jan 5 3:07 PM" in Bangladesh's time. */
+/** "Today 3:07 PM", "আজ ৩:০৭ PM" or "Mon, Jan 5 3:07 PM" in Bangladesh's time. */
 export function chatTimeLabel(ms: number, bn = false): string {
   const time = formatInDhaka(
     ms,
@@ -13,7 +13,7 @@ export function chatTimeLabel(ms: number, bn = false): string {
       hour: "numeric",
       minute: "2-digit",
     },
-    "en-US",
+    bn ? "bn-BD" : "en-US",
   );
   return `${dayLabel(ms, bn)} ${time.replace("\u202F", " ")}`;
 }
@@ -22,7 +22,7 @@ function dayLabel(ms: number, bn: boolean): string {
   const today = startOfDay(Date.now());
   if (startOfDay(ms) === today) return bn ? "আজ" : "Today";
   if (startOfDay(ms, 1) === today) return bn ? "গতকাল" : "Yesterday";
-  const locale = bn ? "bn-BD-u-nu-latn" : "en-US";
+  const locale = bn ? "bn-BD" : "en-US";
   return formatInDhaka(
     ms,
     {

@@ -54,10 +54,15 @@ type LinesProps = { estimate: BidEstimate; maxBidJpy: number };
 function Lines({ estimate, maxBidJpy }: LinesProps) {
   const { t, say } = useLang();
   const { line, jpShippingJpy, totalBdt, deliveryKnown } = estimate;
-  const rows = [
+  const rows: [name: string, sum: string, note?: string | false][] = [
     [
       `${t("Item", "পণ্য")} (${formatYenRounded(maxBidJpy + jpShippingJpy)})`,
       formatTakaRounded(line.itemBdt),
+      jpShippingJpy > 0 &&
+        t(
+          `with ${formatYenRounded(jpShippingJpy)} postage in Japan`,
+          `জাপানের ভিতরে ডেলিভারি ${formatYenRounded(jpShippingJpy)}-সহ`,
+        ),
     ],
     [`${t("Zemora fee", "Zemora ফি")} (${say(feeRate(line))})`, formatTakaRounded(line.feeBdt)],
     [
@@ -69,9 +74,12 @@ function Lines({ estimate, maxBidJpy }: LinesProps) {
   ];
   return (
     <dl className="mt-3 grid gap-1.5 text-sm tabular-nums">
-      {rows.map(([name, sum]) => (
+      {rows.map(([name, sum, note]) => (
         <div key={name} className="flex justify-between gap-4">
-          <dt className="text-muted">{name}</dt>
+          <dt className="text-muted">
+            {name}
+            {note && <span className="block text-xs">{note}</span>}
+          </dt>
           <dd className="text-right">{sum}</dd>
         </div>
       ))}

@@ -45,6 +45,14 @@ export function OptionPicker({ product, picked, isMissing, onPick }: OptionPicke
                 />
               ))}
             </div>
+            {states.some(({ stock }) => stock === null) && (
+              <p className="mt-1.5 text-muted text-xs">
+                {t(
+                  "Dashed: doesn’t come with your other choice.",
+                  "ড্যাশ ঘেরা অপশন আপনার অন্য বাছাইয়ের সাথে নেই।",
+                )}
+              </p>
+            )}
           </fieldset>
         );
       })}
