@@ -25,8 +25,21 @@ const ENGLISH_PAGES = [
   "older/",
 ];
 
-/** Whoever doesn't sell yet may choose. */
-const BILINGUAL = ["seller/apply/", "seller/welcome/"];
+/** Whoever doesn't sell yet may choose, and so may sellers of a single lot. */
+const BILINGUAL = [
+  "seller/apply/",
+  "seller/welcome/",
+  "seller/finance/BalanceCards",
+  "seller/finance/OrderStatement",
+  "seller/finance/PayoutPlace",
+  "seller/orders/OrderHead",
+  "seller/orders/ParcelBox",
+  "seller/orders/SellerOrderRow",
+  "seller/orders/SellerOrderWorkspace",
+  "seller/orders/SellerOrdersPage",
+  "seller/orders/panels/",
+  "seller/orders/steps/",
+];
 
 /** What keeps its Latin letters in Bengali, too. */
 const NAMES = new RegExp(

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, test } from "vitest";
+import { inEnglish } from "../../../src/lib/sentence";
 import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
 import type { FulfillmentRequest } from "../../../src/order/operations";
 import { toOrder } from "../../../src/order/order";
@@ -96,7 +97,8 @@ test.each<[string, Plain, Parameters<typeof move>, string]>([
 ])("moves nothing: %s", async (_what, changes, attempt, reason) => {
   change(changes);
   const { status } = stored() ?? {};
-  expect(await move(...attempt)).toEqual({ ok: false, reason: expect.stringContaining(reason) });
+  const answer = await move(...attempt);
+  expect(answer.ok ? "" : inEnglish(answer.reason)).toContain(reason);
   expect(stored()?.status).toBe(status);
 });
 

@@ -3,6 +3,7 @@ import { formatTakaRounded } from "../../../src/lib/money";
 import { latinDigits } from "../../../src/lib/numbers";
 import { asRecord, asText, ownValue } from "../../../src/lib/records";
 import { type Refusal, refuse } from "../../../src/lib/result";
+import { type Bilingual, type Sentence, untranslated } from "../../../src/lib/sentence";
 import { alreadyMovedText } from "../../../src/order/already-moved-text";
 import { HAND_DELIVERY } from "../../../src/order/couriers";
 import type { FulfillmentRequest } from "../../../src/order/operations";
@@ -42,28 +43,49 @@ export const TRACKING_TIME_FIELDS: Partial<Record<OrderStatus, string>> = {
 const isSellerOf = ({ sellerId }: Order, { uid, read }: Visitor): boolean =>
   uid !== null && sellerId === uid && read(`v4Users/${uid}`)?.isSellerApproved === true;
 
+type Read = { parcel: Plain; problem?: undefined } | { problem: Bilingual };
+
+const NO_NUMBER = { en: "Type the tracking number.", bn: "ট্র্যাকিং নম্বর লিখুন।" };
+const NO_COURIER = {
+  en: "Type the courier and the tracking number.",
+  bn: "কুরিয়ার আর ট্র্যাকিং নম্বর লিখুন।",
+};
+const BAD_LINK = {
+  en: "The tracking link must begin with https:// or http://.",
+  bn: "ট্র্যাকিং লিংকের শুরুতে https:// বা http:// থাকতে হবে।",
+};
+
 /** The carrier's details to store, or the problem with them. Staff may leave out the carrier. */
-function readTracking(sent: unknown, isByStaff: boolean): Plain | string {
+function readTracking(sent: unknown, isByStaff: boolean): Read {
   const { carrierName, trackingNumber, trackingUrl } = asRecord(sent);
   const [carrier, typedNumber, link] = [carrierName, trackingNumber, trackingUrl].map((value) =>
     asText(value).trim().slice(0, 500),
   );
   const number = latinDigits(typedNumber ?? "");
   const isByHand = isByStaff && carrier === HAND_DELIVERY;
-  if (!number && isByStaff && !isByHand) return "Type the tracking number.";
-  if (!(number || isByHand) || !(carrier || isByStaff))
-    return "Type the courier and the tracking number.";
-  if (link && !safeHttpUrl(link)) return "The tracking link must begin with https:// or http://.";
-  return { carrierName: carrier, trackingNumber: number, ...(link && { trackingUrl: link }) };
+  if (!number && isByStaff && !isByHand) return { problem: NO_NUMBER };
+  if (!(number || isByHand) || !(carrier || isByStaff)) return { problem: NO_COURIER };
+  if (link && !safeHttpUrl(link)) return { problem: BAD_LINK };
+  return {
+    parcel: { carrierName: carrier, trackingNumber: number, ...(link && { trackingUrl: link }) },
+  };
 }
 
-function obstacle(order: Order, newStatus: OrderStatus): string | null {
-  if (isAt(UNPAID_ORDER_STATUSES, order)) return "This order is still waiting for its payment.";
+function obstacle(order: Order, newStatus: OrderStatus): Sentence | null {
+  if (isAt(UNPAID_ORDER_STATUSES, order)) {
+    return {
+      en: "This order is still waiting for its payment.",
+      bn: "এই অর্ডারের পেমেন্ট এখনো হয়নি।",
+    };
+  }
   if (!mayMove(order.status, newStatus)) {
     const [from, to] = [order.status, newStatus].map(
-      (status) => ownValue(V4_ORDER_STATUS_LABELS, status)?.en,
+      (status) => ownValue(V4_ORDER_STATUS_LABELS, status) ?? untranslated(status),
     );
-    return `An order can’t go from “${from}” to “${to ?? newStatus}”. Refresh and try again.`;
+    return {
+      en: `An order can’t go from “${from?.en}” to “${to?.en}”. Refresh and try again.`,
+      bn: `অর্ডারটি “${from?.bn}” থেকে “${to?.bn}” করা যাবে না। পেজটি আবার লোড করে চেষ্টা করুন।`,
+    };
   }
   // Japan purchases only move on when the purchase is recorded: otherwise the buyer would read
   // that the item was bought while nobody buys it.
@@ -78,7 +100,10 @@ function obstacle(order: Order, newStatus: OrderStatus): string | null {
   if (newStatus !== "shipped" || !isExtraOpen(order)) return null;
   return order.weighIn?.extraStatus === "reported"
     ? "The customer has reported the extra for the real weight. Confirm it on the order’s page first."
-    : "The extra for the real weight is not paid yet.";
+    : {
+        en: "The extra for the real weight is not paid yet.",
+        bn: "আসল ওজনের বাড়তি টাকা এখনো দেওয়া হয়নি।",
+      };
 }
 
 /** A deposit's order follows its bid. */
@@ -119,14 +144,14 @@ type Step = Omit<FulfillmentRequest, "orderId"> & {
 };
 
 /** Moves a paid order to its next status, or returns the reason why it can't. */
-export function advanceStatus(store: Store, order: Order, step: Step): string | null {
+export function advanceStatus(store: Store, order: Order, step: Step): Sentence | null {
   const { newStatus, tracking, note, by, byName, now } = step;
   const reason = obstacle(order, newStatus);
   if (reason) return reason;
   const timeField = TRACKING_TIME_FIELDS[newStatus];
   const isTracked = newStatus === "shipped" || (timeField && tracking);
-  const parcel = isTracked ? readTracking(tracking, by === "admin") : {};
-  if (typeof parcel === "string") return parcel;
+  const sent: Read = isTracked ? readTracking(tracking, by === "admin") : { parcel: {} };
+  if (sent.problem) return sent.problem;
   store.write((batch) => {
     // "Refunded" means that staff have already sent the money back. Only Zem Lite is refunded
     // automatically.
@@ -145,7 +170,7 @@ export function advanceStatus(store: Store, order: Order, step: Step): string | 
       now,
       changes: {
         ...(newStatus === "delivered" && cashWithParcel(order, now)),
-        ...(timeField && { tracking: { ...stored, ...parcel, [timeField]: new Time(now) } }),
+        ...(timeField && { tracking: { ...stored, ...sent.parcel, [timeField]: new Time(now) } }),
       },
     });
   });

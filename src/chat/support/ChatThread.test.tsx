@@ -38,7 +38,7 @@ test("times are told as people say them", () => {
   expect(chatTimeLabel(Date.parse("2027-01-07T00:05+06:00"))).toBe("Today 12:05 AM");
   expect(chatTimeLabel(Date.parse("2027-01-06T15:07+06:00"))).toBe("Yesterday 3:07 PM");
   expect(chatTimeLabel(Date.parse("2027-01-04T15:07+06:00"))).toBe("Mon, Jan 4 3:07 PM");
-  expect(chatTimeLabel(Date.parse("2027-01-07T00:05+06:00"), true)).toBe("আজ 12:05 AM");
+  expect(chatTimeLabel(Date.parse("2027-01-07T00:05+06:00"), true)).toBe("আজ ১২:০৫ AM");
 });
 
 test("a pause, another side and another writer begin a new group", () => {

@@ -3,6 +3,7 @@ import { Link } from "react-router";
 import { isSellerHost } from "../../base/app-links";
 import { IN_SELLER_CENTER } from "../../base/history-state";
 import { Wordmark } from "../../base/Logo";
+import { useLang } from "../../base/lang";
 import { sellerPaths, shopPaths, sitePaths } from "../../base/paths";
 import { useScrollToCurrent } from "../../base/use-scroll-to-current";
 import { SELLER_NAV_ITEMS, type SellerSection } from "../../seller/seller-sections";
@@ -57,9 +58,14 @@ const PlainHeader = () => (
 const NAV_ENTRY = "flex min-h-11 items-center whitespace-nowrap border-b-[3px] px-3 text-sm";
 
 function SellerSectionNav({ active }: { active: SellerSection }) {
+  const { t, say } = useLang();
   const row = useScrollToCurrent<HTMLDivElement>(active);
   return (
-    <nav aria-label="Seller sections" translate="yes" className="border-line border-b bg-white">
+    <nav
+      aria-label={t("Seller sections", "বিক্রেতার পেজগুলো")}
+      translate="yes"
+      className="border-line border-b bg-white"
+    >
       <div
         ref={row}
         className="relative mx-auto flex max-w-content overflow-x-auto px-1 [scrollbar-width:none] md:px-3"
@@ -71,7 +77,7 @@ function SellerSectionNav({ active }: { active: SellerSection }) {
               aria-current="page"
               className={`border-shop font-bold text-ink ${NAV_ENTRY}`}
             >
-              {label}
+              {say(label)}
             </span>
           ) : (
             <Link
@@ -80,7 +86,7 @@ function SellerSectionNav({ active }: { active: SellerSection }) {
               state={IN_SELLER_CENTER}
               className={`-outline-offset-2 border-transparent font-medium text-muted hover:text-ink ${NAV_ENTRY}`}
             >
-              {label}
+              {say(label)}
             </Link>
           ),
         )}

@@ -1,4 +1,5 @@
 import { useMemo } from "react";
+import { useLang } from "../../base/lang";
 import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { formatYenRounded, formatTakaRounded as taka } from "../../lib/money";
 import { dhakaDayKey, newestFirst } from "../../lib/time";
@@ -16,23 +17,29 @@ import { PayoutPlace } from "./PayoutPlace";
 import { buildSellerStatement, type StatementRow } from "./statement";
 
 /** The seller's earnings by order, and all payouts. */
-export const SellerFinancePage = () => (
-  <SellerFrame
-    title="Finance — Zem Shop Seller Center — Zemora"
-    description="Your Zem Shop earnings statement and payouts."
-    active="finance"
-    current="Finance"
-  >
-    <h1 className="text-xl md:text-2xl">Finance</h1>
-    <p className="mt-1 max-w-3xl text-muted">
-      Your earnings from Zem Shop and Zem Auction sales, order by order, and every payout Zemora has
-      sent you.
-    </p>
-    <Finance />
-  </SellerFrame>
-);
+export function SellerFinancePage() {
+  const { t } = useLang();
+  return (
+    <SellerFrame
+      title="Finance — Zem Shop Seller Center — Zemora"
+      description="Your Zem Shop earnings statement and payouts."
+      active="finance"
+      current={t("Finance", "টাকার হিসাব")}
+    >
+      <h1 className="text-xl md:text-2xl">{t("Finance", "টাকার হিসাব")}</h1>
+      <p className="mt-1 max-w-3xl text-muted">
+        {t(
+          "Your earnings from Zem Shop and Zem Auction sales, order by order, and every payout Zemora has sent you.",
+          "Zem Shop ও Zem Auction-এ বিক্রির আয় অর্ডার ধরে, আর Zemora যত টাকা পাঠিয়েছে তার হিসাব।",
+        )}
+      </p>
+      <Finance />
+    </SellerFrame>
+  );
+}
 
 function Finance() {
+  const { t } = useLang();
   const { user } = useAuthUser();
   const orders = useMySellerV4Orders(user?.uid);
   const payouts = useV4PayoutsForSeller(user?.uid);
@@ -44,7 +51,7 @@ function Finance() {
     <>
       <WhenLoaded
         of={[orders, payouts]}
-        failure="Could not load your earnings."
+        failure={t("Could not load your earnings.", "আপনার আয় লোড হয়নি।")}
         skeleton={<FinanceSkeleton />}
         isEmpty={false}
       >
@@ -54,8 +61,11 @@ function Finance() {
       </WhenLoaded>
       {user && <JapanBankSection uid={user.uid} />}
       <section className="mt-8">
-        <h2 className="mb-3 text-lg">Payout history</h2>
-        <WhenLoaded of={[orders, payouts]} failure="Could not load your payouts.">
+        <h2 className="mb-3 text-lg">{t("Payout history", "আগের পেআউট")}</h2>
+        <WhenLoaded
+          of={[orders, payouts]}
+          failure={t("Could not load your payouts.", "পেআউট লোড হয়নি।")}
+        >
           <PayoutList payouts={payouts.rows} rows={rows} />
         </WhenLoaded>
       </section>
@@ -76,6 +86,7 @@ type PayoutListProps = { payouts: readonly SellerPayout[]; rows: readonly Statem
 
 /** Payments between Zemora and the seller, newest first. */
 function PayoutList({ payouts, rows }: PayoutListProps) {
+  const { t } = useLang();
   const inTaka = payouts.map((payout) => ({
     id: payout.id,
     createdAt: payout.createdAt,
@@ -93,7 +104,7 @@ function PayoutList({ payouts, rows }: PayoutListProps) {
   const entries = [...inTaka, ...inYen].sort(newestFirst);
   return entries.length === 0 ? (
     <div className="rounded-card border border-line bg-white">
-      <EmptyState title="No payouts yet." />
+      <EmptyState title={t("No payouts yet.", "এখনো কোনো পেআউট হয়নি।")} />
     </div>
   ) : (
     <ul className="divide-y divide-line rounded-card border border-line bg-white">
@@ -109,14 +120,17 @@ function PayoutList({ payouts, rows }: PayoutListProps) {
 const day = (ms: number): string => (ms > 0 ? `${dhakaDayKey(ms)} · ` : "");
 
 function PayoutEntry({ payout }: { payout: SellerPayout }) {
+  const { t } = useLang();
   const { amountBdt, createdAt, orderIds, trxId, note } = payout;
   return (
     <>
       <p className="font-semibold tabular-nums">
         {isCodFeeCollection(payout) ? (
           <>
-            You paid Zemora {taka(Math.abs(amountBdt))}{" "}
-            <span className="font-normal text-muted text-sm">· Cash on Delivery fees</span>
+            {t("You paid Zemora", "Zemora-কে দিয়েছেন")} {taka(Math.abs(amountBdt))}{" "}
+            <span className="font-normal text-muted text-sm">
+              {t("· Cash on Delivery fees", "· ক্যাশ অন ডেলিভারির ফি")}
+            </span>
           </>
         ) : (
           taka(amountBdt)
@@ -124,7 +138,7 @@ function PayoutEntry({ payout }: { payout: SellerPayout }) {
       </p>
       <p className="text-muted text-sm">
         {day(createdAt)}
-        {counted(orderIds.length, "order")}
+        {t(counted(orderIds.length, "order"), `${orderIds.length}টি অর্ডার`)}
         {trxId && ` · TrxID ${trxId}`}
       </p>
       {note && <p className="text-sm">{note}</p>}
@@ -134,10 +148,16 @@ function PayoutEntry({ payout }: { payout: SellerPayout }) {
 
 type JapanPayoutEntryProps = { title: string; netJpy: number; paidAt: number };
 
-const JapanPayoutEntry = ({ title, netJpy, paidAt }: JapanPayoutEntryProps) => (
-  <>
-    <p className="font-semibold tabular-nums">{formatYenRounded(netJpy)}</p>
-    <p className="text-muted text-sm">{day(paidAt)}to your bank account in Japan</p>
-    <p className="text-sm">{title}</p>
-  </>
-);
+function JapanPayoutEntry({ title, netJpy, paidAt }: JapanPayoutEntryProps) {
+  const { t } = useLang();
+  return (
+    <>
+      <p className="font-semibold tabular-nums">{formatYenRounded(netJpy)}</p>
+      <p className="text-muted text-sm">
+        {day(paidAt)}
+        {t("to your bank account in Japan", "জাপানের ব্যাংক অ্যাকাউন্টে")}
+      </p>
+      <p className="text-sm">{title}</p>
+    </>
+  );
+}

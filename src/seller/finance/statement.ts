@@ -19,12 +19,22 @@ import { type SellerOrderStage, sellerOrderStage } from "../sales-stats";
 
 /** In display order. */
 export const STATEMENT_STATE_LABELS = {
-  ready: "Ready for payout",
-  returnable: "On hold — can still be returned",
-  in_delivery: "On hold — in delivery",
-  paid_out: "Settled",
-  awaiting_payment: "Buyer not paid yet",
-  void: "Cancelled / refunded",
+  ready: { en: "Ready for payout", bn: "পেআউটের জন্য তৈরি" },
+  returnable: {
+    en: "On hold — can still be returned",
+    bn: "আটকে আছে — ক্রেতা এখনো ফেরত দিতে পারেন",
+  },
+  in_delivery: { en: "On hold — in delivery", bn: "আটকে আছে — ডেলিভারি চলছে" },
+  paid_out: { en: "Settled", bn: "হিসাব শেষ" },
+  awaiting_payment: { en: "Buyer not paid yet", bn: "ক্রেতা এখনো পেমেন্ট করেননি" },
+  void: { en: "Cancelled / refunded", bn: "বাতিল / রিফান্ড" },
+};
+
+/** How an order without earnings ended. */
+export const ENDINGS = {
+  Returned: { en: "Returned", bn: "পণ্য ফেরত এসেছে" },
+  Refunded: { en: "Refunded", bn: "টাকা ফেরত দেওয়া হয়েছে" },
+  Cancelled: { en: "Cancelled", bn: "বাতিল" },
 };
 
 export type StatementState = keyof typeof STATEMENT_STATE_LABELS;
@@ -67,8 +77,7 @@ export type StatementRow = Pick<Order, "createdAt" | "sku" | "quantity"> & {
   state: StatementState;
   /** The payout that includes the order. */
   payoutId: string | null;
-  /** How an order without earnings ended. */
-  ending: "Returned" | "Refunded" | "Cancelled" | null;
+  ending: keyof typeof ENDINGS | null;
   /** The money that a payout took back, for an order that came back. */
   takenBackBdt: number;
   japan: { netJpy: number; payout: JapanPayout; paidAt: number } | null;
@@ -244,7 +253,7 @@ export const statementToCsv = (rows: readonly StatementRow[]): string =>
       ...rows.map((row) => [
         ...[row.createdAt ? dhakaDayKey(row.createdAt) : "", row.orderId, row.title, row.sku],
         ...[row.quantity, ...sumsOf(row), row.codCollectedBdt, row.netBdt],
-        ...[row.ending ?? STATEMENT_STATE_LABELS[row.state], row.payoutId, row.settledBdt],
+        ...[row.ending ?? STATEMENT_STATE_LABELS[row.state].en, row.payoutId, row.settledBdt],
         row.japan && isSold(row) ? row.japan.netJpy : "",
       ]),
     ],

@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { useLang } from "../../base/lang";
 import { useDraftText } from "../../base/use-draft-state";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
@@ -12,6 +13,7 @@ import { TextArea } from "../../widgets/TextArea";
 
 /** The seller's rating of a completed order's buyer, or the form to write it. */
 export function BuyerRatingPanel({ order }: { order: RateableOrder }) {
+  const { t, say } = useLang();
   const { user } = useAuthUser();
   const isOffered = user?.uid === order.sellerId && order.status === "completed";
   const { value: given, loading } = useV4BuyerRating(isOffered ? order.id : null);
@@ -20,13 +22,15 @@ export function BuyerRatingPanel({ order }: { order: RateableOrder }) {
   const { rating, comment } = given;
   return (
     <p className="wrap-anywhere">
-      You rated this buyer {RATING_LEVEL_LABELS[ratingLevelOf(rating)].en}
+      {t("You rated this buyer", "এই ক্রেতাকে আপনার রেটিং:")}{" "}
+      {say(RATING_LEVEL_LABELS[ratingLevelOf(rating)])}
       {comment && `: "${comment}"`}
     </p>
   );
 }
 
 function RatingForm({ uid, order }: { uid: string; order: RateableOrder }) {
+  const { t } = useLang();
   const [rating, setRating] = useState<number>(RATING_LEVEL_STARS.good);
   const [comment, setComment] = useDraftText(`buyer rating ${order.id}`);
   const [problem, setProblem] = useState<Sentence>("");
@@ -44,18 +48,32 @@ function RatingForm({ uid, order }: { uid: string; order: RateableOrder }) {
 
   return (
     <form onSubmit={submit} className="grid max-w-xl gap-3 rounded-card border border-line p-4">
-      <h2 className="text-base">The buyer received the item — rate the buyer</h2>
-      <RatingLevelPicker label="Buyer rating" value={rating} onChange={setRating} />
+      <h2 className="text-base">
+        {t("The buyer received the item — rate the buyer", "ক্রেতা পণ্য পেয়েছেন — তাঁকে রেটিং দিন")}
+      </h2>
+      <RatingLevelPicker
+        label={t("Buyer rating", "ক্রেতার রেটিং")}
+        value={rating}
+        onChange={setRating}
+      />
       <TextArea
         rows={2}
-        aria-label="Comment about the buyer"
-        placeholder="Optional comment, e.g. paid quickly, easy to deal with"
+        aria-label={t("Comment about the buyer", "ক্রেতা নিয়ে মন্তব্য")}
+        placeholder={t(
+          "Optional comment, e.g. paid quickly, easy to deal with",
+          "মন্তব্য (না দিলেও চলে), যেমন: তাড়াতাড়ি পেমেন্ট করেছেন",
+        )}
         value={comment}
         onChange={setComment}
       />
       <Problem text={problem} />
-      <BusyButton type="submit" busy={busy} busyText="Saving…" className="justify-self-start">
-        Submit rating
+      <BusyButton
+        type="submit"
+        busy={busy}
+        busyText={t("Saving…", "সেভ হচ্ছে…")}
+        className="justify-self-start"
+      >
+        {t("Submit rating", "রেটিং দিন")}
       </BusyButton>
     </form>
   );

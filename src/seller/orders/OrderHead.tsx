@@ -2,9 +2,13 @@ import { Check, MessageCircle } from "lucide-react";
 import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { IN_SELLER_CENTER } from "../../base/history-state";
+import { useLang } from "../../base/lang";
 import { accountPaths, withQuery } from "../../base/paths";
-import { formatShortDate } from "../../lib/dhaka-dates";
-import { formatDateTime } from "../../lib/time-text";
+import {
+  formatDayMonthClock,
+  formatShortBengaliDate,
+  formatShortDate,
+} from "../../lib/dhaka-dates";
 import type { Order } from "../../order/order";
 import { orderShortRef } from "../../order/order-ref";
 import { isCodOrder } from "../../order/payment-methods";
@@ -25,22 +29,32 @@ type OrderHeadProps = { order: Order; now: number; printButton: ReactNode };
 /** The order's number, status and shipping deadline. */
 export function OrderHead({ order, now, printButton }: OrderHeadProps) {
   const { id, kind, buyerId, createdAt } = order;
+  const { bn, t, say } = useLang();
   const look = sellerStatusLook(order);
+  const service = kind === "auction" ? "Zem Auction" : "Zem Shop";
+  const placed = formatDayMonthClock(createdAt, bn);
+  const shipBy = shipByDeadline(order);
   const countdown = shipByCountdown(order, now);
   return (
     <header className="grid grid-cols-1 gap-3">
       <div className="flex flex-wrap items-center gap-x-3 gap-y-2">
-        <h1 className="text-lg md:text-xl">Order {orderShortRef(id)}</h1>
-        <SellerChip tone={look.tone}>{look.page}</SellerChip>
-        {isCodOrder(order) && <SellerChip tone="dark">Cash on Delivery</SellerChip>}
+        <h1 className="text-lg md:text-xl">
+          {t("Order", "অর্ডার")} {orderShortRef(id)}
+        </h1>
+        <SellerChip tone={look.tone}>{say(look.page)}</SellerChip>
+        {isCodOrder(order) && (
+          <SellerChip tone="dark">{t("Cash on Delivery", "ক্যাশ অন ডেলিভারি")}</SellerChip>
+        )}
         {countdown && <ShipByChip countdown={countdown} />}
       </div>
       <p className="text-muted text-sm">
-        {kind === "auction" ? "Zem Auction" : "Zem Shop"} order · placed {formatDateTime(createdAt)}
+        {t(`${service} order · placed ${placed}`, `${service}-এর অর্ডার · ${placed}`)}
         {countdown && (
           <>
-            {" · ship by "}
-            <b className="text-ink">{formatShortDate(shipByDeadline(order))}</b>
+            {t(" · ship by ", " · পাঠানোর শেষ দিন ")}
+            <b className="text-ink">
+              {bn ? formatShortBengaliDate(shipBy) : formatShortDate(shipBy)}
+            </b>
           </>
         )}
       </p>
@@ -53,7 +67,7 @@ export function OrderHead({ order, now, printButton }: OrderHeadProps) {
             className={buttonClass("plain", "small")}
           >
             <MessageCircle size={16} aria-hidden="true" />
-            Message buyer
+            {t("Message buyer", "ক্রেতাকে মেসেজ দিন")}
           </Link>
         )}
       </div>
@@ -64,9 +78,18 @@ export function OrderHead({ order, now, printButton }: OrderHeadProps) {
 
 function FulfilmentProgress({ order }: { order: Order }) {
   const at = fulfilmentStepIndex(order);
-  const names = isCodOrder(order) ? { label: "Order confirmed", short: "Confirmed" } : {};
+  const { t, say } = useLang();
+  const names = isCodOrder(order)
+    ? {
+        label: { en: "Order confirmed", bn: "অর্ডার কনফার্ম" },
+        short: { en: "Confirmed", bn: "কনফার্ম" },
+      }
+    : {};
   return (
-    <ol aria-label="Fulfilment progress" className="grid grid-cols-5 gap-1 sm:gap-2">
+    <ol
+      aria-label={t("Fulfilment progress", "অর্ডারের অগ্রগতি")}
+      className="grid grid-cols-5 gap-1 sm:gap-2"
+    >
       {FULFILMENT_STEPS.map((step, place) => {
         const { label, short } = place === 0 ? { ...step, ...names } : step;
         const isDone = place < at;
@@ -82,11 +105,11 @@ function FulfilmentProgress({ order }: { order: Order }) {
               {isDone && (
                 <>
                   <Check size={14} aria-hidden="true" className="mt-0.5 shrink-0 max-md:hidden" />
-                  <span className="sr-only">Done: </span>
+                  <span className="sr-only">{t("Done: ", "হয়ে গেছে: ")}</span>
                 </>
               )}
-              <span className="max-md:hidden">{label}</span>
-              <span className="md:hidden">{short}</span>
+              <span className="max-md:hidden">{say(label)}</span>
+              <span className="md:hidden">{say(short)}</span>
             </span>
           </li>
         );

@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { sellerPaths } from "../../base/paths";
 import { formatTakaRounded as taka } from "../../lib/money";
 import { counted } from "../../lib/words";
@@ -18,16 +19,23 @@ type ParcelBoxProps = {
 
 /** What is in a parcel of several orders, and what the seller sends separately. */
 export function ParcelBox({ parcel, others, apart }: ParcelBoxProps) {
+  const { t } = useLang();
   const cash = codSummary(...parcel);
   return (
     <section className="rounded-card border border-line bg-white p-4">
       <h2 className="text-base">
         {parcel.length > 1
-          ? `One parcel with ${counted(parcel.length, "order")}`
-          : "This order travels alone"}
+          ? t(
+              `One parcel with ${counted(parcel.length, "order")}`,
+              `এক পার্সেলে ${parcel.length}টি অর্ডার`,
+            )
+          : t("This order travels alone", "এই অর্ডার আলাদা যাবে")}
       </h2>
       <p className="mt-1 text-muted text-sm">
-        The buyer pays delivery once. Each step counts for the whole parcel.
+        {t(
+          "The buyer pays delivery once. Each step counts for the whole parcel.",
+          "ক্রেতা ডেলিভারি চার্জ একবারই দেন। প্রতিটি ধাপ পুরো পার্সেলের জন্য ধরা হয়।",
+        )}
       </p>
       <ul className="mt-2 divide-y divide-line border-line border-y">
         {[parcel[0], ...others].map((order) => (
@@ -37,7 +45,7 @@ export function ParcelBox({ parcel, others, apart }: ParcelBoxProps) {
               <span className="flex flex-wrap gap-2">
                 {apart.has(order.id) && (
                   <Link to={sellerPaths.order(order.id)} className={buttonClass("plain", "small")}>
-                    Open
+                    {t("Open", "দেখুন")}
                   </Link>
                 )}
                 <button
@@ -45,7 +53,9 @@ export function ParcelBox({ parcel, others, apart }: ParcelBoxProps) {
                   onClick={() => apart.toggle(order.id)}
                   className={buttonClass("plain", "small")}
                 >
-                  {apart.has(order.id) ? "Put into this parcel" : "Send separately"}
+                  {apart.has(order.id)
+                    ? t("Put into this parcel", "এই পার্সেলে দিন")
+                    : t("Send separately", "আলাদা পাঠান")}
                 </button>
               </span>
             )}
@@ -54,7 +64,8 @@ export function ParcelBox({ parcel, others, apart }: ParcelBoxProps) {
       </ul>
       {cash && (
         <p className="mt-2">
-          One parcel = COD <b>{taka(cash.collectBdt)}</b>.
+          {t("One parcel = COD ", "পুরো পার্সেলের ক্যাশ অন ডেলিভারি ")}
+          <b>{taka(cash.collectBdt)}</b>.
         </p>
       )}
     </section>

@@ -1,5 +1,6 @@
 import { Clock3, TriangleAlert } from "lucide-react";
 import type { ReactNode } from "react";
+import { useLang } from "../../base/lang";
 import type { ShipCountdown } from "./fulfilment";
 
 const TONES = {
@@ -29,11 +30,12 @@ const URGENCY = { late: "alarm", soon: "amber", ok: "grey" } as const;
 
 /** The time left until the parcel must be handed over. */
 export function ShipByChip({ countdown: { level, text } }: { countdown: ShipCountdown }) {
+  const { say } = useLang();
   const Icon = level === "late" ? TriangleAlert : Clock3;
   return (
     <SellerChip tone={URGENCY[level]}>
       <Icon size={12} aria-hidden="true" className="shrink-0" />
-      {text}
+      {say(text)}
     </SellerChip>
   );
 }

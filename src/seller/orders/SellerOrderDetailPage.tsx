@@ -1,9 +1,10 @@
 import { lazy, Suspense, useEffect } from "react";
 import { useParams } from "react-router";
 import { JapanOfficeBox } from "../../auction/JapanOfficeBox";
+import { useLang } from "../../base/lang";
 import { sellerPaths } from "../../base/paths";
 import { SellerFrame } from "../../frame/seller/SellerFrame";
-import { formatShortDate } from "../../lib/dhaka-dates";
+import { formatShortBengaliDate, formatShortDate } from "../../lib/dhaka-dates";
 import { formatYenRounded } from "../../lib/money";
 import { useV4Order } from "../../order/live-orders";
 import type { Order } from "../../order/order";
@@ -26,6 +27,7 @@ const SellerOrderWorkspace = lazy(async () => ({
 
 /** The page of a seller's order. For any other order it shows only the layout. */
 export function SellerOrderDetailPage() {
+  const { t } = useLang();
   const { orderId } = useParams();
   const { user, loading } = useAuthUser();
   const order = useV4Order(user && orderId);
@@ -36,7 +38,10 @@ export function SellerOrderDetailPage() {
   useEffect(() => {
     loadWorkspace().catch(() => {});
   }, []);
-  const name = orderId && !isEmpty ? `Order ${orderRef(orderId)}` : "Order detail layout";
+  const name =
+    orderId && !isEmpty
+      ? t(`Order ${orderRef(orderId)}`, `অর্ডার ${orderRef(orderId)}`)
+      : "Order detail layout";
   return (
     <SellerFrame
       title={isEmpty ? "Order Detail — Zemora" : `Order ${orderId} — Zemora`}
@@ -46,7 +51,7 @@ export function SellerOrderDetailPage() {
           : `Order ${orderId} — seller order detail on Zemora.`
       }
       active="orders"
-      parent={{ label: "Orders", to: sellerPaths.orders }}
+      parent={{ label: t("Orders", "অর্ডার"), to: sellerPaths.orders }}
       current={name}
     >
       <WhenLoaded of={{ loading: isLoading, failed: false }} skeleton={<OrderSkeleton />}>
@@ -67,14 +72,22 @@ const OrderSkeleton = () => (
   </div>
 );
 
-const OwnOrder = ({ order }: { order: Order }) => (
-  <div className="grid grid-cols-1 gap-5">
-    {order.japanSale && isAt(ORDER_STATUSES_TO_SHIP, order) && (
-      <JapanOfficeBox
-        intro={`Item in Japan: send it by ${formatShortDate(shipByDeadline(order))} to the Zemora Japan office, at your cost, with a tracking number. You get ${formatYenRounded(order.japanSale.sellerNetJpy)} once Zemora Japan has checked it.`}
-      />
-    )}
-    <SellerOrderWorkspace order={order} />
-    <BuyerRatingPanel order={order} />
-  </div>
-);
+function OwnOrder({ order }: { order: Order }) {
+  const { t } = useLang();
+  const by = shipByDeadline(order);
+  const sum = formatYenRounded(order.japanSale?.sellerNetJpy ?? 0);
+  return (
+    <div className="grid grid-cols-1 gap-5">
+      {order.japanSale && isAt(ORDER_STATUSES_TO_SHIP, order) && (
+        <JapanOfficeBox
+          intro={t(
+            `Item in Japan: send it by ${formatShortDate(by)} to the Zemora Japan office, at your cost, with a tracking number. You get ${sum} once Zemora Japan has checked it.`,
+            `পণ্যটি জাপানে: ${formatShortBengaliDate(by)} তারিখের মধ্যে নিজের খরচে, ট্র্যাকিং নম্বরসহ Zemora-র জাপান অফিসে পাঠান। সেখানে দেখে নেওয়ার পর ${sum} পাবেন।`,
+          )}
+        />
+      )}
+      <SellerOrderWorkspace order={order} />
+      <BuyerRatingPanel order={order} />
+    </div>
+  );
+}

@@ -1,5 +1,6 @@
 import { ChevronRight, LockKeyhole, Package, Truck } from "lucide-react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { sellerPaths } from "../../base/paths";
 import { formatTakaRounded as taka } from "../../lib/money";
 import { sumOf } from "../../lib/numbers";
@@ -17,6 +18,7 @@ type SellerOrderRowProps = { parcel: Parcel; photo: string | undefined; now: num
 
 /** A parcel in the seller's list, with its next action. */
 export function SellerOrderRow({ parcel, photo, now }: SellerOrderRowProps) {
+  const { t, say } = useLang();
   const order = leastAdvanced(parcel);
   const { id, status } = order;
   const look = sellerStatusLook(order);
@@ -31,8 +33,12 @@ export function SellerOrderRow({ parcel, photo, now }: SellerOrderRowProps) {
       <span className="grid min-w-0 grow gap-1">
         <span className="flex flex-wrap items-center gap-1.5">
           <b className="text-sm">{orderShortRef(id)}</b>
-          <SellerChip tone={look.tone}>{look.list}</SellerChip>
-          {collectBdt > 0 && <SellerChip tone="dark">COD · collect {taka(collectBdt)}</SellerChip>}
+          <SellerChip tone={look.tone}>{say(look.list)}</SellerChip>
+          {collectBdt > 0 && (
+            <SellerChip tone="dark">
+              {t(`COD · collect ${taka(collectBdt)}`, `ক্যাশ অন ডেলিভারি · ${taka(collectBdt)}`)}
+            </SellerChip>
+          )}
           {countdown && <ShipByChip countdown={countdown} />}
         </span>
         {parcel.map((each) => (
@@ -44,7 +50,7 @@ export function SellerOrderRow({ parcel, photo, now }: SellerOrderRowProps) {
         className={`shrink-0 max-md:hidden ${buttonClass(isAt(ORDER_STATUSES_TO_SHIP, order) ? "action" : "plain", "small")}`}
       >
         {status === "ready_to_ship" && <Truck size={16} aria-hidden="true" />}
-        {look.action}
+        {say(look.action)}
       </span>
       <ChevronRight size={20} aria-hidden="true" className="shrink-0 text-muted md:hidden" />
     </Link>
@@ -67,11 +73,13 @@ const Photo = ({ photo, quantity }: { photo: string | undefined; quantity: numbe
 );
 
 function BuyerLine({ parcel }: { parcel: Parcel }) {
+  const { t, place } = useLang();
   const [order] = parcel;
   const { buyerName, buyerAddress, japanSale } = order;
+  const quantity = sumOf(parcel, ({ quantity }) => quantity);
   const receiver = japanSale
-    ? "To the Zemora Japan office"
-    : [buyerName, shortAddress(buyerAddress)].filter(Boolean).join(" · ");
+    ? t("To the Zemora Japan office", "Zemora-র জাপান অফিসে")
+    : [buyerName, place(shortAddress(buyerAddress))].filter(Boolean).join(" · ");
   return (
     <span className="wrap-anywhere text-muted text-sm">
       {isBuyerShown(order) && buyerName ? (
@@ -79,14 +87,16 @@ function BuyerLine({ parcel }: { parcel: Parcel }) {
       ) : (
         <>
           <LockKeyhole size={14} aria-hidden="true" className="-mt-0.5 mr-1 inline" />
-          Buyer details after payment
+          {t("Buyer details after payment", "পেমেন্টের পর ক্রেতার তথ্য দেখবেন")}
         </>
       )}
-      {` · Qty ${sumOf(parcel, ({ quantity }) => quantity)}`}
+      {t(` · Qty ${quantity}`, ` · ${quantity}টি`)}
       {!isAt(ENDED_ORDER_STATUSES, order) && (
         <>
           {" · "}
-          <span className="font-semibold text-success">earning {earningText(...parcel)}</span>
+          <span className="font-semibold text-success">
+            {t("earning", "আয়")} {earningText(...parcel)}
+          </span>
         </>
       )}
     </span>

@@ -1,4 +1,5 @@
 import { Printer } from "lucide-react";
+import { useLang } from "../../base/lang";
 import { useNow } from "../../lib/hooks";
 import { useOutcomeInView } from "../../lib/use-outcome-in-view";
 import { useMySellerV4Orders } from "../../order/live-orders";
@@ -24,6 +25,7 @@ import { type OrderMoves, useOrderMoves } from "./use-order-moves";
 /** The steps to pack and ship an order, designed for phones. */
 export function SellerOrderWorkspace({ order }: { order: Order }) {
   const { id, sellerId, checkoutGroupId } = order;
+  const { t } = useLang();
   const now = useNow();
   const store = useV4SellerStore(sellerId);
   const orders = useMySellerV4Orders(checkoutGroupId && sellerId, "shop");
@@ -44,7 +46,7 @@ export function SellerOrderWorkspace({ order }: { order: Order }) {
       className={buttonClass("plain", size)}
     >
       <Printer size={size === "small" ? 16 : 20} aria-hidden="true" />
-      Print packing slip
+      {t("Print packing slip", "প্যাকিং স্লিপ প্রিন্ট করুন")}
     </button>
   );
   return (
@@ -78,11 +80,16 @@ export function SellerOrderWorkspace({ order }: { order: Order }) {
   );
 }
 
-const Outcome = ({ outcome }: Pick<OrderMoves, "outcome">) =>
-  outcome?.ok ? (
+function Outcome({ outcome }: Pick<OrderMoves, "outcome">) {
+  const { t } = useLang();
+  return outcome?.ok ? (
     <Notice tone="success" role="status">
-      Updated — the buyer has been notified by email and in the app.
+      {t(
+        "Updated — the buyer has been notified by email and in the app.",
+        "আপডেট হয়েছে। ক্রেতাকে ইমেইলে ও অ্যাপে জানানো হয়েছে।",
+      )}
     </Notice>
   ) : (
     <FormError text={outcome?.reason ?? ""} />
   );
+}

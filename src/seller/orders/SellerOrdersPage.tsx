@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useAddressChoices } from "../../base/address-choices";
+import { useLang } from "../../base/lang";
 import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { groupBy } from "../../lib/group-by";
 import { useNow } from "../../lib/hooks";
@@ -28,19 +29,23 @@ import { leastAdvanced, type Parcel, parcelsOf } from "./parcel";
 import { SellerOrderRow } from "./SellerOrderRow";
 
 /** All orders of a seller, with those to pack and ship first. */
-export const SellerOrdersPage = () => (
-  <SellerFrame
-    title="Seller Orders — Zemora"
-    description="Manage your Zem Shop seller orders on Zemora."
-    active="orders"
-    current="Orders"
-  >
-    <h1 className="text-xl md:text-2xl">Orders</h1>
-    <SellerOrdersLiveList />
-  </SellerFrame>
-);
+export function SellerOrdersPage() {
+  const { t } = useLang();
+  return (
+    <SellerFrame
+      title="Seller Orders — Zemora"
+      description="Manage your Zem Shop seller orders on Zemora."
+      active="orders"
+      current={t("Orders", "অর্ডার")}
+    >
+      <h1 className="text-xl md:text-2xl">{t("Orders", "অর্ডার")}</h1>
+      <SellerOrdersLiveList />
+    </SellerFrame>
+  );
+}
 
 function SellerOrdersLiveList() {
+  const { t } = useLang();
   const { user } = useAuthUser();
   const orders = useMySellerV4Orders(user?.uid);
   const products = useSellerV4ShopProducts(user?.uid);
@@ -50,8 +55,11 @@ function SellerOrdersLiveList() {
       skeleton={<SellerOrdersSkeleton />}
       empty={
         <EmptyState
-          title="No orders yet"
-          text="When a buyer orders one of your products you’ll get an email and a notification, and it appears here."
+          title={t("No orders yet", "এখনো কোনো অর্ডার নেই")}
+          text={t(
+            "When a buyer orders one of your products you’ll get an email and a notification, and it appears here.",
+            "কেউ আপনার পণ্য অর্ডার করলে ইমেইল ও নোটিফিকেশন পাবেন, অর্ডারটি এখানেও দেখবেন।",
+          )}
         />
       }
     >
@@ -92,6 +100,7 @@ function isWanted(order: Order, wanted: string): boolean {
 type SellerOrdersListProps = { orders: readonly Order[]; products: readonly ShopProduct[] };
 
 function SellerOrdersList({ orders, products }: SellerOrdersListProps) {
+  const { t, say } = useLang();
   const now = useNow();
   const parcels = parcelsOf(orders);
   const byTab = groupBy(parcels, (parcel) => sellerOrderTab(leastAdvanced(parcel)));
@@ -120,16 +129,16 @@ function SellerOrdersList({ orders, products }: SellerOrdersListProps) {
     <div className="mt-1 grid grid-cols-1 gap-3 sm:gap-4">
       <Head toPack={countOf("pack")} toShip={countOf("ship")} late={late} />
       <Tabs
-        label="Order groups"
-        tabs={SELLER_ORDER_TABS}
+        label={t("Order groups", "অর্ডারের ধরন")}
+        tabs={SELLER_ORDER_TABS.map(({ key, label }) => ({ key, label: say(label) }))}
         value={tab}
         onChange={(next) => choose({ tab: next })}
         countOf={countOf}
       />
       <TextField
         type="search"
-        aria-label="Search orders"
-        placeholder="Order no., item or buyer"
+        aria-label={t("Search orders", "অর্ডার খুঁজুন")}
+        placeholder={t("Order no., item or buyer", "অর্ডার নম্বর, পণ্য বা ক্রেতা")}
         value={chosen.q}
         onChange={(q) => choose({ q })}
         className="max-w-md"
@@ -158,49 +167,80 @@ type NothingHereProps = {
   onShowAll: () => void;
 };
 
-const NothingHere = ({ elsewhere, onShowAll }: NothingHereProps) => (
-  <EmptyState
-    title="Nothing here"
-    text={elsewhere === 0 ? "No order has this number, item or buyer." : "Try another tab."}
-  >
-    {elsewhere !== null && elsewhere > 0 && (
-      <button type="button" onClick={onShowAll} className={buttonClass("plain")}>
-        Show {counted(elsewhere, "order")} found in other tabs
-      </button>
-    )}
-  </EmptyState>
-);
+function NothingHere({ elsewhere, onShowAll }: NothingHereProps) {
+  const { t } = useLang();
+  return (
+    <EmptyState
+      title={t("Nothing here", "এখানে কিছু নেই")}
+      text={
+        elsewhere === 0
+          ? t("No order has this number, item or buyer.", "এই নম্বর, পণ্য বা ক্রেতার কোনো অর্ডার নেই।")
+          : t("Try another tab.", "অন্য ট্যাবে দেখুন।")
+      }
+    >
+      {elsewhere !== null && elsewhere > 0 && (
+        <button type="button" onClick={onShowAll} className={buttonClass("plain")}>
+          {t(
+            `Show ${counted(elsewhere, "order")} found in other tabs`,
+            `অন্য ট্যাবে পাওয়া ${elsewhere}টি অর্ডার দেখুন`,
+          )}
+        </button>
+      )}
+    </EmptyState>
+  );
+}
 
 type HeadProps = { toPack: number; toShip: number; late: number };
 
 function Head({ toPack, toShip, late }: HeadProps) {
+  const { t } = useLang();
   const toDo = toPack + toShip;
   return (
     <>
       <p className="text-muted max-sm:text-sm">
         {toDo > 0 ? (
           <>
-            You have <b className="text-ink">{counted(toDo, "order")}</b> to pack and ship. Buyers
-            were promised the days that you see here.
+            {t("You have ", "প্যাক করে পাঠাতে হবে ")}
+            <b className="text-ink">{t(counted(toDo, "order"), `${toDo}টি অর্ডার`)}</b>
+            {t(
+              " to pack and ship. Buyers were promised the days that you see here.",
+              "। এখানে যে দিন দেখছেন, ক্রেতাদের সেই দিনের কথাই বলা আছে।",
+            )}
           </>
         ) : (
-          "Nothing to ship right now. New paid orders appear here and you get an email and notification."
+          t(
+            "Nothing to ship right now. New paid orders appear here and you get an email and notification.",
+            "এখন পাঠানোর কিছু নেই। নতুন অর্ডারের পেমেন্ট হলে এখানে দেখবেন, ইমেইল ও নোটিফিকেশনও পাবেন।",
+          )
         )}
       </p>
       <dl className="grid max-w-xl grid-cols-3 gap-2">
-        <CountTile label="To pack" count={toPack} look="bg-[#FFF3C4] text-shop-ink" />
-        <CountTile label="To ship" count={toShip} look="bg-[#EDE9FE] text-[#5B21B6]" />
-        <CountTile label="Late" count={late} look="bg-[#FEE2E2] text-live" />
+        <CountTile
+          label={t("To pack", "প্যাক করার")}
+          count={toPack}
+          look="bg-[#FFF3C4] text-shop-ink"
+        />
+        <CountTile
+          label={t("To ship", "পাঠানোর")}
+          count={toShip}
+          look="bg-[#EDE9FE] text-[#5B21B6]"
+        />
+        <CountTile label={t("Late", "দেরি হয়েছে")} count={late} look="bg-[#FEE2E2] text-live" />
       </dl>
       {late > 0 && (
         <Notice tone="problem" role="alert">
           <b>
-            {late === 1
-              ? "1 order is past the ship-by time."
-              : `${late} orders are past the ship-by time.`}
+            {t(
+              late === 1
+                ? "1 order is past the ship-by time."
+                : `${late} orders are past the ship-by time.`,
+              `${late}টি অর্ডার পাঠানোর সময় পেরিয়ে গেছে।`,
+            )}
           </b>{" "}
-          Ship today, or WhatsApp Zemora if there is a problem — late orders lower your Seller
-          Health.
+          {t(
+            "Ship today, or WhatsApp Zemora if there is a problem — late orders lower your Seller Health.",
+            "আজই পাঠান, সমস্যা হলে WhatsApp-এ Zemora-কে জানান। দেরি হলে আপনার Seller Health কমে।",
+          )}
         </Notice>
       )}
     </>

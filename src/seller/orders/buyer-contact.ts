@@ -1,5 +1,6 @@
 import { withQuery } from "../../base/paths";
 import { internationalDigits, whatsappLink } from "../../lib/phone";
+import type { Sentence } from "../../lib/sentence";
 import type { Order } from "../../order/order";
 import { orderShortRef } from "../../order/order-ref";
 import { JAPAN_OFFICE } from "../../platform/operator";
@@ -22,11 +23,17 @@ export const receiverOf = (order: Order): Receiver =>
     : { name: order.buyerName, phone: order.buyerPhone, address: order.buyerAddress };
 
 /** What to do when the address is missing; empty when it is known. */
-export function addressProblem(order: Order): string {
+export function addressProblem(order: Order): Sentence {
   if (receiverOf(order).address.trim()) return "";
   return order.kind === "auction"
-    ? "The winner has not entered a delivery address yet — Zemora is following up. Do not ship until it appears here."
-    : "No address entered — WhatsApp Zemora before shipping.";
+    ? {
+        en: "The winner has not entered a delivery address yet — Zemora is following up. Do not ship until it appears here.",
+        bn: "বিজয়ী এখনো ডেলিভারি ঠিকানা দেননি, Zemora খোঁজ নিচ্ছে। ঠিকানা এখানে না আসা পর্যন্ত পাঠাবেন না।",
+      }
+    : {
+        en: "No address entered — WhatsApp Zemora before shipping.",
+        bn: "ঠিকানা দেওয়া নেই। পাঠানোর আগে WhatsApp-এ Zemora-কে জানান।",
+      };
 }
 
 /** The text of the parcel's address label. */

@@ -2,51 +2,94 @@ import { useEffect, useState } from "react";
 import { localStore, readJson, writeJson } from "../../lib/browser-storage";
 import { formatTakaRounded as taka } from "../../lib/money";
 import { asRecord } from "../../lib/records";
+import type { Bilingual } from "../../lib/sentence";
 import type { Order } from "../../order/order";
 import { isCodOrder } from "../../order/payment-methods";
 import { codSummary, type Parcel } from "./parcel";
 
-export type ChecklistItem = { key: string; label: string; help: string };
+export type ChecklistItem = { key: string; label: Bilingual; help: Bilingual };
 
 const PACKING_CHECKLIST: readonly ChecklistItem[] = [
   {
     key: "match",
-    label: "Right item, right option, right quantity",
-    help: "Compare with the item card: title, colour/size and the quantity badge.",
+    label: {
+      en: "Right item, right option, right quantity",
+      bn: "ঠিক পণ্য, ঠিক অপশন, ঠিক পরিমাণ",
+    },
+    help: {
+      en: "Compare with the item card: title, colour/size and the quantity badge.",
+      bn: "পণ্যের কার্ডের সাথে মিলিয়ে নিন: নাম, রং বা সাইজ আর কয়টি।",
+    },
   },
   {
     key: "condition",
-    label: "Checked the condition",
-    help: "No damage, no missing parts, seals intact. Test electronics if you can.",
+    label: {
+      en: "Checked the condition",
+      bn: "পণ্যের অবস্থা দেখে নিয়েছি",
+    },
+    help: {
+      en: "No damage, no missing parts, seals intact. Test electronics if you can.",
+      bn: "ভাঙা নেই, কিছু বাদ নেই, সিল ঠিক আছে। ইলেকট্রনিকস হলে চালিয়ে দেখুন।",
+    },
   },
   {
     key: "photo",
-    label: "Took a photo of the item",
-    help: "Your proof if the buyer reports a problem later.",
+    label: {
+      en: "Took a photo of the item",
+      bn: "পণ্যের ছবি তুলেছি",
+    },
+    help: {
+      en: "Your proof if the buyer reports a problem later.",
+      bn: "ক্রেতা পরে সমস্যা জানালে এটিই আপনার প্রমাণ।",
+    },
   },
   {
     key: "wrap",
-    label: "Wrapped it safely",
-    help: "Bubble wrap for glass, electronics and cosmetics. Tape bottle caps and bag liquids.",
+    label: {
+      en: "Wrapped it safely",
+      bn: "ভালো করে মুড়িয়েছি",
+    },
+    help: {
+      en: "Bubble wrap for glass, electronics and cosmetics. Tape bottle caps and bag liquids.",
+      bn: "কাচ, ইলেকট্রনিকস ও কসমেটিকসে বাবল র‍্যাপ দিন। বোতলের মুখে টেপ দিন, তরল জিনিস ব্যাগে ভরুন।",
+    },
   },
   {
     key: "slip",
-    label: "Packing slip inside the box",
-    help: "Use the Print packing slip button — it has the order number, buyer address and phone.",
+    label: {
+      en: "Packing slip inside the box",
+      bn: "বক্সের ভিতরে প্যাকিং স্লিপ দিয়েছি",
+    },
+    help: {
+      en: "Use the Print packing slip button — it has the order number, buyer address and phone.",
+      bn: "“প্যাকিং স্লিপ প্রিন্ট করুন” চাপুন। এতে অর্ডার নম্বর, ক্রেতার ঠিকানা ও ফোন নম্বর থাকে।",
+    },
   },
   {
     key: "seal",
-    label: "Box sealed and labelled",
-    help: "Seal every edge. Write the order number and buyer name + phone on the outside. Never the price.",
+    label: {
+      en: "Box sealed and labelled",
+      bn: "বক্স সিল করে লেবেল লাগিয়েছি",
+    },
+    help: {
+      en: "Seal every edge. Write the order number and buyer name + phone on the outside. Never the price.",
+      bn: "সব দিকে টেপ দিন। বাইরে অর্ডার নম্বর, ক্রেতার নাম ও ফোন লিখুন। দাম লিখবেন না।",
+    },
   },
 ];
 
 /**
  * Parcels in Japan go to our office, which forwards them, so the texts don't mention the buyer.
  */
-const PACKING_HELP_IN_JAPAN: Record<string, string> = {
-  slip: "Use the Print packing slip button — it has the order number and the address of the Zemora Japan office.",
-  seal: "Seal every edge. Write the order number on the outside. Never the price.",
+const PACKING_HELP_IN_JAPAN: Record<string, Bilingual> = {
+  slip: {
+    en: "Use the Print packing slip button — it has the order number and the address of the Zemora Japan office.",
+    bn: "“প্যাকিং স্লিপ প্রিন্ট করুন” চাপুন। এতে অর্ডার নম্বর ও Zemora-র জাপান অফিসের ঠিকানা থাকে।",
+  },
+  seal: {
+    en: "Seal every edge. Write the order number on the outside. Never the price.",
+    bn: "সব দিকে টেপ দিন। বাইরে অর্ডার নম্বর লিখুন। দাম লিখবেন না।",
+  },
 };
 
 export const packingChecklistFor = ({ japanSale }: Order): readonly ChecklistItem[] =>
@@ -59,14 +102,26 @@ export const packingChecklistFor = ({ japanSale }: Order): readonly ChecklistIte
 
 const PREPAID: ChecklistItem = {
   key: "cod",
-  label: "Cash-on-delivery amount set to ৳0",
-  help: "The buyer has already paid Zemora. The courier must NOT collect any money from the buyer.",
+  label: {
+    en: "Cash-on-delivery amount set to ৳0",
+    bn: "ক্যাশ অন ডেলিভারি ৳0 দিয়েছি",
+  },
+  help: {
+    en: "The buyer has already paid Zemora. The courier must NOT collect any money from the buyer.",
+    bn: "ক্রেতা আগেই Zemora-কে টাকা দিয়েছেন। কুরিয়ার ক্রেতার কাছ থেকে কোনো টাকা নেবে না।",
+  },
 };
 
 const PAID_BY_SELLER: ChecklistItem = {
   key: "prepaid",
-  label: "Delivery paid by you (元払い)",
-  help: "Not 着払い: the Zemora Japan office can’t take a parcel that is to be paid on arrival.",
+  label: {
+    en: "Delivery paid by you (元払い)",
+    bn: "ডেলিভারি চার্জ আপনি দিয়েছেন (元払い)",
+  },
+  help: {
+    en: "Not 着払い: the Zemora Japan office can’t take a parcel that is to be paid on arrival.",
+    bn: "着払い নয়: পৌঁছানোর পর টাকা দিতে হয় এমন পার্সেল Zemora-র জাপান অফিস নিতে পারে না।",
+  },
 };
 
 function cashItem(parcel: Parcel): ChecklistItem {
@@ -74,14 +129,20 @@ function cashItem(parcel: Parcel): ChecklistItem {
   const cash = codSummary(...parcel);
   if (!cash) return PREPAID;
   const sum = taka(cash.collectBdt);
-  const [kind, what] = parcel.every(isCodOrder)
-    ? ["Cash on Delivery order", "the full order total"]
-    : ["Partly paid order", "all that is still due"];
+  const [kind, what, whatBn] = parcel.every(isCodOrder)
+    ? ["Cash on Delivery order", "the full order total", "অর্ডারের পুরো টাকা"]
+    : ["Partly paid order", "all that is still due", "যত টাকা বাকি আছে"];
   return {
     // The sum is part of the key, so that a changed sum must be ticked again.
     key: `cod ${cash.collectBdt}`,
-    label: `Cash-on-delivery amount set to ${sum}`,
-    help: `${kind}: the courier collects exactly ${sum} from the buyer — ${what}. Not more, not less.`,
+    label: {
+      en: `Cash-on-delivery amount set to ${sum}`,
+      bn: `ক্যাশ অন ডেলিভারি ${sum} দিয়েছি`,
+    },
+    help: {
+      en: `${kind}: the courier collects exactly ${sum} from the buyer — ${what}. Not more, not less.`,
+      bn: `কুরিয়ার ক্রেতার কাছ থেকে ঠিক ${sum} নেবে: ${whatBn}। কম-বেশি নয়।`,
+    },
   };
 }
 
@@ -89,14 +150,26 @@ function cashItem(parcel: Parcel): ChecklistItem {
 export const handoverChecklistFor = (...parcel: Parcel): readonly ChecklistItem[] => [
   {
     key: "book",
-    label: "Booked the courier",
-    help: "Book a pickup in your courier app, or drop the parcel at their nearest point.",
+    label: {
+      en: "Booked the courier",
+      bn: "কুরিয়ার বুক করেছি",
+    },
+    help: {
+      en: "Book a pickup in your courier app, or drop the parcel at their nearest point.",
+      bn: "কুরিয়ারের অ্যাপে পিকআপ বুক করুন, অথবা কাছের পয়েন্টে পার্সেল দিয়ে আসুন।",
+    },
   },
   cashItem(parcel),
   {
     key: "receipt",
-    label: "Kept the courier receipt",
-    help: "Keep the consignment slip / screenshot until the order is completed.",
+    label: {
+      en: "Kept the courier receipt",
+      bn: "কুরিয়ারের রসিদ রেখেছি",
+    },
+    help: {
+      en: "Keep the consignment slip / screenshot until the order is completed.",
+      bn: "অর্ডার শেষ না হওয়া পর্যন্ত রসিদ বা স্ক্রিনশট রেখে দিন।",
+    },
   },
 ];
 

@@ -33,7 +33,7 @@ test.each<[string, Record<string, unknown>, now: number, level: string, text: st
   ["a lot has its own days", lot, DUE, "ok", "6d 0h left to ship"],
   ["a lot from before they were stored", { kind: "auction" }, DUE, "ok", "2d 0h left to ship"],
 ])("counts the time to ship: %s", (_when, fields, now, level, text) => {
-  expect(shipByCountdown(paid(fields), now)).toEqual({ level, text });
+  expect(shipByCountdown(paid(fields), now)).toMatchObject({ level, text: { en: text } });
 });
 
 test.each([

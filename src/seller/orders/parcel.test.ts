@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { inEnglish } from "../../lib/sentence";
 import { toOrder } from "../../order/order";
 import { JAPAN_OFFICE } from "../../platform/operator";
 import {
@@ -48,7 +49,7 @@ test.each<[string, Record<string, unknown>, ReturnType<typeof codSummary>]>([
   const order = sold(fields);
   expect(codSummary(order)).toEqual(cash);
   const sum = `৳${(cash?.collectBdt ?? 0).toLocaleString("en-US")}`;
-  expect(handoverChecklistFor(order)[1]?.label).toBe(`Cash-on-delivery amount set to ${sum}`);
+  expect(handoverChecklistFor(order)[1]?.label.en).toBe(`Cash-on-delivery amount set to ${sum}`);
   const slip = buildPackingSlipHtml([order], "Akiba", 0);
   expect(slip.includes(`COLLECT ${sum}`)).toBe(cash !== null);
   expect(slip.includes("MUST NOT COLLECT CASH (COD ৳0)")).toBe(cash === null);
@@ -60,7 +61,7 @@ test.each([
   [1_200, "Zemora pays you the other ৳200."],
 ])("of ৳1,000 in cash ৳%i are the seller's: %s", (earningBdt, rest) => {
   const cash = { collectBdt: 1_000, earningBdt, owedToZemoraBdt: Math.max(0, 1_000 - earningBdt) };
-  expect(cashSettlementText(cash)).toBe(rest);
+  expect(cashSettlementText(cash).en).toBe(rest);
 });
 
 test.each([
@@ -139,7 +140,7 @@ test("what is sold from Japan is packed for our office there, which sends it on"
   const slip = buildPackingSlipHtml([order], "", 0);
   expect(slip).toContain(JAPAN_OFFICE.address);
   expect(slip).not.toMatch(/Mina|01711|Dhanmondi/);
-  const helps = packingChecklistFor(order).map(({ help }) => help);
+  const helps = packingChecklistFor(order).map(({ help }) => help.en);
   expect(helps.filter((help) => help.includes("buyer name"))).toEqual([]);
   expect(helps.join()).toContain("Zemora Japan office");
 });
@@ -151,8 +152,10 @@ test("the buyer can be written to, and the parcel labelled", () => {
   );
   expect(shortAddress(order.buyerAddress)).toBe("Dhanmondi, Dhaka");
   expect(addressProblem(order)).toBe("");
-  expect(addressProblem(sold({ buyerAddress: " " }))).toMatch(/^No address entered/);
-  expect(addressProblem(sold({ buyerAddress: "", kind: "auction" }))).toMatch(/Do not ship until/);
+  expect(inEnglish(addressProblem(sold({ buyerAddress: " " })))).toMatch(/^No address entered/);
+  expect(inEnglish(addressProblem(sold({ buyerAddress: "", kind: "auction" })))).toMatch(
+    /Do not ship until/,
+  );
   expect(addressProblem(sold({ buyerAddress: "", japanSale: {} }))).toBe("");
   expect(buyerWhatsAppLink("+880 1711-000001", "Hi you")).toBe(
     "https://wa.me/8801711000001?text=Hi%20you",

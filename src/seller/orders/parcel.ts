@@ -1,6 +1,7 @@
 import { groupBy } from "../../lib/group-by";
 import { formatTakaRounded, formatYenRounded, roundHalfUp } from "../../lib/money";
 import { sumOf } from "../../lib/numbers";
+import type { Bilingual } from "../../lib/sentence";
 import { oldestFirst } from "../../lib/time";
 import type { Order } from "../../order/order";
 import { isCodOrder } from "../../order/payment-methods";
@@ -89,11 +90,19 @@ export function cashSettlementText({
   collectBdt,
   earningBdt,
   owedToZemoraBdt,
-}: CodSummary): string {
+}: CodSummary): Bilingual {
   if (earningBdt > collectBdt) {
-    return `Zemora pays you the other ${formatTakaRounded(earningBdt - collectBdt)}.`;
+    const rest = formatTakaRounded(earningBdt - collectBdt);
+    return { en: `Zemora pays you the other ${rest}.`, bn: `বাকি ${rest} Zemora আপনাকে দেবে।` };
   }
+  const fee = formatTakaRounded(owedToZemoraBdt);
   return owedToZemoraBdt > 0
-    ? `the Zemora fee of ${formatTakaRounded(owedToZemoraBdt)} is taken from your next payout.`
-    : "Zemora takes no fee for this order.";
+    ? {
+        en: `the Zemora fee of ${fee} is taken from your next payout.`,
+        bn: `Zemora-র ফি ${fee} আপনার পরের পেআউট থেকে কাটা হবে।`,
+      }
+    : {
+        en: "Zemora takes no fee for this order.",
+        bn: "এই অর্ডারে Zemora কোনো ফি নিচ্ছে না।",
+      };
 }

@@ -1,4 +1,5 @@
 import { ownValue } from "../../lib/records";
+import { type Bilingual, untranslated } from "../../lib/sentence";
 import type { Order } from "../../order/order";
 import { isCodOrder } from "../../order/payment-methods";
 import type { OrderStatus } from "../../order/status";
@@ -7,56 +8,93 @@ import type { SellerChipTone } from "./SellerChip";
 type StatusLook = {
   tone: SellerChipTone;
   /** The label on the order's page. */
-  page: string;
+  page: Bilingual;
   /** The label in the list; `page` by default. */
-  list?: string;
+  list?: Bilingual;
   /** The label of the row's link; "View" by default. */
-  action?: string;
+  action?: Bilingual;
 };
 
+const WAITING = { en: "Waiting for payment", bn: "পেমেন্টের অপেক্ষায়" };
+const TRACK = { en: "Track", bn: "ট্র্যাক করুন" };
+
 const LOOKS: Record<OrderStatus, StatusLook> = {
-  awaiting_bkash_confirmation: { tone: "amber", page: "Waiting for payment" },
-  awaiting_shurjopay: { tone: "amber", page: "Waiting for payment" },
+  awaiting_bkash_confirmation: { tone: "amber", page: WAITING },
+  awaiting_shurjopay: { tone: "amber", page: WAITING },
   confirmed: {
     tone: "yellow",
-    page: "Paid — ready to pack",
-    list: "Paid — pack it",
-    action: "Start packing",
+    page: {
+      en: "Paid — ready to pack",
+      bn: "পেমেন্ট হয়েছে — প্যাক করা যাবে",
+    },
+    list: {
+      en: "Paid — pack it",
+      bn: "পেমেন্ট হয়েছে — প্যাক করুন",
+    },
+    action: {
+      en: "Start packing",
+      bn: "প্যাক শুরু করুন",
+    },
   },
-  processing: { tone: "yellow", page: "Packing", action: "Finish packing" },
+  processing: {
+    tone: "yellow",
+    page: { en: "Packing", bn: "প্যাক হচ্ছে" },
+    action: {
+      en: "Finish packing",
+      bn: "প্যাক শেষ করুন",
+    },
+  },
   ready_to_ship: {
     tone: "violet",
-    page: "Packed — hand to courier",
-    list: "Packed — ship it",
-    action: "Ship now",
+    page: {
+      en: "Packed — hand to courier",
+      bn: "প্যাক হয়েছে — কুরিয়ারে দিন",
+    },
+    list: {
+      en: "Packed — ship it",
+      bn: "প্যাক হয়েছে — পাঠান",
+    },
+    action: {
+      en: "Ship now",
+      bn: "এখন পাঠান",
+    },
   },
-  shipped: { tone: "blue", page: "Shipped", action: "Track" },
-  in_transit: { tone: "blue", page: "In transit", action: "Track" },
-  delivered: { tone: "green", page: "Delivered" },
-  completed: { tone: "green", page: "Completed" },
-  cancelled: { tone: "red", page: "Cancelled" },
-  refunded: { tone: "red", page: "Refunded" },
+  shipped: { tone: "blue", page: { en: "Shipped", bn: "পাঠানো হয়েছে" }, action: TRACK },
+  in_transit: { tone: "blue", page: { en: "In transit", bn: "পথে আছে" }, action: TRACK },
+  delivered: { tone: "green", page: { en: "Delivered", bn: "ডেলিভারি হয়েছে" } },
+  completed: { tone: "green", page: { en: "Completed", bn: "শেষ হয়েছে" } },
+  cancelled: { tone: "red", page: { en: "Cancelled", bn: "বাতিল" } },
+  refunded: { tone: "red", page: { en: "Refunded", bn: "টাকা ফেরত দেওয়া হয়েছে" } },
 };
 
 /** Cash on Delivery orders are confirmed by phone first. */
 const CASH_LOOKS: Partial<Record<OrderStatus, Partial<StatusLook>>> = {
-  awaiting_bkash_confirmation: { page: "Confirming by phone" },
-  confirmed: { page: "Confirmed — ready to pack", list: "Confirmed — pack it" },
+  awaiting_bkash_confirmation: { page: { en: "Confirming by phone", bn: "ফোনে কনফার্ম হচ্ছে" } },
+  confirmed: {
+    page: {
+      en: "Confirmed — ready to pack",
+      bn: "কনফার্ম হয়েছে — প্যাক করা যাবে",
+    },
+    list: {
+      en: "Confirmed — pack it",
+      bn: "কনফার্ম হয়েছে — প্যাক করুন",
+    },
+  },
 };
 
 const lookOf = (status: string): StatusLook =>
   ownValue<StatusLook>(LOOKS, status) ?? {
     tone: status.startsWith("awaiting") ? "amber" : "blue",
-    page: status,
+    page: untranslated(status),
   };
 
 /** The seller's label for a status, whatever the payment method. */
-export const sellerStatusLabel = (status: string): string => lookOf(status).page;
+export const sellerStatusLabel = (status: string): Bilingual => lookOf(status).page;
 
 /** The seller's label and colour for an order's status. */
 export function sellerStatusLook(
   order: Pick<Order, "status" | "paymentMethod" | "payChoice">,
 ): Required<StatusLook> {
   const look = { ...lookOf(order.status), ...(isCodOrder(order) && CASH_LOOKS[order.status]) };
-  return { list: look.page, action: "View", ...look };
+  return { list: look.page, action: { en: "View", bn: "দেখুন" }, ...look };
 }

@@ -1,28 +1,36 @@
+import { useLang } from "../../../base/lang";
+import { formatDayMonthClock } from "../../../lib/dhaka-dates";
 import { ownValue } from "../../../lib/records";
-import { formatDateTime } from "../../../lib/time-text";
+import { type Bilingual, type Sentence, untranslated } from "../../../lib/sentence";
 import type { Order } from "../../../order/order";
 import { isCodOrder } from "../../../order/payment-methods";
 import { sellerStatusLabel } from "../status-words";
 import { OrderPanel } from "./OrderPanel";
 
 /** Any other role is the seller. */
-const ACTORS: Record<string, string> = { admin: "Zemora", buyer: "the buyer", system: "" };
-
-const byWhom = (actorRole: string | undefined): string => {
-  const who = actorRole && (ownValue(ACTORS, actorRole) ?? "you");
-  return who ? ` · by ${who}` : "";
+const ACTORS: Record<string, Bilingual> = {
+  admin: { en: " · by Zemora", bn: " · Zemora" },
+  buyer: { en: " · by the buyer", bn: " · ক্রেতা" },
+  system: untranslated(""),
 };
+const SELLER = { en: " · by you", bn: " · আপনি" };
 
-type Entry = { label: string; atMs: number; actorRole?: string; isQuiet?: boolean };
+const byWhom = (actorRole: string | undefined): Sentence =>
+  actorRole ? (ownValue(ACTORS, actorRole) ?? SELLER) : "";
+
+type Entry = { label: Bilingual; atMs: number; actorRole?: string; isQuiet?: boolean };
 
 /** All steps of an order, oldest first. */
 function entriesOf(order: Order): Entry[] {
   const { createdAt, paymentConfirmedAt, fulfillmentHistory } = order;
   const confirmed = isCodOrder(order)
-    ? "Confirmed by Zemora by phone (Cash on Delivery)"
-    : "Payment confirmed by Zemora";
+    ? {
+        en: "Confirmed by Zemora by phone (Cash on Delivery)",
+        bn: "Zemora ফোনে কনফার্ম করেছে (ক্যাশ অন ডেলিভারি)",
+      }
+    : { en: "Payment confirmed by Zemora", bn: "Zemora পেমেন্ট কনফার্ম করেছে" };
   return [
-    { label: "Order placed", atMs: createdAt, isQuiet: true },
+    { label: { en: "Order placed", bn: "অর্ডার হয়েছে" }, atMs: createdAt, isQuiet: true },
     ...(paymentConfirmedAt ? [{ label: confirmed, atMs: paymentConfirmedAt }] : []),
     ...fulfillmentHistory
       .filter(({ newStatus }) => newStatus !== "confirmed")
@@ -34,23 +42,29 @@ function entriesOf(order: Order): Entry[] {
   ];
 }
 
-export const OrderHistory = ({ order }: { order: Order }) => (
-  <OrderPanel title="Order history">
-    <ol className="ml-1.5 grid gap-3 border-line border-l-2 text-sm">
-      {entriesOf(order).map((entry) => (
-        <OrderTimelineEntry key={`${entry.label} ${entry.atMs}`} {...entry} />
-      ))}
-    </ol>
-  </OrderPanel>
-);
+export function OrderHistory({ order }: { order: Order }) {
+  const { t } = useLang();
+  return (
+    <OrderPanel title={t("Order history", "অর্ডারে যা যা হয়েছে")}>
+      <ol className="ml-1.5 grid gap-3 border-line border-l-2 text-sm">
+        {entriesOf(order).map((entry) => (
+          <OrderTimelineEntry key={`${entry.label.en} ${entry.atMs}`} {...entry} />
+        ))}
+      </ol>
+    </OrderPanel>
+  );
+}
 
-const OrderTimelineEntry = ({ label, atMs, actorRole, isQuiet = false }: Entry) => (
-  <li className="relative pl-5">
-    <span
-      aria-hidden="true"
-      className={`absolute top-1 -left-[7px] size-3 rounded-full ring-4 ring-white ${isQuiet ? "bg-line-strong" : "bg-success"}`}
-    />
-    <b>{label}</b> · {formatDateTime(atMs)}
-    {byWhom(actorRole)}
-  </li>
-);
+function OrderTimelineEntry({ label, atMs, actorRole, isQuiet = false }: Entry) {
+  const { bn, say } = useLang();
+  return (
+    <li className="relative pl-5">
+      <span
+        aria-hidden="true"
+        className={`absolute top-1 -left-[7px] size-3 rounded-full ring-4 ring-white ${isQuiet ? "bg-line-strong" : "bg-success"}`}
+      />
+      <b>{say(label)}</b> · {formatDayMonthClock(atMs, bn)}
+      {say(byWhom(actorRole))}
+    </li>
+  );
+}

@@ -1,3 +1,4 @@
+import { useLang } from "../../../base/lang";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
 import type { Order } from "../../../order/order";
@@ -29,29 +30,36 @@ export function YourMoney({ parcel }: { parcel: Parcel }) {
   return order.japanSale ? <YenEarning order={order} /> : <Earning parcel={parcel} />;
 }
 
-const YenEarning = ({ order }: { order: Order }) => (
-  <OrderPanel title="Your money">
-    <dl className="never-covered">
-      <MoneyRow label="Your earning" amount={earningText(order)} isTotal />
-    </dl>
-    <p className="text-muted text-sm">
-      <YenPayout order={order} />
-    </p>
-  </OrderPanel>
-);
+function YenEarning({ order }: { order: Order }) {
+  const { t } = useLang();
+  return (
+    <OrderPanel title={t("Your money", "আপনার টাকা")}>
+      <dl className="never-covered">
+        <MoneyRow label={t("Your earning", "আপনার আয়")} amount={earningText(order)} isTotal />
+      </dl>
+      <p className="text-muted text-sm">
+        <YenPayout order={order} />
+      </p>
+    </OrderPanel>
+  );
+}
 
 /** The seller may already have the money of a returned order. */
 function NoMoney({ order }: { order: Order }) {
+  const { t } = useLang();
   const payouts = useV4PayoutsForSeller(order.sellerId);
   const isKnown = !payouts.loading && !payouts.failed;
   const owedBdt = isKnown ? -sellerDueBdt(order, settlementsOf(payouts.rows)) : 0;
-  const giver = codCollectedBdtFor(order) > 0 ? "your courier collected" : "Zemora paid you";
+  const isCash = codCollectedBdtFor(order) > 0;
   return (
-    <OrderPanel title="Your money">
+    <OrderPanel title={t("Your money", "আপনার টাকা")}>
       <p>
-        This order is closed and earns nothing.
+        {t("This order is closed and earns nothing.", "অর্ডারটি শেষ, এতে কোনো আয় নেই।")}
         {owedBdt > 0 &&
-          ` The ${taka(owedBdt)} that ${giver} for it is taken from your next payout.`}
+          t(
+            ` The ${taka(owedBdt)} that ${isCash ? "your courier collected" : "Zemora paid you"} for it is taken from your next payout.`,
+            ` এর জন্য ${isCash ? "আপনার কুরিয়ার যে" : "Zemora আপনাকে যে"} ${taka(owedBdt)} ${isCash ? "নিয়েছে" : "দিয়েছে"}, তা আপনার পরের পেআউট থেকে কাটা হবে।`,
+          )}
       </p>
     </OrderPanel>
   );
@@ -59,6 +67,7 @@ function NoMoney({ order }: { order: Order }) {
 
 /** The same rows for prepaid and cash orders: together they are the earning. */
 function Earning({ parcel }: { parcel: Parcel }) {
+  const { t } = useLang();
   const cash = codSummary(...parcel);
   const subtotalBdt = sumOf(parcel, (order) => order.subtotalBdt);
   const discountBdt = sumOf(parcel, (order) => order.discountBdt);
@@ -67,23 +76,33 @@ function Earning({ parcel }: { parcel: Parcel }) {
   const changeBdt =
     sumOf(parcel, soldForBdt) - (subtotalBdt - discountBdt + zemoraDiscountBdt + deliveryFeeBdt);
   return (
-    <OrderPanel title="Your money">
+    <OrderPanel title={t("Your money", "আপনার টাকা")}>
       {cash && <CashBox parcel={parcel} cash={cash} />}
       <dl className="never-covered grid gap-1.5">
-        <MoneyRow label="Item price" amount={taka(subtotalBdt)} />
-        {changeBdt !== 0 && <MoneyRow label="Price change" amount={signed(changeBdt)} />}
-        {discountBdt > 0 && <MoneyRow label="Coupon used" amount={signed(-discountBdt)} />}
+        <MoneyRow label={t("Item price", "পণ্যের দাম")} amount={taka(subtotalBdt)} />
+        {changeBdt !== 0 && (
+          <MoneyRow label={t("Price change", "দাম বদলেছে")} amount={signed(changeBdt)} />
+        )}
+        {discountBdt > 0 && (
+          <MoneyRow label={t("Coupon used", "কুপন")} amount={signed(-discountBdt)} />
+        )}
         {zemoraDiscountBdt > 0 && (
-          <MoneyRow label="Zemora pays its own coupon" amount={signed(zemoraDiscountBdt)} />
+          <MoneyRow
+            label={t("Zemora pays its own coupon", "নিজের কুপনের টাকা Zemora দেবে")}
+            amount={signed(zemoraDiscountBdt)}
+          />
         )}
         {deliveryFeeBdt > 0 && (
-          <MoneyRow label="Delivery (for your courier)" amount={signed(deliveryFeeBdt)} />
+          <MoneyRow
+            label={t("Delivery (for your courier)", "ডেলিভারি চার্জ (আপনার কুরিয়ারের জন্য)")}
+            amount={signed(deliveryFeeBdt)}
+          />
         )}
         <MoneyRow
-          label="Zemora fee"
+          label={t("Zemora fee", "Zemora ফি")}
           amount={signed(-sumOf(parcel, (order) => order.zemoraFeeBdt))}
         />
-        <MoneyRow label="Your earning" amount={earningText(...parcel)} isTotal />
+        <MoneyRow label={t("Your earning", "আপনার আয়")} amount={earningText(...parcel)} isTotal />
       </dl>
       <p className="text-muted text-sm">
         {cash ? <CashNote cash={cash} /> : <PrepaidNote parcel={parcel} />}
@@ -106,38 +125,56 @@ const MoneyRow = ({ label, amount, isTotal = false }: MoneyRowProps) => (
   </div>
 );
 
-const CashBox = ({ parcel, cash }: { parcel: Parcel; cash: CodSummary }) => (
-  <div className="never-covered rounded-card bg-ink px-4 py-3 text-white">
-    <p className="text-sm">Courier collects in cash</p>
-    <p className="font-bold font-display text-xl tabular-nums">{taka(cash.collectBdt)}</p>
-    <p className="text-sm">
-      {parcel.every(isCodOrder)
-        ? `The full order total${deliveryOf(parcel) > 0 ? `, including ${taka(deliveryOf(parcel))} delivery` : ""}.`
-        : "The buyer has paid Zemora the rest."}
-    </p>
-  </div>
-);
+function CashBox({ parcel, cash }: { parcel: Parcel; cash: CodSummary }) {
+  const { t } = useLang();
+  const delivery = deliveryOf(parcel) > 0 ? taka(deliveryOf(parcel)) : "";
+  return (
+    <div className="never-covered rounded-card bg-ink px-4 py-3 text-white">
+      <p className="text-sm">{t("Courier collects in cash", "কুরিয়ার ক্যাশ নেবে")}</p>
+      <p className="font-bold font-display text-xl tabular-nums">{taka(cash.collectBdt)}</p>
+      <p className="text-sm">
+        {parcel.every(isCodOrder)
+          ? t(
+              `The full order total${delivery && `, including ${delivery} delivery`}.`,
+              `অর্ডারের সর্বমোট${delivery && `, ডেলিভারি চার্জ ${delivery}-সহ`}।`,
+            )
+          : t("The buyer has paid Zemora the rest.", "বাকিটা ক্রেতা Zemora-কে দিয়েছেন।")}
+      </p>
+    </div>
+  );
+}
 
-const CashNote = ({ cash }: { cash: CodSummary }) => (
-  <>
-    The courier gives the {taka(cash.collectBdt)} cash to you. You keep{" "}
-    {taka(Math.min(cash.collectBdt, cash.earningBdt))}; {cashSettlementText(cash)}
-  </>
-);
+function CashNote({ cash }: { cash: CodSummary }) {
+  const { t, say } = useLang();
+  const [collected, kept] = [cash.collectBdt, Math.min(cash.collectBdt, cash.earningBdt)].map(taka);
+  return (
+    <>
+      {t(
+        `The courier gives the ${collected} cash to you. You keep ${kept};`,
+        `কুরিয়ার ${collected} ক্যাশ আপনাকে দেবে। আপনি রাখবেন ${kept}।`,
+      )}{" "}
+      {say(cashSettlementText(cash))}
+    </>
+  );
+}
 
 function PrepaidNote({ parcel }: { parcel: Parcel }) {
+  const { t } = useLang();
   const totalBdt = sumOf(parcel, (order) => order.totalBdt);
   const walletAppliedBdt = sumOf(parcel, (order) => order.walletAppliedBdt);
   const deliveryFeeBdt = deliveryOf(parcel);
   const isUnpaid = isAt(UNPAID_ORDER_STATUSES, parcel[0]);
   return (
     <>
-      The buyer {isUnpaid ? "pays" : "paid"} Zemora {taka(totalBdt)}
-      {walletAppliedBdt > 0 && `, ${taka(walletAppliedBdt)} of it from Zem Wallet`}. Your earning
-      shows as “Ready for payout” in Finance {RETURN_WINDOW_DAYS} days after the delivery, when the
-      buyer can’t return it any more.
+      {t(
+        `The buyer ${isUnpaid ? "pays" : "paid"} Zemora ${taka(totalBdt)}${walletAppliedBdt > 0 ? `, ${taka(walletAppliedBdt)} of it from Zem Wallet` : ""}. Your earning shows as “Ready for payout” in Finance ${RETURN_WINDOW_DAYS} days after the delivery, when the buyer can’t return it any more.`,
+        `ক্রেতা Zemora-কে ${taka(totalBdt)} ${isUnpaid ? "দেবেন" : "দিয়েছেন"}${walletAppliedBdt > 0 ? `, এর ${taka(walletAppliedBdt)} Zem Wallet থেকে` : ""}। ডেলিভারির ${RETURN_WINDOW_DAYS} দিন পর, যখন আর ফেরত দেওয়া যায় না, “টাকার হিসাব” পেজে আপনার আয় “পেআউটের জন্য তৈরি” দেখাবে।`,
+      )}
       {deliveryFeeBdt > 0 &&
-        ` It includes the ${taka(deliveryFeeBdt)} delivery the buyer paid — use it for the courier.`}
+        t(
+          ` It includes the ${taka(deliveryFeeBdt)} delivery the buyer paid — use it for the courier.`,
+          ` এর মধ্যে ক্রেতার দেওয়া ডেলিভারি চার্জ ${taka(deliveryFeeBdt)} আছে, সেটি কুরিয়ারের জন্য।`,
+        )}
     </>
   );
 }

@@ -1,5 +1,6 @@
 import { Truck } from "lucide-react";
 import { type FormEvent, useState } from "react";
+import { useLang } from "../../../base/lang";
 import { useDraftTexts } from "../../../base/use-draft-state";
 import { safeHttpUrl } from "../../../lib/links";
 import { needsTrackingNumber } from "../../../order/couriers";
@@ -51,6 +52,7 @@ type ShipFormProps = Pick<StepProps, "order" | "moves"> & {
  * number up in another app.
  */
 export function ShipForm({ order, moves, sent, isChecked }: ShipFormProps) {
+  const { t } = useLang();
   const { typed, type } = useDraftTexts(`parcel ${order.id}`, trackingOf(order));
   const [isLinkWrong, setIsLinkWrong] = useState(false);
   const { carrierName, trackingUrl } = typed;
@@ -79,7 +81,7 @@ export function ShipForm({ order, moves, sent, isChecked }: ShipFormProps) {
       ))}
       <div className="grid grid-cols-1 gap-4 sm:grid-cols-2">
         <Select
-          label="Courier"
+          label={t("Courier", "কুরিয়ার")}
           value={carrierName}
           onChange={(carrierName) => type({ carrierName })}
           options={[...new Set([...couriersOf(order), carrierName])].map(
@@ -87,17 +89,28 @@ export function ShipForm({ order, moves, sent, isChecked }: ShipFormProps) {
           )}
         />
         <TextField
-          label={`Consignment / tracking no.${isByHand ? " (optional)" : ""}`}
-          placeholder="From the courier receipt"
+          label={
+            t("Consignment / tracking no.", "ট্র্যাকিং নম্বর") +
+            (isByHand ? t(" (optional)", " (না দিলেও চলে)") : "")
+          }
+          placeholder={t("From the courier receipt", "কুরিয়ারের রসিদ থেকে")}
           autoComplete="off"
           value={typed.trackingNumber}
           onChange={(trackingNumber) => type({ trackingNumber })}
         />
       </div>
       <TextField
-        label="Tracking link"
-        hint="(optional — paste it if the courier gave you one)"
-        error={isLinkWrong && "The link must begin with https:// or http://."}
+        label={t("Tracking link", "ট্র্যাকিং লিংক")}
+        hint={t(
+          "(optional — paste it if the courier gave you one)",
+          "(না দিলেও চলে — কুরিয়ার লিংক দিলে এখানে পেস্ট করুন)",
+        )}
+        error={
+          isLinkWrong && {
+            en: "The link must begin with https:// or http://.",
+            bn: "লিংকের শুরুতে https:// বা http:// থাকতে হবে।",
+          }
+        }
         inputMode="url"
         autoComplete="off"
         placeholder="https://"
@@ -107,16 +120,19 @@ export function ShipForm({ order, moves, sent, isChecked }: ShipFormProps) {
       <BusyButton
         type="submit"
         busy={moves.busy}
-        busyText="Updating…"
+        busyText={t("Updating…", "আপডেট হচ্ছে…")}
         disabled={!isReady}
         className="max-sm:w-full sm:justify-self-start"
       >
         <Truck size={20} aria-hidden="true" />
-        Mark shipped & notify buyer
+        {t("Mark shipped & notify buyer", "পাঠিয়েছি, ক্রেতাকে জানান")}
       </BusyButton>
       {!isReady && (
         <p className="text-muted text-sm">
-          Tick the checklist and enter the tracking number to continue.
+          {t(
+            "Tick the checklist and enter the tracking number to continue.",
+            "এগোতে তালিকায় টিক দিন আর ট্র্যাকিং নম্বর লিখুন।",
+          )}
         </p>
       )}
     </form>
@@ -125,21 +141,28 @@ export function ShipForm({ order, moves, sent, isChecked }: ShipFormProps) {
 
 /** Copies the tracking number of another order in the same parcel. */
 function SameParcel({ other, onUse }: { other: Order; onUse: () => void }) {
+  const { t } = useLang();
   const { carrierName, trackingNumber } = other.tracking ?? {};
   const isCash = codSummary(other) !== null;
   return (
     <div className="wrap-anywhere grid grid-cols-1 gap-2 rounded-card border border-line bg-white px-3 py-2.5 text-sm">
       <p>
-        The same buyer’s “{other.itemTitle}” has left with {carrierName || "a courier"}{" "}
-        <b className="font-mono">{trackingNumber}</b>. Is this item in that parcel
-        {isCash && ", and its cash in the COD amount"}?
+        {t(
+          `The same buyer’s “${other.itemTitle}” has left with ${carrierName || "a courier"} `,
+          `একই ক্রেতার “${other.itemTitle}” চলে গেছে: ${carrierName || "কুরিয়ার"} `,
+        )}
+        <b className="font-mono">{trackingNumber}</b>
+        {t(
+          `. Is this item in that parcel${isCash ? ", and its cash in the COD amount" : ""}?`,
+          `। এই পণ্যটিও কি সেই পার্সেলে${isCash ? ", আর এর টাকা কি ক্যাশ অন ডেলিভারিতে ধরা" : ""} আছে?`,
+        )}
       </p>
       <button
         type="button"
         onClick={onUse}
         className={`justify-self-start ${buttonClass("plain", "small")}`}
       >
-        Same parcel — use its number
+        {t("Same parcel — use its number", "একই পার্সেল — ওই নম্বর বসান")}
       </button>
     </div>
   );

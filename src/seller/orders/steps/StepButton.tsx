@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { useLang } from "../../../base/lang";
 import type { OrderStatus } from "../../../order/status";
 import { BusyButton } from "../../../widgets/BusyButton";
 import type { OrderMoves } from "../use-order-moves";
@@ -12,14 +13,17 @@ type StepButtonProps = {
 };
 
 /** Changes the order's status. */
-export const StepButton = ({ moves, to, disabled = false, children }: StepButtonProps) => (
-  <BusyButton
-    busy={moves.busy}
-    busyText="Updating…"
-    disabled={disabled}
-    onClick={() => moves.advance({ newStatus: to })}
-    className="max-sm:w-full sm:justify-self-start"
-  >
-    {children}
-  </BusyButton>
-);
+export function StepButton({ moves, to, disabled = false, children }: StepButtonProps) {
+  const { t } = useLang();
+  return (
+    <BusyButton
+      busy={moves.busy}
+      busyText={t("Updating…", "আপডেট হচ্ছে…")}
+      disabled={disabled}
+      onClick={() => moves.advance({ newStatus: to })}
+      className="max-sm:w-full sm:justify-self-start"
+    >
+      {children}
+    </BusyButton>
+  );
+}

@@ -1,8 +1,12 @@
 import { BadgeCheck, Hourglass } from "lucide-react";
 import { CONTACT_INFO } from "../../../base/contact-info";
-import { formatShortDate } from "../../../lib/dhaka-dates";
+import { useLang } from "../../../base/lang";
+import {
+  formatDhakaDateTime24h,
+  formatShortBengaliDate,
+  formatShortDate,
+} from "../../../lib/dhaka-dates";
 import { formatTakaRounded as taka } from "../../../lib/money";
-import { formatWeekdayTime } from "../../../lib/time-text";
 import { auctionPaymentDueAt } from "../../../order/delivery-details";
 import { isCodOrder } from "../../../order/payment-methods";
 import { ExternalLink } from "../../../widgets/ExternalLink";
@@ -14,6 +18,7 @@ import type { StepProps } from "./step-props";
 
 /** The payment isn't confirmed, so the seller must not ship yet. */
 export function UnpaidStep({ order }: StepProps) {
+  const { bn, t } = useLang();
   const isCod = isCodOrder(order);
   const dueAt = auctionPaymentDueAt(order);
   return (
@@ -22,35 +27,46 @@ export function UnpaidStep({ order }: StepProps) {
       Icon={Hourglass}
       title={
         isCod
-          ? "Do not ship yet — Zemora is confirming by phone"
-          : "Do not ship yet — waiting for payment"
+          ? t(
+              "Do not ship yet — Zemora is confirming by phone",
+              "এখনই পাঠাবেন না — Zemora ফোনে কনফার্ম করছে",
+            )
+          : t("Do not ship yet — waiting for payment", "এখনই পাঠাবেন না — পেমেন্টের অপেক্ষায়")
       }
     >
       {isCod ? (
         <p>
-          This is a <b>Cash on Delivery</b> order. Zemora calls the buyer first to make sure the
-          order is real. You get an email and a notification once it is confirmed, and the buyer’s
-          delivery details appear here.
+          {t(
+            "This is a Cash on Delivery order. Zemora calls the buyer first to make sure the order is real. You get an email and a notification once it is confirmed, and the buyer’s delivery details appear here.",
+            "এটি ক্যাশ অন ডেলিভারি অর্ডার। Zemora আগে ক্রেতাকে ফোন করে কনফার্ম করে। কনফার্ম হলে ইমেইল ও নোটিফিকেশন পাবেন, ক্রেতার ঠিকানাও এখানে দেখবেন।",
+          )}
         </p>
       ) : (
         <p>
-          Zemora is collecting the buyer’s payment. You get an email and a notification the moment
-          it is confirmed, and the buyer’s delivery details appear here.
+          {t(
+            "Zemora is collecting the buyer’s payment. You get an email and a notification the moment it is confirmed, and the buyer’s delivery details appear here.",
+            "Zemora ক্রেতার পেমেন্ট নিচ্ছে। কনফার্ম হলেই ইমেইল ও নোটিফিকেশন পাবেন, ক্রেতার ঠিকানাও এখানে দেখবেন।",
+          )}
         </p>
       )}
       {dueAt && (
         <p>
-          The winner must pay by <b>{formatWeekdayTime(dueAt)}</b>. If they don’t, Zemora can offer
-          the lot to the next bidder.
+          {t(
+            `The winner must pay by ${formatDhakaDateTime24h(dueAt)}. If they don’t, Zemora can offer the lot to the next bidder.`,
+            `বিজয়ীকে পেমেন্ট করতে হবে ${formatDhakaDateTime24h(dueAt, bn)}-এর মধ্যে। না করলে Zemora লটটি পরের বিডারকে দিতে পারে।`,
+          )}
         </p>
       )}
       <p>
-        <b>Meanwhile:</b> make sure the item is on your shelf and in good condition. If it is out of
-        stock, tell Zemora now on{" "}
+        <b>{t("Meanwhile:", "এর মধ্যে:")}</b>{" "}
+        {t(
+          "make sure the item is on your shelf and in good condition. If it is out of stock, tell Zemora now on ",
+          "পণ্যটি আপনার কাছে আছে ও ভালো অবস্থায় আছে কি না দেখে নিন। স্টক শেষ হলে এখনই Zemora-কে জানান: ",
+        )}
         <ExternalLink href={CONTACT_INFO.bdWhatsAppHref} className="underline">
           WhatsApp
         </ExternalLink>
-        .
+        {t(".", "।")}
       </p>
     </StepCard>
   );
@@ -58,47 +74,67 @@ export function UnpaidStep({ order }: StepProps) {
 
 /** The seller can start packing. */
 export function ConfirmedStep({ order, parcel, moves }: StepProps) {
+  const { t } = useLang();
   const isCod = isCodOrder(order);
   const cash = codSummary(...parcel);
-  const shipBy = <b>{formatShortDate(shipByDeadline(order))}</b>;
+  const collected = taka(cash?.collectBdt ?? 0);
+  const deadline = shipByDeadline(order);
+  const shipBy = t(
+    `Please pack and hand it to the courier by ${formatShortDate(deadline)}.`,
+    `প্যাক করে ${formatShortBengaliDate(deadline)} তারিখের মধ্যে কুরিয়ারে দিন।`,
+  );
   return (
     <StepCard
       tone="green"
       Icon={BadgeCheck}
-      title={isCod ? "Order confirmed — start packing" : "Payment confirmed — start packing"}
+      title={
+        isCod
+          ? t("Order confirmed — start packing", "অর্ডার কনফার্ম হয়েছে — প্যাক শুরু করুন")
+          : t("Payment confirmed — start packing", "পেমেন্ট কনফার্ম হয়েছে — প্যাক শুরু করুন")
+      }
     >
       {isCod && cash ? (
         <p>
-          Zemora confirmed this order with the buyer by phone. The buyer pays the courier{" "}
-          <b>{taka(cash.collectBdt)}</b> in cash on delivery. Please pack and hand it to the courier
-          by {shipBy}.
+          {t(
+            `Zemora confirmed this order with the buyer by phone. The buyer pays the courier ${collected} in cash on delivery.`,
+            `Zemora ফোনে ক্রেতার সাথে অর্ডারটি কনফার্ম করেছে। পণ্য হাতে পেয়ে ক্রেতা কুরিয়ারকে ${collected} দেবেন।`,
+          )}{" "}
+          <b>{shipBy}</b>
         </p>
       ) : (
         <p>
-          {cash ? (
-            <>
-              The buyer has paid a part and pays the courier the rest,{" "}
-              <b>{taka(cash.collectBdt)}</b>, in cash.
-            </>
-          ) : (
-            "Zemora has the buyer’s money."
-          )}{" "}
-          Please pack and hand this order to the courier by {shipBy}. Shipping on time keeps your
-          Seller Health green.
+          {cash
+            ? t(
+                `The buyer has paid a part and pays the courier the rest, ${collected}, in cash.`,
+                `ক্রেতা কিছু টাকা দিয়েছেন, বাকি ${collected} কুরিয়ারকে ক্যাশ দেবেন।`,
+              )
+            : t("Zemora has the buyer’s money.", "ক্রেতার টাকা Zemora পেয়েছে।")}{" "}
+          <b>{shipBy}</b>{" "}
+          {t(
+            "Shipping on time keeps your Seller Health green.",
+            "সময়মতো পাঠালে আপনার Seller Health ভালো থাকে।",
+          )}
         </p>
       )}
       <ol className="ml-5 grid list-decimal gap-1">
         <li>
-          Tap <b>Start packing</b> — the buyer sees you are working on it.
+          {t(
+            "Tap “Start packing” — the buyer sees you are working on it.",
+            "“প্যাক শুরু করুন” চাপুন। ক্রেতা দেখবেন যে কাজ চলছে।",
+          )}
         </li>
-        <li>Follow the packing checklist that appears.</li>
         <li>
-          Book the courier with <b>{cash ? `COD ${taka(cash.collectBdt)}` : "৳0"}</b>
-          {isCod && " (the full order total)"} and add the tracking number.
+          {t("Follow the packing checklist that appears.", "এরপর যে তালিকা আসবে, সেটি ধরে প্যাক করুন।")}
+        </li>
+        <li>
+          {t(
+            `Book the courier with ${cash ? `COD ${collected}` : "৳0"}${isCod ? " (the full order total)" : ""} and add the tracking number.`,
+            `কুরিয়ার বুক করুন, ক্যাশ অন ডেলিভারি ${cash ? collected : "৳0"}${isCod ? " (অর্ডারের পুরো টাকা)" : ""}। তারপর ট্র্যাকিং নম্বর দিন।`,
+          )}
         </li>
       </ol>
       <StepButton moves={moves} to="processing">
-        Start packing
+        {t("Start packing", "প্যাক শুরু করুন")}
       </StepButton>
     </StepCard>
   );
