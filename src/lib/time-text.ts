@@ -29,16 +29,6 @@ export const formatDateTime = (ms: number | null | undefined): string =>
       })
     : "—";
 
-/** "Tue 5 Jan, 14:03" in Bangladesh's time. */
-export const formatWeekdayTime = (ms: number): string =>
-  formatInDhaka(ms, {
-    weekday: "short",
-    day: "numeric",
-    month: "short",
-    hour: "2-digit",
-    minute: "2-digit",
-  });
-
 /** "Jan 5, 2:03 PM" in Bangladesh's time; "—" without a time. */
 export const formatAmericanTime = (ms: number | null | undefined): string =>
   ms
