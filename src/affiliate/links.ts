@@ -142,3 +142,6 @@ export function buildAffiliateUrl(
   if (link) url.searchParams.set("al", link);
   return url.href;
 }
+
+/** The URL without "https://", for display. */
+export const withoutScheme = (address: string): string => address.replace(/^https?:\/\//, "");

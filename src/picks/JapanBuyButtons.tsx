@@ -8,6 +8,7 @@ import type { Sentence } from "../lib/sentence";
 import { BusyButton } from "../widgets/BusyButton";
 import { buttonClass } from "../widgets/button-class";
 import { Problem } from "../widgets/FormError";
+import { isReserved, RESERVED } from "./daily-item";
 import { addToJapanCart, japanCartLineKey } from "./japan-cart";
 import { checkJapanItem } from "./japan-items";
 import type { JapanBuyItem } from "./pick-buy";
@@ -74,14 +75,9 @@ async function checkMeanwhile({ pickId, url, used }: JapanBuyItem) {
   const { state, status = "available", conditions } = check.data;
   return {
     isSold: state === "sold" || status !== "available",
-    isReserved: conditions.some(({ blocks }) => blocks),
+    isReserved: isReserved(conditions),
   };
 }
-
-const RESERVED: Sentence = {
-  en: "Reserved for another buyer in Japan right now — it can't be ordered at the moment.",
-  bn: "জাপানে এটি এখন অন্য একজন ক্রেতার জন্য রাখা আছে — এই মুহূর্তে অর্ডার করা যাবে না।",
-};
 
 type BuyAtOnceProps = JapanBuyButtonsProps & { onSold: () => void };
 

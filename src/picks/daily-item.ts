@@ -11,6 +11,7 @@ import {
   time,
 } from "../lib/record-table";
 import { asList, asNumber, asRecord, asText } from "../lib/records";
+import type { Bilingual } from "../lib/sentence";
 import { DAY_MS } from "../lib/time";
 import { AUCTION_HISTORY, AUCTION_SNAPSHOT } from "./live-auction";
 import { normalizePickDiscount } from "./pick-discount";
@@ -28,6 +29,15 @@ const moment: FieldReader<number> = (stored) => (typeof stored === "number" ? 0 
 const SELLER_CONDITION = record({ key: text(), label: text(), blocks: flag });
 
 export type SellerCondition = ReadBy<typeof SELLER_CONDITION>;
+
+/** True when the seller in Japan keeps the item for somebody else. */
+export const isReserved = (conditions: readonly SellerCondition[]): boolean =>
+  conditions.some(({ blocks }) => blocks);
+
+export const RESERVED: Bilingual = {
+  en: "Reserved for another buyer in Japan right now — it can't be ordered at the moment.",
+  bn: "দুঃখিত, জাপানে অন্য একজনের জন্য রাখা আছে, তাই এখন অর্ডার করা যাচ্ছে না।",
+};
 
 /** An item in a shop in Japan that Zemora offers to buy for customers, `dailyItems/{id}`. */
 export const DAILY_ITEM = record({

@@ -1,6 +1,6 @@
 import type { QuotationData, QuotationLine } from "../documents/quotation";
 import { formatLongDhakaDate } from "../lib/dhaka-dates";
-import { clipText } from "../lib/words";
+import { clipText, counted } from "../lib/words";
 import type { QuoteContact } from "../proxy/quotation-contact";
 import type { ProxyQuote, ProxyQuoteItem } from "./quotation";
 
@@ -52,7 +52,7 @@ export function buildQuotationPdfInput(
   const notes = [
     revision > 1 && `Revised quotation (version ${revision}).`,
     pendingDelivery > 0 &&
-      `Delivery for ${pendingDelivery} item${pendingDelivery === 1 ? "" : "s"} (marked †) is confirmed by the Zemora team and added before you pay.`,
+      `Delivery for ${counted(pendingDelivery, "item")} (marked †) is confirmed by the Zemora team and added before you pay.`,
     terms,
   ].filter(Boolean);
   return {

@@ -2,6 +2,7 @@ import { proxyPaths } from "../base/paths";
 import { formatTakaRounded } from "../lib/money";
 import { whatsappShareLink } from "../lib/phone";
 import { facebookShareLink } from "../lib/share";
+import { counted } from "../lib/words";
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import type { ProxyQuote } from "./quotation";
 
@@ -9,7 +10,7 @@ export const quotationLink = (quoteId: string): string =>
   `${MAIN_SITE_ORIGIN}${proxyPaths.quote(quoteId)}`;
 
 export function quoteShareText({ quoteNumber, items, summary }: ProxyQuote): string {
-  const count = `${items.length} item${items.length === 1 ? "" : "s"}`;
+  const count = counted(items.length, "item");
   const total = formatTakaRounded(summary.totalBdt);
   return `My Zemora quotation ${quoteNumber}: ${count} from Japan, ${total} delivered to Bangladesh.`;
 }

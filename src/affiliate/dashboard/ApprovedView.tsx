@@ -5,6 +5,7 @@ import { useNow } from "../../lib/hooks";
 import { formatTakaRounded as taka } from "../../lib/money";
 import { formatNumber } from "../../lib/numbers";
 import { counted } from "../../lib/words";
+import { sharedLinkFromParams } from "../../proxy/extract-first-url";
 import { buttonClass } from "../../widgets/button-class";
 import { Notice } from "../../widgets/Notice";
 import { Panel } from "../../widgets/Panel";
@@ -109,7 +110,11 @@ export function ApprovedView({ me, affiliate, onEdit, reload }: ApprovedViewProp
               "পণ্য, ক্যাটাগরি, পেজ বা জাপানি শপের পণ্যের ছোট লিংক, সাথে QR কোড আর ক্লিকের হিসাব। প্রতিটি পণ্যের পেজেও আপনার SiteStripe বার থাকে।",
             )}
           </p>
-          <LinkMaker code={affiliate.code} sharedText={sharedLinkOf(search)} onMade={reload} />
+          <LinkMaker
+            code={affiliate.code}
+            sharedText={sharedLinkFromParams(new URLSearchParams(search)) ?? ""}
+            onMade={reload}
+          />
         </Panel>
         <WithdrawEarningsPanel me={me} affiliate={affiliate} reload={reload} />
       </div>
@@ -157,13 +162,4 @@ export function ApprovedView({ me, affiliate, onEdit, reload }: ApprovedViewProp
       </p>
     </div>
   );
-}
-
-/**
- * The first link that a phone's "Share" menu passed. Most apps put it into the text parameter.
- */
-function sharedLinkOf(search: string): string {
-  const query = new URLSearchParams(search);
-  const shared = `${query.get("url") ?? ""} ${query.get("text") ?? ""}`;
-  return /https?:\/\/\S+/.exec(shared)?.[0] ?? "";
 }

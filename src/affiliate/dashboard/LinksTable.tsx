@@ -1,9 +1,9 @@
 import { Check, Copy, Trash2 } from "lucide-react";
-import { useState } from "react";
 import { Link } from "react-router";
 import { announce } from "../../base/announce";
 import { useLang } from "../../base/lang";
 import { formatDayMonth } from "../../lib/dhaka-dates";
+import { useBusy } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
 import { formatNumber } from "../../lib/numbers";
 import { useCopied } from "../../lib/use-copied";
@@ -11,9 +11,8 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { Table } from "../../widgets/Table";
 import { deleteShortLink } from "../call-affiliate";
 import { sumEarningsBy } from "../earnings";
-import { LINK_TARGET_KIND_LABELS, linkTitle } from "../links";
+import { LINK_TARGET_KIND_LABELS, linkTitle, withoutScheme } from "../links";
 import type { AffiliateMeResult, AffiliateShortLink } from "../operations";
-import { withoutScheme } from "./MadeLink";
 
 type LinksTableProps = {
   me: Pick<AffiliateMeResult, "links" | "commissions">;
@@ -102,14 +101,12 @@ function DeleteButton({
   reload,
 }: { link: AffiliateShortLink } & Pick<LinksTableProps, "reload">) {
   const { t } = useLang();
-  const [busy, setBusy] = useState(false);
+  const { busy, run } = useBusy();
   const remove = async () => {
-    setBusy(true);
     const { ok } = await deleteShortLink(link.id);
     if (ok) announce(t("Link deleted.", "লিংক মোছা হয়েছে।"));
     // Reloads even after an error, because the answer may have been lost.
     await reload();
-    setBusy(false);
   };
   return (
     <BusyButton
@@ -120,7 +117,7 @@ function DeleteButton({
         `Delete ${withoutScheme(link.shortUrl)}`,
         `মুছুন: ${withoutScheme(link.shortUrl)}`,
       )}
-      onClick={remove}
+      onClick={() => run(remove)}
       look="inline-flex size-11 items-center justify-center rounded-card text-muted hover:bg-alt hover:text-live"
     >
       <Trash2 size={18} aria-hidden="true" />

@@ -5,11 +5,8 @@ import { useCopied } from "../../lib/use-copied";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { QrCode, QrDownload } from "../../widgets/QrCode";
-import { linkTitle } from "../links";
+import { linkTitle, withoutScheme } from "../links";
 import type { AffiliateShortLink } from "../operations";
-
-/** The URL without "https://", for display. */
-export const withoutScheme = (address: string): string => address.replace(/^https?:\/\//, "");
 
 /** A new short link with copy and share buttons. */
 export function MadeLink({ link }: { link: AffiliateShortLink }) {

@@ -1,6 +1,5 @@
 import { Download } from "lucide-react";
-import type { MouseEvent, ReactNode } from "react";
-import { useState } from "react";
+import { type MouseEvent, type ReactNode, useState } from "react";
 import type { Sentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";

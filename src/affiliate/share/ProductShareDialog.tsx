@@ -11,7 +11,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { Modal } from "../../widgets/Modal";
 import { QrCode, QrDownload } from "../../widgets/QrCode";
-import { buildAffiliateUrl } from "../links";
+import { buildAffiliateUrl, withoutScheme } from "../links";
 import { type OwnCommission, useOwnCommission } from "../membership";
 import { productKeyToPath } from "../product-key";
 import { NoShortLink } from "./NoShortLink";
@@ -117,7 +117,7 @@ function OwnLink({ commission: { code, pct }, page, title }: OwnLinkProps) {
         <p className="min-w-0 select-all break-all font-semibold">
           {short.making
             ? t("Making your short link…", "ছোট লিংক তৈরি হচ্ছে…")
-            : short.link.replace(/^https?:\/\//, "")}
+            : withoutScheme(short.link)}
         </p>
         {!isWanted && (
           <button

@@ -2,6 +2,7 @@ import { ArrowRight } from "lucide-react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
+import { counted } from "../../lib/words";
 import { AuctionLotTile } from "../AuctionLotTile";
 import type { AuctionListing } from "../auction-listing";
 import type { CatalogCategory } from "./catalog-categories";
@@ -18,12 +19,7 @@ export function LotRails({ lots, categories, now }: LotRailsProps) {
   return (
     <div className="grid grid-cols-1 gap-6">
       <p className="-mb-4 flex flex-wrap gap-x-3 text-sm max-sm:hidden">
-        <b>
-          {t(
-            `${lots.length} ${lots.length === 1 ? "lot" : "lots"} open now`,
-            `এখন ${lots.length}টি লটে বিড চলছে`,
-          )}
-        </b>
+        <b>{t(`${counted(lots.length, "lot")} open now`, `এখন ${lots.length}টি লটে বিড চলছে`)}</b>
         <span className="text-muted max-sm:hidden">
           {t(
             "Automatic bidding · Buy it now · Delivered to Bangladesh by Zem Logistics",

@@ -2,6 +2,7 @@ import { Gavel } from "lucide-react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
+import { counted } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 import { Select } from "../../widgets/Select";
@@ -59,7 +60,7 @@ export function LotResults({ lots, now, watched, ...asked }: LotResultsProps) {
         <div className="mr-auto min-w-0 max-sm:basis-full">
           <h2 className="text-lg">{q ? `“${q}”` : named(category) || t("All lots", "সব লট")}</h2>
           <p role="status" className="text-muted text-sm tabular-nums">
-            {t(`${found.length} ${found.length === 1 ? "lot" : "lots"}`, `${found.length}টি লট`)}
+            {t(counted(found.length, "lot"), `${found.length}টি লট`)}
             {q && category && t(` in ${category}`, ` · ${named(category)}`)}
           </p>
         </div>

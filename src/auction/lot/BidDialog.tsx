@@ -3,6 +3,7 @@ import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
+import { counted } from "../../lib/words";
 import { Modal } from "../../widgets/Modal";
 import type { AuctionListing } from "../auction-listing";
 import { isOpenForBidding, lotStatusText, lotTimeLeft } from "../lot-state";
@@ -66,7 +67,7 @@ export function BidDialog({ lot, now, reader, kind, onClose, onDone }: BidDialog
 
   // The answer may have been lost although the bid was placed.
   const hasArrived = unanswered !== null && unanswered === ownMaxBdt;
-  const shown = { error: hasArrived ? "" : error };
+  const shownError = hasArrived ? "" : error;
   return (
     <Modal
       open
@@ -88,7 +89,7 @@ export function BidDialog({ lot, now, reader, kind, onClose, onDone }: BidDialog
         {lot.status !== "open" && <LotEnd lot={lot} userId={reader.userId} />}
         {lot.status === "open" && !offer && (
           <BidAmountForm
-            {...shown}
+            error={shownError}
             lot={lot}
             minimum={minimum}
             typed={typed}
@@ -98,7 +99,7 @@ export function BidDialog({ lot, now, reader, kind, onClose, onDone }: BidDialog
         )}
         {lot.status === "open" && offer && (
           <ConfirmBid
-            {...shown}
+            error={shownError}
             offer={offer}
             busy={busy}
             onChange={isDirectPurchase ? undefined : () => setOffer(null)}
@@ -139,7 +140,7 @@ function LotLine({ lot, now }: { lot: AuctionListing; now: number }) {
         <p className="truncate font-medium">{title || t("Untitled lot", "নাম ছাড়া লট")}</p>
         <p className="tabular-nums">
           {say(openPriceLabel(lot))} <b className="text-auction-ink">{formatTaka(currentBidBdt)}</b>{" "}
-          · {t(`${bidCount} ${bidCount === 1 ? "bid" : "bids"}`, `${bidCount}টি বিড`)}
+          · {t(counted(bidCount, "bid"), `${bidCount}টি বিড`)}
         </p>
         <p className="font-medium tabular-nums">
           {isOpenForBidding(lot, now)

@@ -97,9 +97,15 @@ function endText({ status, endedReason, cancelledBy }: AuctionListing): Sentence
           }
         : { en: "This auction ended with no bids.", bn: "কোনো বিড ছাড়াই নিলাম শেষ হয়েছে।" };
     case "draft":
-      return "This is a draft — only you can see it.";
+      return {
+        en: "This is a draft — only you can see it.",
+        bn: "এটি খসড়া; শুধু আপনিই দেখতে পাচ্ছেন।",
+      };
     case "pending_review":
-      return "Waiting for Zemora approval. Bidding opens as soon as it is approved.";
+      return {
+        en: "Waiting for Zemora approval. Bidding opens as soon as it is approved.",
+        bn: "Zemora-র অনুমোদনের অপেক্ষায় আছে। অনুমোদন পেলেই বিড শুরু হবে।",
+      };
     default:
       return { en: "Bidding has ended on this lot.", bn: "এই লটে বিড করার সময় শেষ।" };
   }

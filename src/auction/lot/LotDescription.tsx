@@ -47,7 +47,6 @@ export function LotDescription({ lot, className }: LotDescriptionProps) {
 /** Notes that the seller added after listing the lot. */
 function LotAddendaList({ addenda }: { addenda: readonly LotAddendum[] }) {
   const { t } = useLang();
-  if (addenda.length === 0) return null;
   return (
     <div className="grid gap-2">
       <h3 className="text-base">{t("Added by the seller", "বিক্রেতা পরে যা জানিয়েছেন")}</h3>

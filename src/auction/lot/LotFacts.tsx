@@ -2,6 +2,7 @@ import { type ReactNode, useState } from "react";
 import { useLang } from "../../base/lang";
 import { formatBstDateTime } from "../../lib/dhaka-dates";
 import { HOUR_MS, MINUTE_MS } from "../../lib/time";
+import { counted } from "../../lib/words";
 import type { AuctionListing } from "../auction-listing";
 import { auctionConditionLabel } from "../lot-condition";
 import {
@@ -30,7 +31,7 @@ export function LotFacts({ lot, now }: LotFactsProps) {
           onClick={() => showSection("bid-history")}
           className="-my-3 min-h-11 font-semibold tabular-nums underline underline-offset-4 hover:no-underline"
         >
-          {t(`${bidCount} ${bidCount === 1 ? "bid" : "bids"}`, `${bidCount}টি বিড`)}
+          {t(counted(bidCount, "bid"), `${bidCount}টি বিড`)}
         </button>
       </Fact>
       {isOpen ? (

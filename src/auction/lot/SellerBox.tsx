@@ -2,6 +2,7 @@ import { ChevronRight } from "lucide-react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
+import { counted } from "../../lib/words";
 import { useV4ReviewsForSeller } from "../../order/live-reviews";
 import { averageRating } from "../../order/order-review";
 import { useV4PublicSellerStore } from "../../shop/store";
@@ -64,7 +65,7 @@ function RatingLine({ sellerId }: { sellerId: string }) {
       {average === null
         ? t("No ratings yet", "এখনো রেটিং নেই")
         : t(
-            `★ ${average.toFixed(1)} · ${reviews.length} ${reviews.length === 1 ? "rating" : "ratings"}`,
+            `★ ${average.toFixed(1)} · ${counted(reviews.length, "rating")}`,
             `★ ${average.toFixed(1)} · ${reviews.length}টি রেটিং`,
           )}
     </p>

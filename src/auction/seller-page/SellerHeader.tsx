@@ -3,6 +3,7 @@ import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { roundHalfUp } from "../../lib/money";
+import { counted } from "../../lib/words";
 import { averageRating, type OrderReview } from "../../order/order-review";
 import type { LiveDocument, LiveList } from "../../platform/live";
 import type { SellerStore } from "../../shop/seller-store";
@@ -57,10 +58,7 @@ export function SellerHeader({
                 >
                   <Stars value={average} text={average.toFixed(1)} />
                   {average.toFixed(1)} ·{" "}
-                  {t(
-                    `${reviews.length} ${reviews.length === 1 ? "rating" : "ratings"}`,
-                    `${reviews.length}টি রেটিং`,
-                  )}
+                  {t(counted(reviews.length, "rating"), `${reviews.length}টি রেটিং`)}
                 </button>
                 <span>
                   {t(`${positiveShare(reviews)}% positive`, `${positiveShare(reviews)}% ভালো`)}

@@ -1,6 +1,7 @@
 import { Gavel, SlidersHorizontal } from "lucide-react";
 import { type FormEvent, useEffect, useRef, useState } from "react";
 import { useLang } from "../../base/lang";
+import { counted } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 import { Modal } from "../../widgets/Modal";
@@ -34,10 +35,7 @@ export function SellerLots({ lots, now, ...asked }: SellerLotsProps) {
   const page = Math.min(pages, Math.max(1, wanted));
   const first = (page - 1) * SELLER_PAGE_SIZE;
   const shown = found.slice(first, first + SELLER_PAGE_SIZE);
-  const counted = t(
-    `${found.length} ${found.length === 1 ? "lot" : "lots"}`,
-    `${found.length}টি লট`,
-  );
+  const amount = t(counted(found.length, "lot"), `${found.length}টি লট`);
   return (
     <div className="lg:grid lg:grid-cols-[232px_minmax(0,1fr)] lg:gap-8">
       <aside aria-label={t("Filters", "ফিল্টার")} className="max-lg:hidden">
@@ -47,7 +45,7 @@ export function SellerLots({ lots, now, ...asked }: SellerLotsProps) {
         <SearchBox {...asked} />
         <div className="my-3 flex flex-wrap items-center gap-2">
           <p role="status" className="mr-auto text-sm tabular-nums">
-            {counted}
+            {amount}
           </p>
           <button
             type="button"
@@ -101,7 +99,7 @@ export function SellerLots({ lots, now, ...asked }: SellerLotsProps) {
             onClick={() => setShowsFilters(false)}
             className={`${buttonClass()} grow`}
           >
-            {t(`Show ${counted}`, `${counted} দেখুন`)}
+            {t(`Show ${amount}`, `${amount} দেখুন`)}
           </button>
         }
       >

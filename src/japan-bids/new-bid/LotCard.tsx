@@ -6,6 +6,7 @@ import { auctionPaths } from "../../base/paths";
 import { formatDhakaDateTime24h } from "../../lib/dhaka-dates";
 import { formatYenRounded } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
+import { counted } from "../../lib/words";
 import { Notice } from "../../widgets/Notice";
 import { AuctionSourceLink } from "../AuctionSourceLink";
 import { BidCountdown } from "../BidCountdown";
@@ -101,7 +102,7 @@ function LiveLotNotice({ lot, live }: LiveLotNoticeProps) {
   const price = formatYenRounded(zemPriceJpy);
   const least = formatYenRounded(lot.minMaxBidJpy);
   const closes = formatDhakaDateTime24h(closeAtMs, bn);
-  const count = `${bidders} bidder${bidders === 1 ? "" : "s"}`;
+  const count = counted(bidders, "bidder");
   return (
     <Notice tone="warning">
       <b className="block">

@@ -7,6 +7,7 @@ import { PageFrame } from "../../frame/PageFrame";
 import { localStore } from "../../lib/browser-storage";
 import { formatTakaRounded } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
+import { counted } from "../../lib/words";
 import { Spinner } from "../../widgets/BusyButton";
 import type { ChatOrderLink } from "../operations";
 import { MoneyBackBox } from "../paying/MoneyBackBox";
@@ -93,7 +94,7 @@ function Heading({ link: { name, orders, totalBdt } }: { link: ChatOrderLink }) 
       </h1>
       <p className="mt-2 text-muted">
         {t(
-          `${count} ${count === 1 ? "item" : "items"} from Japan · ${total} delivered to your door in Bangladesh.`,
+          `${counted(count, "item")} from Japan · ${total} delivered to your door in Bangladesh.`,
           `জাপান থেকে ${count}টি পণ্য · আপনার বাসায় ডেলিভারিসহ সর্বমোট ${total}।`,
         )}
       </p>

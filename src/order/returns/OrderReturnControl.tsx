@@ -5,6 +5,7 @@ import { usePhotoDraft } from "../../base/use-draft-files";
 import { focusElement } from "../../lib/focus";
 import { useLazyModule } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
+import { counted } from "../../lib/words";
 import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";
 import { ConfirmButton } from "../../widgets/ConfirmButton";
@@ -12,8 +13,12 @@ import { Problem } from "../../widgets/FormError";
 import { updateV4Return } from "../change-return";
 import { useV4Return } from "../live-returns";
 import type { Order } from "../order";
-import type { ReturnStatus, ReturnStep } from "../return-request";
-import { RETURN_STATUS_HELP, RETURN_STATUS_LABELS } from "../return-request";
+import {
+  RETURN_STATUS_HELP,
+  RETURN_STATUS_LABELS,
+  type ReturnStatus,
+  type ReturnStep,
+} from "../return-request";
 import { canRequestReturn, daysLeftToAsk, returnDeadlineMs } from "../return-window";
 import { hasSeller } from "../seller-money";
 
@@ -143,10 +148,7 @@ function ReturnOffer({ order, uid, daysLeft, onSent }: ReturnOfferProps) {
       >
         {t("Problem with this item? Return / refund", "পণ্যে সমস্যা? রিটার্ন / রিফান্ড")}
       </button>
-      {t(
-        `${daysLeft} ${daysLeft === 1 ? "day" : "days"} left to ask`,
-        `আর ${daysLeft} দিনের মধ্যে জানাতে পারবেন`,
-      )}
+      {t(`${counted(daysLeft, "day")} left to ask`, `আর ${daysLeft} দিনের মধ্যে জানাতে পারবেন`)}
     </p>
   );
 }

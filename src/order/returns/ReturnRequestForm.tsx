@@ -16,8 +16,7 @@ import { PhotoInput } from "../../widgets/PhotoInput";
 import { Select } from "../../widgets/Select";
 import { TextArea } from "../../widgets/TextArea";
 import { requestV4Return } from "../change-return";
-import type { ReturnReason } from "../return-request";
-import { RETURN_REASON_LABELS } from "../return-request";
+import { RETURN_REASON_LABELS, type ReturnReason } from "../return-request";
 import {
   MAX_RETURN_DETAILS,
   MAX_RETURN_PHOTOS,

@@ -1,4 +1,5 @@
 import { useLang } from "../../base/lang";
+import { counted } from "../../lib/words";
 import { Skeleton } from "../../widgets/ListStates";
 import type { TrackedOrder } from "../operations";
 import { askForPayments } from "../payable-orders";
@@ -101,7 +102,7 @@ function OrdersOfPhone({ found, onDetails }: { found: FoundOrders; onDetails: ()
     <>
       <h2 className="text-lg">
         {t(
-          `${count} ${count === 1 ? "order" : "orders"} for ${phone}`,
+          `${counted(count, "order")} for ${phone}`,
           `${phone} নম্বরে ${count.toLocaleString("bn-BD")}টি অর্ডার`,
         )}
       </h2>

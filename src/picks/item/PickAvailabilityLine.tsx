@@ -5,7 +5,7 @@ import { formatYen } from "../../lib/money";
 import { SECOND_MS } from "../../lib/time";
 import { Notice } from "../../widgets/Notice";
 import { formatSecondsAgo } from "../auction-clock";
-import type { SellerCondition } from "../daily-item";
+import { isReserved, RESERVED, type SellerCondition } from "../daily-item";
 import type { JapanItemCheck } from "../operations";
 
 type PickAvailabilityLineProps = {
@@ -72,14 +72,11 @@ export function PickAvailabilityLine({ check, priceJPY, conditions }: PickAvaila
 }
 
 function SellerConditionsNotice({ conditions }: { conditions: readonly SellerCondition[] }) {
-  const { t } = useLang();
-  if (conditions.some(({ blocks }) => blocks)) {
+  const { t, say } = useLang();
+  if (isReserved(conditions)) {
     return (
       <Notice tone="problem" role="alert">
-        {t(
-          "Reserved for another buyer in Japan right now — it can't be ordered at the moment.",
-          "দুঃখিত, জাপানে অন্য একজনের জন্য রাখা আছে, তাই এখন অর্ডার করা যাচ্ছে না।",
-        )}
+        {say(RESERVED)}
       </Notice>
     );
   }

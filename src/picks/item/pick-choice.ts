@@ -1,6 +1,6 @@
 import { asRecord, asText } from "../../lib/records";
 import type { Sentence } from "../../lib/sentence";
-import type { DailyItem, SellerCondition } from "../daily-item";
+import { type DailyItem, isReserved, type SellerCondition } from "../daily-item";
 import type { JapanItemCheck } from "../operations";
 
 /** The selected values by option name. */
@@ -67,7 +67,7 @@ export function blockedReason(
   groups: readonly OptionGroup[],
   conditions: readonly SellerCondition[],
 ): Sentence {
-  if (conditions.some(({ blocks }) => blocks)) {
+  if (isReserved(conditions)) {
     return {
       en: "The seller in Japan has reserved this item for another buyer right now.",
       bn: "দুঃখিত, জাপানের বিক্রেতা এটি অন্য একজনের জন্য রেখেছেন।",

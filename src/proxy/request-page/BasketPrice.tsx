@@ -1,5 +1,6 @@
 import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
+import { counted } from "../../lib/words";
 import type { InstantQuoteSummary } from "../instant-quote";
 
 /** The total of the list, and what it doesn't include yet. */
@@ -56,7 +57,7 @@ export function BasketPrice({ basket }: { basket: InstantQuoteSummary }) {
         {unpriced > 0 && (
           <p className="font-medium">
             {t(
-              `${unpriced} item${unpriced === 1 ? "" : "s"} still need a price.`,
+              `${counted(unpriced, "item")} still need a price.`,
               `${unpriced}টি পণ্যের দাম এখনো লেখা হয়নি।`,
             )}
           </p>

@@ -9,6 +9,7 @@ import { useDraftState } from "../../base/use-draft-state";
 import { useBusy } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
+import { counted } from "../../lib/words";
 import { useAuthUser } from "../../platform/session";
 import type { MasterPricingConfig } from "../../pricing/master-pricing";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -137,7 +138,7 @@ export function RequestSummary({
           {count > 0 && (
             <span className="font-body font-normal text-base text-muted">
               {" "}
-              {t(`· ${count} item${count === 1 ? "" : "s"}`, `· ${count}টি পণ্য`)}
+              {t(`· ${counted(count, "item")}`, `· ${count}টি পণ্য`)}
             </span>
           )}
         </h2>
@@ -216,7 +217,7 @@ export function RequestSummary({
       {count > 0 && (
         <div className="sticky bottom-0 z-30 -mx-4 -mb-4 flex items-center gap-2 border-line border-t bg-white px-4 pt-2 pb-[calc(0.5rem+env(safe-area-inset-bottom))] md:-mx-6 md:px-6 lg:hidden">
           <p className="min-w-0 grow text-muted text-xs">
-            {t(`${count} item${count === 1 ? "" : "s"} · estimated`, `${count}টি পণ্য · আনুমানিক`)}
+            {t(`${counted(count, "item")} · estimated`, `${count}টি পণ্য · আনুমানিক`)}
             <b className="block font-display text-ink text-lg tabular-nums">{total}</b>
           </p>
           <button

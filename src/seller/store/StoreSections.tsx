@@ -87,7 +87,7 @@ export function StoreSections({ editor, store, isLocked }: StoreSectionsProps) {
         <p>
           {store?.status === "published"
             ? `Your store is live at ${shopPaths.storefront(store.sellerId)}.`
-            : "Your storefront address is assigned once this profile is published ."}
+            : "Your storefront address is assigned once this profile is published."}
         </p>
       </FormSection>
     </>

@@ -3,6 +3,7 @@ import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
+import { counted } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
 import { Modal } from "../../widgets/Modal";
 import { cartItemCount } from "../cart";
@@ -51,7 +52,7 @@ function Content({
     ({ loaded, unavailable }) => loaded && !unavailable,
   );
   const count = cartItemCount(lines);
-  const items = t(`${count} ${count === 1 ? "item" : "items"}`, `${count}টি পণ্য`);
+  const items = t(counted(count, "item"), `${count}টি পণ্য`);
   return (
     <div className="flex flex-col gap-4 pb-[env(safe-area-inset-bottom)]">
       <div className="flex items-center gap-3">

@@ -11,6 +11,7 @@ import { type ButtonColor, buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";
 import { AddedToCart } from "../buying/AddedToCart";
 import { useAddToCart } from "../buying/use-add-to-cart";
+import { isNearlyOut } from "../catalog-problems";
 import { productTitle } from "../product-texts";
 import { isPurchasable, type ShopProduct } from "../shop-product";
 import { hasVariants } from "../variants";
@@ -26,9 +27,8 @@ export function ShopProductCard({ product, deliveryBy }: ShopProductCardProps) {
   const { bn, t } = useLang();
   const title = productTitle(product);
   const path = shopPaths.product(product.id);
-  const { stock, soldCount, lowStockThreshold } = product;
+  const { stock, soldCount } = product;
   const purchasable = isPurchasable(product);
-  const isLow = purchasable && stock <= Math.max(1, lowStockThreshold);
   return (
     <article className="group flex h-full flex-col rounded-card border border-line bg-white transition-shadow hover:shadow-lg">
       <CardPhoto product={product} path={path} />
@@ -56,7 +56,7 @@ export function ShopProductCard({ product, deliveryBy }: ShopProductCardProps) {
             </span>
           </p>
         )}
-        {isLow && (
+        {isNearlyOut(product) && (
           <p className="font-semibold text-warning text-xs">
             {t(`Only ${stock} left`, `আর মাত্র ${stock}টি আছে`)}
           </p>
@@ -148,7 +148,3 @@ function CardAction({ product, title, path, purchasable }: CardActionProps) {
     </>
   );
 }
-
-export const SellerProductCard = ({ product }: { product: ShopProduct }) => (
-  <ShopProductCard product={product} />
-);

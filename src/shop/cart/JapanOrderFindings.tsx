@@ -1,14 +1,10 @@
 import { useLang } from "../../base/lang";
 import { formatTakaRounded } from "../../lib/money";
+import { clipText } from "../../lib/words";
 import type { JapanOrderResult } from "../../picks/operations";
 import { buttonClass } from "../../widgets/button-class";
 import { Notice } from "../../widgets/Notice";
 import type { JapanOrder } from "./use-japan-order";
-
-const MAX_TITLE = 60;
-
-const short = (title: string): string =>
-  title.length > MAX_TITLE ? `${title.slice(0, MAX_TITLE - 3)}…` : title;
 
 type JapanOrderFindingsProps = {
   findings: JapanOrderResult;
@@ -33,7 +29,8 @@ export function JapanOrderFindings({
   const needTeam = findings.needTeam.filter(isThere);
   const changed = findings.changed.filter(isThere);
   const { changedTotalBdt, ordering } = order;
-  const name = ({ key, title }: { key: string; title: string }) => short(titleOf(key) || title);
+  const name = ({ key, title }: { key: string; title: string }) =>
+    clipText(titleOf(key) || title, 60);
   if (soldOut.length + needTeam.length + changed.length === 0) return null;
   return (
     <Notice tone="warning" role="alert">

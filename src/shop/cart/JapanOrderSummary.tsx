@@ -2,7 +2,7 @@ import { useLang } from "../../base/lang";
 import { useNow } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
 import { sumOf } from "../../lib/numbers";
-import { eitherOf } from "../../lib/words";
+import { counted, eitherOf } from "../../lib/words";
 import { TRANSFER_METHOD_NAMES } from "../../order/payment-methods";
 import { BeforeYouPay } from "../../picks/BeforeYouPay";
 import { deliveryWindow, JAPAN_DELIVERY_DAYS } from "../../picks/japan-delivery";
@@ -34,10 +34,7 @@ export function JapanOrderSummary({ basket, coupon }: JapanOrderSummaryProps) {
   return (
     <div>
       <h3 className="text-base">
-        {t(
-          `Japan order (${count} ${count === 1 ? "item" : "items"})`,
-          `জাপানের অর্ডার (${count}টি পণ্য)`,
-        )}
+        {t(`Japan order (${counted(count, "item")})`, `জাপানের অর্ডার (${count}টি পণ্য)`)}
       </h3>
       <dl className="mt-2 grid grid-cols-[1fr_auto] gap-x-4 gap-y-1.5 text-sm tabular-nums">
         <dt>{t("Items, delivery & fee", "পণ্য, ডেলিভারি ও ফি")}</dt>

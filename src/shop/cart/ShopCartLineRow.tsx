@@ -139,6 +139,7 @@ function AvailableRow({ line, product }: { line: PricedCartLine; product: ShopPr
 type CartLinePhotoProps = { product: ShopProduct | null | undefined; isFaded?: boolean };
 
 function CartLinePhoto({ product, isFaded = false }: CartLinePhotoProps) {
+  const { t } = useLang();
   const image = product?.images[0];
   return (
     <span className="flex size-20 shrink-0 items-center justify-center rounded-card bg-image-surface text-muted text-xs sm:size-28">
@@ -149,7 +150,7 @@ function CartLinePhoto({ product, isFaded = false }: CartLinePhotoProps) {
           className={`size-full rounded-card object-contain p-1 ${isFaded ? "opacity-50 grayscale" : ""}`}
         />
       ) : (
-        "No photo"
+        t("No photo", "ছবি নেই")
       )}
     </span>
   );

@@ -2,6 +2,7 @@ import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
+import { counted } from "../../lib/words";
 import { TRANSFER_METHOD_NAMES } from "../../order/payment-methods";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import { buttonClass } from "../../widgets/button-class";
@@ -34,7 +35,7 @@ export function ShopCartSummary({ lines, isSignedOut }: ShopCartSummaryProps) {
       className="rounded-card border border-line p-4 md:p-6 lg:sticky lg:top-44"
     >
       <p className="text-lg">
-        {t(`Subtotal (${count} ${count === 1 ? "item" : "items"}):`, `কার্টের মোট (${count}টি পণ্য):`)}{" "}
+        {t(`Subtotal (${counted(count, "item")}):`, `কার্টের মোট (${count}টি পণ্য):`)}{" "}
         <b className="whitespace-nowrap tabular-nums">{formatTaka(cartSubtotal(lines))}</b>
       </p>
       <div className="mt-2 grid gap-1 text-muted text-sm">

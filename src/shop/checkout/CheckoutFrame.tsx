@@ -5,6 +5,7 @@ import { Wordmark } from "../../base/Logo";
 import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { sitePaths } from "../../base/paths";
+import { counted } from "../../lib/words";
 
 type CheckoutFrameProps = {
   /** The number of items, and the page on which they can be changed. */
@@ -36,7 +37,7 @@ export function CheckoutFrame({ pieces, backTo, children }: CheckoutFrameProps) 
             <h1 className="text-lg">{t("Checkout", "চেকআউট")}</h1>
             {pieces > 0 && (
               <Link to={backTo} className="whitespace-nowrap text-proxy-ink hover:underline">
-                ({t(`${pieces} ${pieces === 1 ? "item" : "items"}`, `${pieces}টি পণ্য`)})
+                ({t(counted(pieces, "item"), `${pieces}টি পণ্য`)})
               </Link>
             )}
           </div>

@@ -7,6 +7,7 @@ import { useScrollToCurrent } from "../../base/use-scroll-to-current";
 import { useNow } from "../../lib/hooks";
 import { entriesOf } from "../../lib/records";
 import { firstThose } from "../../lib/sort";
+import { counted } from "../../lib/words";
 import { useMyV4Orders } from "../../order/live-orders";
 import {
   groupPayment,
@@ -95,11 +96,7 @@ function FilteredOrders({ groups }: { groups: ShopOrderGroup[] }) {
       <Tabs tab={tab} countOf={(key) => inTab(key).length} onChange={change} />
       <div className="flex flex-wrap items-center justify-between gap-x-6 gap-y-2">
         <p role="status" className="text-muted text-sm empty:hidden">
-          {shown.length > 0 &&
-            t(
-              `${shown.length} ${shown.length === 1 ? "order" : "orders"}`,
-              `${shown.length}টি অর্ডার`,
-            )}
+          {shown.length > 0 && t(counted(shown.length, "order"), `${shown.length}টি অর্ডার`)}
           {shown.length > 0 && range !== "all" && ` · ${say(ORDER_PERIOD_LABELS[range])}`}
         </p>
         <PeriodChoice range={range} onChange={change} />

@@ -3,8 +3,7 @@ import { useEffect, useRef } from "react";
 import { useLang } from "../../base/lang";
 import { buttonClass } from "../../widgets/button-class";
 import { ProductVideoPlayer, VideoThumb } from "./ProductVideoPlayer";
-import type { GalleryProps } from "./product-media";
-import { mediaLabel } from "./product-media";
+import { type GalleryProps, mediaLabel } from "./product-media";
 
 /** Shows one photo or video at a time; swipe for the next. */
 export function GalleryStrip({
@@ -83,7 +82,7 @@ export function GalleryStrip({
           </span>
         )}
       </div>
-      {items.length > 1 && <Dots items={items} title={title} index={index} onIndex={onIndex} />}
+      {items.length > 1 && <Dots items={items} index={index} onIndex={onIndex} />}
       {videoAt >= 0 && index !== videoAt && (
         <button
           type="button"
@@ -98,7 +97,7 @@ export function GalleryStrip({
   );
 }
 
-const Dots = ({ items, index, onIndex }: GalleryProps) => {
+const Dots = ({ items, index, onIndex }: Omit<GalleryProps, "title">) => {
   const { t } = useLang();
   return (
     <div className="flex justify-center">

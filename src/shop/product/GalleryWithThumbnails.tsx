@@ -1,8 +1,7 @@
 import { useLang } from "../../base/lang";
 import { ZoomedPhoto } from "../../widgets/ZoomedPhoto";
 import { ProductVideoPlayer, VideoThumb } from "./ProductVideoPlayer";
-import type { GalleryProps } from "./product-media";
-import { type MediaItem, mediaLabel } from "./product-media";
+import { type GalleryProps, type MediaItem, mediaLabel } from "./product-media";
 
 const GALLERY_ZOOM_SCALE = 2.2;
 
@@ -18,9 +17,7 @@ export function GalleryWithThumbnails({
   const label = mediaLabel(items, index, t);
   return (
     <div className="flex items-start gap-3">
-      {items.length > 1 && (
-        <Thumbnails items={items} title={title} index={index} onIndex={onIndex} />
-      )}
+      {items.length > 1 && <Thumbnails items={items} index={index} onIndex={onIndex} />}
       <div className="relative aspect-square min-w-0 flex-1 overflow-hidden rounded-card bg-image-surface">
         {item?.kind === "video" && <ProductVideoPlayer video={item.video} title={title} />}
         {item?.kind === "photo" && (
@@ -38,7 +35,7 @@ export function GalleryWithThumbnails({
   );
 }
 
-function Thumbnails({ items, index, onIndex }: GalleryProps) {
+function Thumbnails({ items, index, onIndex }: Omit<GalleryProps, "title">) {
   const { t } = useLang();
   const show = (item: MediaItem) =>
     item.kind === "photo" ? (

@@ -4,8 +4,7 @@ import { useLang } from "../../base/lang";
 import { Modal } from "../../widgets/Modal";
 import { useArrowKeys } from "../../widgets/use-arrow-keys";
 import { ProductVideoPlayer, VideoThumb } from "./ProductVideoPlayer";
-import type { GalleryProps } from "./product-media";
-import { type MediaItem, mediaLabel, wrapIndex } from "./product-media";
+import { type GalleryProps, type MediaItem, mediaLabel, wrapIndex } from "./product-media";
 
 const SWIPE_PX = 50;
 

@@ -2,6 +2,7 @@ import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { shopPaths, sitePaths, withQuery } from "../../base/paths";
 import { formatNumber } from "../../lib/numbers";
+import { counted } from "../../lib/words";
 import { averageRating, type OrderReview } from "../../order/order-review";
 import type { LiveList } from "../../platform/live";
 import { ConditionBadge } from "../../pricing/ItemBadges";
@@ -66,10 +67,7 @@ function RatingLine({ reviews: { rows, loading, failed }, soldCount }: RatingLin
         >
           <b className="text-ink">{average.toFixed(1)}</b>
           <Stars value={average} text={average.toFixed(1)} />
-          {t(
-            `${rows.length} ${rows.length === 1 ? "rating" : "ratings"}`,
-            `${rows.length}টি রেটিং`,
-          )}
+          {t(counted(rows.length, "rating"), `${rows.length}টি রেটিং`)}
         </Link>
       ) : (
         // The line reserves its space while it loads.

@@ -8,7 +8,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 import { Select } from "../../widgets/Select";
 import { TextField } from "../../widgets/TextField";
-import { SellerProductCard } from "../cards/ShopProductCard";
+import { ShopProductCard } from "../cards/ShopProductCard";
 import type { ShopProduct } from "../shop-product";
 import {
   ALL_DEPARTMENTS,
@@ -66,7 +66,7 @@ export function StoreGoods({ storeName, products }: StoreGoodsProps) {
         <ul className="mt-4 grid grid-cols-2 gap-2 sm:gap-4 md:grid-cols-3 lg:grid-cols-4 xl:grid-cols-5">
           {found.slice(0, drawn).map((product) => (
             <li key={product.id} className="min-w-0">
-              <SellerProductCard product={product} />
+              <ShopProductCard product={product} />
             </li>
           ))}
         </ul>

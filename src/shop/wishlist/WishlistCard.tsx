@@ -54,15 +54,18 @@ const CardFrame = ({ photo, children }: { photo?: ReactNode; children: ReactNode
   </article>
 );
 
-const WishlistPhoto = ({ product: { images, title } }: { product: ShopProduct }) => (
-  <div className="flex aspect-square w-28 shrink-0 items-center justify-center self-start overflow-hidden rounded-card bg-image-surface text-muted text-sm sm:w-full">
-    {images[0] ? (
-      <img src={images[0]} alt={title} loading="lazy" className="size-full object-contain" />
-    ) : (
-      "No image"
-    )}
-  </div>
-);
+function WishlistPhoto({ product: { images, title } }: { product: ShopProduct }) {
+  const { t } = useLang();
+  return (
+    <div className="flex aspect-square w-28 shrink-0 items-center justify-center self-start overflow-hidden rounded-card bg-image-surface text-muted text-sm sm:w-full">
+      {images[0] ? (
+        <img src={images[0]} alt={title} loading="lazy" className="size-full object-contain" />
+      ) : (
+        t("No image", "ছবি নেই")
+      )}
+    </div>
+  );
+}
 
 function ProductWish({ product, onRemove }: { product: ShopProduct; onRemove: () => void }) {
   const { id, categorySummary, priceBdt, stock } = product;
