@@ -678,7 +678,8 @@ function writersOf([, , writes, before = stored]: Line, path?: string, forged?: 
       fields && { ...before[name], ...fields, ...(name === path && forged) },
     ]),
   );
-  return peopleWho((caller) => accessTo(before).mayWrite(caller, after));
+  const access = accessTo(before);
+  return peopleWho((caller) => access.mayWrite(caller, after));
 }
 
 test.each(WRITERS)("%s: %s", (...line) => {

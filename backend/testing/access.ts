@@ -17,13 +17,12 @@ type Filter = [field: string, op: string, value: unknown];
 export function accessTo(documents: Documents, table: AccessTable = accessTable) {
   const read = (path: string) => documents[path] ?? null;
   const access = accessRules(table);
-  const stored = Object.entries(documents).map(([path, fields]) =>
-    nextVersion({ path, fields }, null, ""),
-  );
   const find: Store["find"] = (query) =>
     runQuery(
       query,
-      stored.filter(({ path }) => isWithin(query, path)),
+      Object.entries(documents)
+        .filter(([path]) => isWithin(query, path))
+        .map(([path, fields]) => nextVersion({ path, fields }, null, "")),
     ).map(({ path, fields }) => ({ id: idOf(path), path, data: fields }));
   const visitor = (caller: Caller) => new Visitor(caller, read);
   return {
