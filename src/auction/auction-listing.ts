@@ -17,6 +17,7 @@ import {
 import { asRecord, asText } from "../lib/records";
 import { storedSentence } from "../lib/sentence";
 import { HOUR_MS, MINUTE_MS } from "../lib/time";
+import { counted } from "../lib/words";
 import { isValidAuctionDuration, isValidAuctionEndHour } from "./auction-schedule";
 import { normaliseBidderLimits } from "./bidder-limits";
 import { normaliseAuctionCategory } from "./categories";
@@ -180,5 +181,5 @@ export function lotTimeLeftText(closesAt: number, now: number, bn = false): stri
   const hours = Math.floor((closesAt - now) / HOUR_MS);
   const [count, unit] = hours < 24 ? [hours, "hour"] : [Math.floor(hours / 24), "day"];
   if (bn) return `${count} ${unit === "day" ? "দিন" : "ঘণ্টা"}`;
-  return `${count} ${unit}${count === 1 ? "" : "s"}`;
+  return counted(count, unit);
 }

@@ -11,7 +11,9 @@ export function useSwipe(onSwipe: (step: 1 | -1) => void) {
   const touchedAt = useRef<number | null>(null);
   return {
     onTouchStart({ touches }: TouchEvent) {
-      touchedAt.current = touches[0]?.clientX ?? null;
+      // Two fingers zoom, and one finger then moves the enlarged page: neither is a swipe.
+      const isPlain = touches.length === 1 && (window.visualViewport?.scale ?? 1) < 1.05;
+      touchedAt.current = isPlain ? (touches[0]?.clientX ?? null) : null;
     },
     onTouchEnd({ changedTouches }: TouchEvent) {
       const from = touchedAt.current;

@@ -1,5 +1,5 @@
 import { RefreshCw } from "lucide-react";
-import { type ReactNode, useState } from "react";
+import { useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
@@ -15,6 +15,7 @@ import { BidStatusChip } from "../BidStatusChip";
 import type { BidRequest } from "../bid-request";
 import { isOpenBid } from "../bid-steps";
 import { refreshBidRequest } from "../change-bid-request";
+import { LotFigure } from "../LotFigure";
 import { LotThumb } from "../LotThumb";
 
 /** The lot of a bid request, and its current state in Japan. */
@@ -38,22 +39,24 @@ export function BidSummary({ bid }: { bid: BidRequest }) {
       </div>
       <dl className="grid grid-cols-2 gap-x-4 gap-y-3 tabular-nums sm:grid-cols-4">
         {wonPriceJpy ? (
-          <Fact label={t("Won at", "জেতা দাম")}>{formatYenRounded(wonPriceJpy)}</Fact>
+          <LotFigure label={t("Won at", "জেতা দাম")}>{formatYenRounded(wonPriceJpy)}</LotFigure>
         ) : (
-          <Fact label={t("Current price", "এখনকার দাম")}>
+          <LotFigure label={t("Current price", "এখনকার দাম")}>
             <span className={isAboveMax ? "text-live" : ""}>
               {formatYenRounded(currentPriceJpy)}
             </span>
-          </Fact>
+          </LotFigure>
         )}
-        <Fact label={t("Your max bid", "আপনার ম্যাক্স বিড")}>{formatYenRounded(maxBidJpy)}</Fact>
-        <Fact label={t("Bids", "বিড")}>{bids}</Fact>
-        <Fact
+        <LotFigure label={t("Your max bid", "আপনার ম্যাক্স বিড")}>
+          {formatYenRounded(maxBidJpy)}
+        </LotFigure>
+        <LotFigure label={t("Bids", "বিড")}>{bids}</LotFigure>
+        <LotFigure
           label={t("Ends", "শেষ হবে")}
           note={isOpen || endsAtMs < openedAt ? formatDhakaDateTime24h(endsAtMs, bn) : ""}
         >
           {isOpen ? <BidCountdown endsAtMs={endsAtMs} /> : t("Ended", "শেষ")}
-        </Fact>
+        </LotFigure>
       </dl>
       {isOpen && <LivePrice bid={bid} />}
       {isAboveMax && (
@@ -68,16 +71,6 @@ export function BidSummary({ bid }: { bid: BidRequest }) {
     </section>
   );
 }
-
-type FactProps = { label: string; note?: string; children: ReactNode };
-
-const Fact = ({ label, note, children }: FactProps) => (
-  <div className="min-w-0">
-    <dt className="text-muted text-xs">{label}</dt>
-    <dd className="font-bold">{children}</dd>
-    {note && <dd className="text-muted text-xs">{note}</dd>}
-  </div>
-);
 
 function LivePrice({ bid: { id, lastCheckedAt } }: { bid: BidRequest }) {
   const { bn, t } = useLang();

@@ -10,6 +10,7 @@ import { counted } from "../../lib/words";
 import { Notice } from "../../widgets/Notice";
 import { AuctionSourceLink } from "../AuctionSourceLink";
 import { BidCountdown } from "../BidCountdown";
+import { LotFigure } from "../LotFigure";
 import { LotThumb } from "../LotThumb";
 import { isOpenForBids } from "../zem-bid-lot";
 import type { ReadAuction } from "./use-lot-reader";
@@ -51,17 +52,17 @@ export function LotCard({ auction, obstacle, now, children }: LotCardProps) {
         </div>
       </div>
       <dl className="grid grid-cols-[auto_auto_minmax(0,1fr)] gap-x-5 tabular-nums sm:gap-x-10">
-        <Figure label={t("Current price", "এখনকার দাম")}>
+        <LotFigure label={t("Current price", "এখনকার দাম")}>
           {formatYenRounded(lot.currentPriceJpy)}
-        </Figure>
-        <Figure label={t("Bids", "বিড")}>{lot.bids}</Figure>
-        <Figure label={t("Ends", "শেষ হবে")} note={formatDhakaDateTime24h(endsAtMs, bn)}>
+        </LotFigure>
+        <LotFigure label={t("Bids", "বিড")}>{lot.bids}</LotFigure>
+        <LotFigure label={t("Ends", "শেষ হবে")} note={formatDhakaDateTime24h(endsAtMs, bn)}>
           {open ? (
             <BidCountdown endsAtMs={endsAtMs} />
           ) : (
             <span className="text-live">{t("Ended", "শেষ")}</span>
           )}
-        </Figure>
+        </LotFigure>
       </dl>
       {live && isOpenForBids(live, now) && <LiveLotNotice {...auction} live={live} />}
       {lot.winnerPaysShipping && (
@@ -82,16 +83,6 @@ export function LotCard({ auction, obstacle, now, children }: LotCardProps) {
     </section>
   );
 }
-
-type FigureProps = { label: string; note?: string; children: ReactNode };
-
-const Figure = ({ label, note, children }: FigureProps) => (
-  <div className="min-w-0">
-    <dt className="text-muted text-xs">{label}</dt>
-    <dd className="font-bold">{children}</dd>
-    {note && <dd className="text-muted text-xs">{note}</dd>}
-  </div>
-);
 
 type LiveLotNoticeProps = Pick<ReadAuction, "lot"> & { live: NonNullable<ReadAuction["live"]> };
 

@@ -1,5 +1,6 @@
 import { groupBy } from "../../lib/group-by";
 import { isBdMobile, localDigits } from "../../lib/phone";
+import { counted } from "../../lib/words";
 import type { Order } from "../order";
 import { isCodOrder } from "../payment-methods";
 import { DELIVERED_ORDER_STATUSES, isAt } from "../status";
@@ -23,8 +24,7 @@ export function otherOrdersFinder(orders: readonly Order[]): (checkout: CodCheck
   };
 }
 
-const earlier = (count: number, what: string): string =>
-  `${count} earlier ${what}${count === 1 ? "" : "s"}`;
+const earlier = (count: number, what: string): string => counted(count, `earlier ${what}`);
 
 /**
  * Warnings that staff should read before they call. `known` is null while the buyer's other

@@ -1,4 +1,3 @@
-import { Boxes, type LucideIcon, Store, Tag, Ticket } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { useBusy, useNow } from "../../lib/hooks";
 import type { Result } from "../../lib/result";
@@ -7,21 +6,15 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";
 import { setV4CouponActive, setV4CouponPublic } from "../change-coupons";
+import { COUPON_SCOPES } from "../checkout/coupon-scopes";
 import { COUPON_SCOPE_LABELS, type Coupon, type CouponScope } from "../coupon";
 import { describeCouponConditions, describeCouponDiscount } from "../coupon-texts";
 import { CouponEditor } from "./CouponEditor";
 
-const LOOKS: Record<CouponScope, { Icon: LucideIcon; look: string }> = {
-  seller: { Icon: Store, look: "bg-shop-tint text-shop-ink" },
-  platform: { Icon: Ticket, look: "bg-proxy-tint text-proxy-ink" },
-  category: { Icon: Tag, look: "bg-warning-tint text-warning" },
-  bundle: { Icon: Boxes, look: "bg-auction-tint text-auction-ink" },
-};
-
 /** Older coupons may have no scope. */
 const scopeOf = ({ sellerId, scope }: Coupon): CouponScope => {
   if (sellerId) return "seller";
-  return scope in LOOKS && scope !== "seller" ? scope : "platform";
+  return scope in COUPON_SCOPES && scope !== "seller" ? scope : "platform";
 };
 
 type CouponRowProps = {
@@ -38,18 +31,18 @@ export function CouponRow({ coupon, isEditable, isOpen, onToggle }: CouponRowPro
   const [reason, setReason] = useState<Sentence>("");
   const isOver = useNow() > (coupon.expiresAtMs ?? Number.POSITIVE_INFINITY);
   const scope = scopeOf(coupon);
-  const { Icon, look } = LOOKS[scope];
+  const { Icon, tint } = COUPON_SCOPES[scope];
   const tell = (answer: Result) => setReason(answer.ok ? "" : answer.reason);
   return (
     <li className="py-3">
       <div className="flex flex-wrap items-center gap-3">
-        <span className={`flex size-11 shrink-0 items-center justify-center rounded-card ${look}`}>
+        <span className={`flex size-11 shrink-0 items-center justify-center rounded-card ${tint}`}>
           <Icon size={20} aria-hidden="true" />
         </span>
         <div className="wrap-anywhere min-w-0 grow basis-60">
           <p className="flex flex-wrap items-center gap-2">
             <code className="font-bold">{code}</code>
-            <span className={`rounded-full px-2 py-0.5 font-semibold text-xs ${look}`}>
+            <span className={`rounded-full px-2 py-0.5 font-semibold text-xs ${tint}`}>
               {COUPON_SCOPE_LABELS[scope]}
             </span>
             {isOver && <span className="font-semibold text-live text-xs">Ended</span>}

@@ -1,12 +1,11 @@
 import { ChevronLeft, ChevronRight, X } from "lucide-react";
-import { type TouchEvent, useRef, useState } from "react";
+import { useState } from "react";
 import { useLang } from "../../base/lang";
 import { Modal } from "../../widgets/Modal";
 import { useArrowKeys } from "../../widgets/use-arrow-keys";
+import { useSwipe } from "../../widgets/use-swipe";
 import { ProductVideoPlayer, VideoThumb } from "./ProductVideoPlayer";
 import { type GalleryProps, type MediaItem, mediaLabel, wrapIndex } from "./product-media";
-
-const SWIPE_PX = 50;
 
 const roundButton =
   "flex size-11 items-center justify-center rounded-full bg-ink/60 text-white hover:bg-ink";
@@ -96,25 +95,6 @@ const Shown = ({ item, title, label }: { item: MediaItem; title: string; label: 
       <ProductVideoPlayer video={item.video} title={title} autoplay />
     </div>
   );
-
-/** Reports a swipe to the left as 1 and one to the right as -1. */
-function useSwipe(onSwipe: (by: 1 | -1) => void) {
-  const start = useRef<number | null>(null);
-  return {
-    onTouchStart({ touches }: TouchEvent) {
-      // Two fingers zoom, and one finger then moves the enlarged picture: neither is a swipe.
-      const isPlain = touches.length === 1 && (window.visualViewport?.scale ?? 1) < 1.05;
-      start.current = isPlain ? (touches[0]?.clientX ?? null) : null;
-    },
-    onTouchEnd({ changedTouches }: TouchEvent) {
-      const end = changedTouches[0]?.clientX;
-      if (start.current === null || end === undefined) return;
-      const moved = end - start.current;
-      start.current = null;
-      if (Math.abs(moved) > SWIPE_PX) onSwipe(moved < 0 ? 1 : -1);
-    },
-  };
-}
 
 function bringIntoView(thumbnail: HTMLElement | null) {
   thumbnail?.scrollIntoView?.({ block: "nearest", inline: "center" });
