@@ -65,7 +65,7 @@ test("an enquiry becomes an account with its own prices, a quote and an order", 
   await press("Save account");
   await screen.findByText("Saved Akash & Co.");
 
-  await press("New quote");
+  await press("Write a quote");
   await press("Save quote");
   expect((await screen.findByRole("alert")).textContent).toMatch(/^Add at least one item/);
   await type("Item", "Camera");

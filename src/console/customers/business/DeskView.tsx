@@ -1,11 +1,9 @@
-import { useState } from "react";
 import { sitePaths } from "../../../base/paths";
-import { SECOND_MS } from "../../../lib/time";
 import type { LiveState } from "../../../platform/live";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Button } from "../../../staff/kit/Button";
-import { DeskNotice } from "../../../staff/kit/DeskNotice";
+import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
@@ -27,7 +25,7 @@ export function DeskView({ state, ...records }: DeskViewProps) {
   const { enquiries, accounts, orders, now } = records;
   const [choices, choose] = useDeskChoices();
   const { tab, account, order } = choices;
-  const [message, setMessage] = useState("");
+  const [message, report] = useDeskMessage();
   const figures = deskFigures(records);
   const alerts = deskAlerts(records);
   const openAccount = accounts.find(({ id }) => id === account) ?? null;
@@ -36,10 +34,7 @@ export function DeskView({ state, ...records }: DeskViewProps) {
   const countOf = (count: number) => (state.loading || count === 0 ? undefined : count);
   const lacksAccount = !state.loading && accounts.length === 0;
 
-  const tell = (text: string) => {
-    setMessage(text);
-    setTimeout(() => setMessage(""), 4 * SECOND_MS);
-  };
+  const tell = (text: string) => report({ ok: true, text });
 
   return (
     <>
@@ -65,10 +60,7 @@ export function DeskView({ state, ...records }: DeskViewProps) {
           </>
         }
       />
-      <DeskNotice
-        message={message ? { ok: true, text: message } : null}
-        onClose={() => setMessage("")}
-      />
+      <DeskNotice message={message} onClose={() => report(null)} />
       <DeskTiles figures={figures} loading={state.loading} />
       <SegmentedTabs
         label="Parts of the desk"
@@ -109,7 +101,18 @@ export function DeskView({ state, ...records }: DeskViewProps) {
             account={openAccount}
             now={now}
             onClose={() => choose({ account: "" })}
-            onSaved={tell}
+            onSaved={(text) =>
+              report({
+                ok: true,
+                text,
+                ...(openAccount && {
+                  next: {
+                    label: "Write a quote",
+                    take: () => choose({ order: NEW_RECORD, quoteFor: openAccount.id }),
+                  },
+                }),
+              })
+            }
           />
         )}
         {(order === NEW_RECORD || openOrder) && (
