@@ -113,7 +113,7 @@ function BuyAtOnce({
       const { instant: _1, auction: _2, sold: _3, hasChoices: _4, ...line } = item;
       const added = addToJapanCart(line, { buysNow: button === "buy" });
       if (!added.ok) {
-        setProblem(added.reason || { en: "Could not add it.", bn: "যোগ করা যায়নি।" });
+        setProblem(added.reason);
       } else if (button === "buy") {
         navigate(`${withQuery(shopPaths.cart, { buy: added.key })}#japan`);
       } else {

@@ -76,7 +76,7 @@ export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetail
       setProblem("");
       const saved = await form.save((edit) => submitV4AuctionWinnerDetails(order, edit));
       if (saved.ok) onSaved();
-      else setProblem(saved.reason || { en: "Could not save.", bn: "সেভ করা যায়নি। আবার চেষ্টা করুন।" });
+      else setProblem(saved.reason);
     });
   }
 

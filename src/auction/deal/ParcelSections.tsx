@@ -61,8 +61,7 @@ export function ReceiptSection({ order }: { order: Order }) {
   async function confirm() {
     setProblem("");
     const result = await confirmV4OrderReceived(order);
-    if (!result.ok)
-      setProblem(result.reason || { en: "Could not confirm.", bn: "কনফার্ম করা যায়নি। আবার চেষ্টা করুন।" });
+    if (!result.ok) setProblem(result.reason);
   }
 
   return (

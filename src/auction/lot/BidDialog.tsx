@@ -58,9 +58,7 @@ export function BidDialog({ lot, now, reader, kind, onClose, onDone }: BidDialog
       setUnanswered(null);
       const placed = await placeAuctionBid(lot.id, amountBdt);
       if (placed.ok) return onDone(placed.data);
-      setError(
-        placed.reason || { en: "Could not place this bid.", bn: "বিড করা যায়নি। আবার চেষ্টা করুন।" },
-      );
+      setError(placed.reason);
       setUnanswered(amountBdt);
       if (!isDirectPurchase) setOffer(null);
     });

@@ -45,7 +45,7 @@ export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { 
     if (request.status === "accepted" && request.orderId) return setOrderId(request.orderId);
     const accepted = await acceptV4ProxyQuote(user, request, variant);
     if (accepted.ok) setOrderId(accepted.data.orderId);
-    else setProblem(accepted.reason || "Could not accept this quote. Please try again.");
+    else setProblem(accepted.reason);
   }
 
   return (

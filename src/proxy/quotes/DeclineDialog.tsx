@@ -14,7 +14,7 @@ export function DeclineDialog({ request, ...dialog }: QuoteDialogProps) {
     setProblem("");
     const declined = await declineV4ProxyQuote(request.id);
     if (declined.ok) setIsDeclined(true);
-    else setProblem(declined.reason || "Could not decline this quote. Please try again.");
+    else setProblem(declined.reason);
   }
 
   return (

@@ -34,7 +34,7 @@ export function QuestionDialog({ request, question, onChange, ...dialog }: Quest
     if (sent.ok) {
       setIsSent(true);
       onChange("");
-    } else setProblem(sent.reason || "Could not send your question. Please try again.");
+    } else setProblem(sent.reason);
   }
 
   return (

@@ -38,7 +38,7 @@ async function read({ key, url }: RequestDraftItem): Promise<void> {
     answer.ok
       ? applyReadProduct(pricing, item, answer.data)
       : {
-          ...markReadFailed(item, answer.reason || UNREADABLE),
+          ...markReadFailed(item, answer.reason),
           ...(answer.code === "failed-precondition" && { isForbidden: true }),
         },
   );
@@ -72,8 +72,6 @@ const FULL: Sentence = {
   en: `One request can hold up to ${MAX_REQUEST_ITEMS} items. Send this one, then start another.`,
   bn: `এক রিকোয়েস্টে ${MAX_REQUEST_ITEMS}টি পর্যন্ত পণ্য দেওয়া যায়। এটি পাঠিয়ে আরেকটি শুরু করুন।`,
 };
-
-const UNREADABLE: Sentence = { en: "We couldn’t read this page.", bn: "পেজটি পড়া যায়নি।" };
 
 /** Adds an item; returns why it can't be added, or an empty text. */
 export function addRequestItem(item: RequestDraftItem): Sentence {

@@ -21,7 +21,7 @@ export function useImportedLink(firstText: string) {
 
   async function readInto(link: string): Promise<LinkReading> {
     const read = await readProductLink(link);
-    if (!read.ok) throw new Refused(read.reason || "Could not read this link.");
+    if (!read.ok) throw new Refused(read.reason);
     const product = read.data;
     setReading({ kind: "writing", product });
     const listing = listingDraftFromProduct(product, await assistListing(product));

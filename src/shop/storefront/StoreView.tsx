@@ -2,6 +2,7 @@ import { Share2 } from "lucide-react";
 import { useAddressChoice } from "../../base/address-choices";
 import { useLang } from "../../base/lang";
 import { shopPaths, sitePaths } from "../../base/paths";
+import { hasShareSheet, openShareSheet } from "../../lib/share";
 import { useCopied } from "../../lib/use-copied";
 import { counted } from "../../lib/words";
 import { averageRating, type OrderReview } from "../../order/order-review";
@@ -106,9 +107,7 @@ function ShareButton({ name }: { name: string }) {
   const { t } = useLang();
   const share = () => {
     const url = window.location.href;
-    if (!("share" in navigator)) return copy(url);
-    // Closing the phone's share dialog isn't an error.
-    return navigator.share({ title: name, url }).catch(() => {});
+    return hasShareSheet() ? openShareSheet({ title: name, url }) : copy(url);
   };
   return (
     <button type="button" onClick={share} className={buttonClass("plain", "small")}>
