@@ -99,7 +99,7 @@ function endText({ status, endedReason, cancelledBy }: AuctionListing): Sentence
     case "draft":
       return {
         en: "This is a draft — only you can see it.",
-        bn: "এটি খসড়া; শুধু আপনিই দেখতে পাচ্ছেন।",
+        bn: "এটি একটি ড্রাফট। শুধু আপনিই এটি দেখতে পাচ্ছেন।",
       };
     case "pending_review":
       return {
