@@ -1,4 +1,4 @@
-import { cleanup, screen } from "@testing-library/react";
+import { cleanup, fireEvent, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import type { Plain } from "../../../../backend/platform/values";
@@ -67,6 +67,19 @@ test("an approved order sends its payment link into its chat, or says that it co
   expect(messagesIn("open")).toEqual([expect.stringContaining("/o/")]);
   expect(screen.queryByText("Shila's scarf")).toBeNull();
   expect(backend.store.find({ collection: "v4Orders" })).toHaveLength(2);
+});
+
+test("whoever approves second reads who was first", async () => {
+  const [approve] = screen.getAllByRole("button", { name: "Approve & send link" });
+  const decision = { action: "approve", by: "kenta", byName: "Kenta" };
+  backend.store.write((batch) =>
+    batch.update("chatOrderDrafts/rafi", { status: "done", decision }),
+  );
+  // At once, before the page hears of it.
+  fireEvent.click(approve as HTMLElement);
+  const refusal = await screen.findByRole("alert");
+  expect(refusal.textContent).toContain("Kenta has approved this order already.");
+  expect(within(refusal).queryByRole("button", { name: "Try again" })).toBeNull();
 });
 
 test("one that has to be fixed tells why, and is handed to the order form", async () => {

@@ -33,7 +33,9 @@ export function ApprovalNotice({ approval, onRetry, onClose }: ApprovalNoticePro
           {name || phone}: {inEnglish(result.reason)}
         </p>
         <div className="mt-2 flex flex-wrap gap-2">
-          <ActionButton onClick={onRetry}>Try again</ActionButton>
+          {result.code !== "failed-precondition" && (
+            <ActionButton onClick={onRetry}>Try again</ActionButton>
+          )}
           {close}
         </div>
       </Notice>
