@@ -61,8 +61,8 @@ export type ReplyContext = {
 
 const QUESTION = anyPhrase([
   "^do|does|did|is|are|can|could|may|will|would|what|whats|when|where|wheres|who|why|which|how|hows",
-  "কি|কী|কেন|কখন|কবে|কোথায়|কোন|কত|কীভাবে|কিভাবে|নাকি|যাবে|পারব|আছে",
-  "ki|keno|kokhon|kobe|kothay|kon|koto|kivabe|naki|ase|ache|achhe|jabe|parbo",
+  "কি|কী|কেন|কখন|কবে|কোথায়|কোন|কত|কীভাবে|কিভাবে|নাকি|যাবে|পারব|আছে|তো|পাব|পাবো|দেবেন|দিবেন|পারবেন|হবে",
+  "ki|keno|kokhon|kobe|kothay|kon|koto|kivabe|naki|ase|ache|achhe|jabe|parbo|parben|to|pabo|diben|hobe",
 ]);
 
 type Answered = { text: string; answer: Answer };

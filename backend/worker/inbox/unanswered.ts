@@ -5,7 +5,7 @@ import {
 } from "../../../src/chat/inbox/knowledge";
 import { englishFor, plainWords } from "../../../src/site/help/bengali-words";
 import type { Store } from "../../store";
-import { helpWords } from "../zemu/find-help";
+import { helpWords } from "../zemu/help-words";
 
 const MOST_EXAMPLES = 10;
 

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { ALL_ANSWERS } from "../../../src/site/help/help-center";
 import { openShop } from "../../testing/shop";
 import { answerTo } from "./answer";
-import { COMMON_QUESTIONS } from "./help-topics";
+import { HELP_TOPICS } from "./help-topics";
 
 const { store } = openShop({
   "agentSettings/main": { officeAddress: "House 14, Uttara, Dhaka" },
@@ -78,9 +78,9 @@ test.each<[question: string, answer: RegExp]>([
   ["order korle koto dine pabo", /২৫–৩০ দিনে/],
   ["bkash e pay kora jabe ki", /^বিকাশ, নগদ/],
   ["delivery charge koto", /৳৮০/],
-  ["cash on delivery ase?", /ক্যাশ অন ডেলিভারিও আছে/],
+  ["cash on delivery ase?", /ক্যাশ অন ডেলিভারি আছে/],
   ["ইংরেজি বুঝি না", /উপরে “বাংলা” চাপুন/],
-  ["হাতে পেয়ে টাকা দিতে পারব?", /ক্যাশ অন ডেলিভারিও আছে/],
+  ["হাতে পেয়ে টাকা দিতে পারব?", /ক্যাশ অন ডেলিভারি আছে/],
   ["ফেসবুকে দেখলাম, এটা কি ভুয়া না তো?", /বিক্রেতাকে নয়/],
   ["ami mymensingh theke order korte parbo?", /সারা বাংলাদেশে/],
   ["zem bid e deposit ferot pabo ki", /২৪ ঘণ্টার/],
@@ -90,14 +90,14 @@ test.each<[question: string, answer: RegExp]>([
   ["how long does it take from japan to dhaka", /^Usually 25–30 days from Japan/],
   ["How do I add money to my wallet?", /^You can't pay money into your wallet/],
   ["will a japanese M fit me?", /^Japanese sizes run small/],
-  ["do you sell flight tickets to tokyo?", /^Sorry, we don't offer that/],
+  ["do you sell flight tickets to tokyo?", /^Sorry, we only buy goods in Japan/],
   ["why is the price different from what amazon japan shows?", /day's yen rate/],
   ["todays yen rate?", /¥1 is ৳1 today/],
   ["how do i get my mony back, refnd", /7 business days/],
   ["can i cancle it", /^Before payment, always/],
-  ["আপনারা কি জাপানের ভিসা করে দেন?", /এই সেবা আমাদের নেই/],
+  ["আপনারা কি জাপানের ভিসা করে দেন?", /^দুঃখিত, আমরা শুধু জাপান থেকে/],
   ["জুতার সাইজ কিভাবে বুঝবো?", /^জাপানি সাইজ একটু ছোট/],
-  ["china theke mal ante parben?", /^না, আমরা শুধু জাপান থেকে/],
+  ["china theke mal ante parben?", /^আমরা শুধু জাপান থেকে/],
   ["auction e here gele taka ferot pabo?", /২৪ ঘণ্টার/],
   ["koydin lagbe", /২৫–৩০ দিনে/],
 ])("“%s” is answered in its own language", (question, answer) => {
@@ -232,7 +232,8 @@ test.each([
 
 test("every topic's help text exists on the help page", () => {
   const questions = ALL_ANSWERS.map(({ q }) => q);
-  expect(COMMON_QUESTIONS.filter(({ help }) => !questions.includes(help))).toEqual([]);
+  const told = Object.values(HELP_TOPICS).flatMap(({ help }) => help ?? []);
+  expect(told.filter((question) => !questions.includes(question))).toEqual([]);
 });
 
 test("topics that the owners have switched off are left to the team", () => {

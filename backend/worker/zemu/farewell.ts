@@ -16,3 +16,8 @@ export function isFarewell(text: string): boolean {
   const isKind = thanks.test(plain) || /[👍👌🙏❤😊🙂]/u.test(text);
   return isKind && !/[\p{L}\p{N}?]/u.test(plain.replace(polite, ""));
 }
+
+const said = /thank|thanku|thnx|tnx|thx|ধন্যবাদ|থ্যাংক|dhonnobad/i;
+
+/** "Ok" ends a conversation, too, but only thanks are returned. */
+export const saysThanks = (text: string): boolean => said.test(text);

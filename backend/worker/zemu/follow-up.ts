@@ -1,10 +1,8 @@
 import { isFarewell } from "./farewell";
-import { SMALL_WORDS } from "./find-help";
+import { SMALL_WORDS } from "./help-words";
 import { lastLink } from "./links";
-import { anyPhrase, plainText } from "./phrases";
+import { anyPhrase, plainText, wordsIn } from "./phrases";
 import type { Answer, Question } from "./topic";
-
-const wordsIn = (text: string): string[] => plainText(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
 
 /** Words that may form "How much is it?" in its many spellings. */
 const PRICE_WORDS = new Set(
@@ -48,7 +46,7 @@ const EMPTY_WORDS = new Set([
   ...PRICE_WORDS,
   ...TIME_WORDS,
   ...plainText(
-    "use work works there where who why kivabe kemne kora korte korbo jabe pari parbo ki sheta seta ota কীভাবে কিভাবে করা করতে করব করবো যাবে পারি পারব সেটা ওটা",
+    "now then use work works there where who why ekhon kivabe kemne kora korte korbo jabe pari parbo ki sheta seta ota এখন কী কি কীভাবে কিভাবে করা করতে করব করবো যাবে পারি পারব সেটা ওটা",
   ).split(" "),
 ]);
 
@@ -61,7 +59,9 @@ export function withQuestionBefore(question: Question): Question | null {
   const before = earlier.split("\n").at(-1);
   if (!before || isFarewell(text) || lastLink(text)) return null;
   const isAddition = ADDS.test(plainText(text)) && wordsIn(text).length <= MOST_ADDED;
-  const isPart = isAddition || CONTINUES.test(plainText(text)) || namesNothing(text);
+  // "How much?" may be followed by what it is about: "the camera".
+  const isNamed = namesNothing(before) && wordsIn(text).length <= MOST_ADDED;
+  const isPart = isAddition || isNamed || CONTINUES.test(plainText(text)) || namesNothing(text);
   return isPart ? { ...question, text: `${before} ${text}` } : null;
 }
 

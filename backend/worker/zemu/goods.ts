@@ -7,7 +7,7 @@ import { effectivePrice } from "../../../src/pricing/sale";
 import { searchAddress } from "../../../src/shop/search-address";
 import { isPurchasable, type ShopProduct, toShopProduct } from "../../../src/shop/shop-product";
 import { siteOrigin } from "../../site-origin";
-import { helpWords, SMALL_WORDS } from "./find-help";
+import { helpWords, SMALL_WORDS } from "./help-words";
 import { isRomanBengali } from "./language";
 import { anyPhrase, plainText } from "./phrases";
 import type { Question } from "./topic";

@@ -5,9 +5,12 @@ import {
   normalizeKnowledgeEntry,
 } from "../../../src/chat/inbox/knowledge";
 import type { Store } from "../../store";
-import { helpWords } from "./find-help";
+import { EXAMPLE_QUESTIONS } from "./example-questions";
+import { type Found, findTopic } from "./find-topic";
+import { helpWords } from "./help-words";
 import { isBengali } from "./language";
-import { plainText } from "./phrases";
+import { plainText, wordsIn } from "./phrases";
+import { remember } from "./recognise";
 import type { Question } from "./topic";
 
 type Entry = ReturnType<typeof normalizeKnowledgeEntry>;
@@ -18,8 +21,6 @@ export const liveKnowledge = ({ find }: Pick<Store, "find">): Entry[] =>
     collection: AGENT_KNOWLEDGE,
     where: [{ field: "status", op: "==", value: "active" }],
   }).map(({ id, data }) => normalizeKnowledgeEntry({ id, data: () => data }));
-
-const wordsIn = (text: string): string[] => plainText(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
 
 /** Whether a text contains the words of a tag in order. The last word may have any ending. */
 function hasTag(words: readonly string[], tag: string): boolean {
@@ -43,25 +44,39 @@ function sharedWith(title: string, asked: ReadonlySet<string>): number {
 /** A title answers the question if it matches at least this share of it. */
 const CLOSE = 0.6;
 
-/** Weight of a word that most customers use. */
+/** Weight of a word that many customers use, such as "delivery". */
 const COMMON = 0.4;
+const MANY = 15;
+
+const EXAMPLES = plainText(Object.values(EXAMPLE_QUESTIONS).join("\n"));
+
+const isCommon = (tag: string): boolean => EXAMPLES.split(plainText(tag)).length > MANY;
+
+/** What an entry is about, by its title and tags. */
+const subjectOf = remember((words: string) => findTopic({ text: words, earlier: "" }));
 
 /**
- * The entry that answers a question, or null. `isCommon` tells whether most customers use a word,
- * such as "delivery".
+ * The entry that answers a question, or null. `about` is what the question is about, and `isOpen`
+ * means that the assistant has no answer of its own to that.
  */
 export function findKnowledge(
   { text, store, knowledge = liveKnowledge(store) }: Question,
-  isCommon: (tag: string) => boolean,
+  about: Found,
+  isOpen: boolean,
 ): KnowledgeContent | null {
   const words = wordsIn(text);
   const asked = helpWords(text);
   let best: { score: number; entry: KnowledgeContent | null } = { score: 0, entry: null };
   for (const entry of knowledge) {
+    const own = subjectOf([entry.title, ...entry.tags].join(" "));
+    const named = sharedWith(entry.title, asked);
+    const isNamed = named >= CLOSE;
+    // "A present for my sister abroad" is no question about gift wrapping.
+    if (!isNamed && about.topic && own.subject && own.subject !== about.subject) continue;
     const tags = entry.tags.filter((tag) => tag !== ALWAYS_TAG && hasTag(words, tag));
     const told = tags.reduce((sum, tag) => sum + (isCommon(tag) ? COMMON : 1), 0);
-    const named = sharedWith(entry.title, asked);
-    const score = told + (named >= CLOSE ? 1 + named : 0);
+    const isSame = isOpen && about.topic !== null && own.topic === about.topic;
+    const score = told + (isNamed ? 1 + named : 0) + (isSame ? 1 : 0);
     if (score >= 1 && score > best.score) best = { score, entry };
   }
   return best.entry;

@@ -2,11 +2,6 @@ import type { Bilingual } from "../../../src/lib/sentence";
 import { storedAgentSettings } from "../inbox/settings";
 import type { Question } from "./topic";
 
-export const OFFICE_QUESTION = "Where is the Dhaka office?";
-
-/** Placeholder in the help texts for the result of `officeText`. */
-export const OFFICE_TEXT = "office";
-
 /**
  * The office's address as the owners have set it, or null if the assistant shouldn't mention it.
  */

@@ -44,6 +44,9 @@ export const plainText = (text: string): string =>
     .replace(/(?<=\d)(?=(?:kg|pcs|taka|tk)(?![a-z]))/g, " ")
     .replace(MISSPELT, (word) => spelled.get(word) ?? word);
 
+export const wordsIn = (text: string): string[] =>
+  plainText(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
+
 function wordPattern(word: string): string {
   const forms = word
     .split("|")

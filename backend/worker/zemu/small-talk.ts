@@ -2,20 +2,21 @@ import type { Bilingual } from "../../../src/lib/sentence";
 import { namedWords, shopSearchLink } from "./goods";
 import { requestPage } from "./links";
 import { anyPhrase, plainText } from "./phrases";
-import type { Topic } from "./topic";
 
 const HOW_ELSE: Bilingual = {
   en: "I can help with prices, orders, delivery and returns.",
   bn: "দাম, অর্ডার, ডেলিভারি আর রিটার্ন নিয়ে সাহায্য করতে পারি।",
 };
 
-const HELLO: Bilingual = {
-  en: `Hello! What would you like to know? ${HOW_ELSE.en}`,
-  bn: `হ্যালো! কী জানতে চান? ${HOW_ELSE.bn}`,
-};
+const helloWith = (hello: Bilingual): Bilingual => ({
+  en: `${hello.en} What would you like to know? ${HOW_ELSE.en}`,
+  bn: `${hello.bn} কী জানতে চান? ${HOW_ELSE.bn}`,
+});
 
-const SALAM = ["সালাম*|আসসালামু*|আস্সালামু*|স্লামালাইকুম", "salam|slm|assalam*|asalam*|salamu*|slamalaikum"];
-const salam = anyPhrase(SALAM);
+const salam = anyPhrase([
+  "সালাম*|আসসালামু*|আস্সালামু*|স্লামালাইকুম",
+  "salam|slm|assalam*|asalam*|salamu*|slamalaikum",
+]);
 
 /** A salam gets an answer even when a question follows it. */
 export const hasSalam = (text: string): boolean => salam.test(plainText(text));
@@ -33,89 +34,57 @@ const notFound = (text: string): Bilingual => ({
   bn: `দেশের স্টকে এটি পাইনি। অন্য নামেও খুঁজে দেখতে পারেন:\n${shopSearchLink(text)}\nসেখানে না থাকলে জাপান থেকে এনে দেব, পণ্যের লিংক দিন:\n${requestPage()}`,
 });
 
-/** Phrases that people use beside or instead of a question. */
-export const SMALL_TALK: readonly Topic[] = [
-  {
-    asks: [
-      "anybody|anyone|somebody there",
-      "কেউ আছেন|আছে",
-      "আছেন কেউ|ভাই|আপু",
-      "keu achen|asen|ache|ase",
-      "achen|asen keu|vai|bhai",
-    ],
-    says: HELLO,
-  },
-  {
-    asks: [
-      "have|got a|another|one|some question|questions",
-      "can|may i ask",
-      "প্রশ্ন|জিজ্ঞাসা ... আছে|ছিল|করতে",
-      "জানার|জিজ্ঞেস ... আছে|ছিল|করতে",
-      "proshno|question ... ache|ase|chilo|silo",
-    ],
-    says: { en: "Of course. What would you like to know?", bn: "জি, বলুন। কী জানতে চান?" },
-  },
-  {
-    asks: [
-      "do you have|sell",
-      "in stock",
-      "available",
-      "looking for",
-      "find me",
-      "want to buy|order",
-      "কিনতে চাই",
-      "আছে",
-      "পাওয়া যাবে",
-      "স্টক*",
-      "kinte|nite chai",
-      "ache|achhe",
-      "ase ki|naki",
-      "ase$",
-      "dekhan|dekhao",
-      "দেখান|দেখাও",
-      "pawa|paowa jabe",
-      "dam|price|koto|how_much|দাম|কত",
-      "lagbe|লাগবে$",
-    ],
-    unless: ["thik ache|ase|achhe", "ঠিক আছে"],
-    says: ({ text }) => (namedWords(text).length > 0 ? notFound(text) : whichProduct()),
-  },
-  {
-    asks: ["thanks|thank", "ধন্যবাদ|থ্যাংক*", "dhonnobad|thanku|tnx|thx|thnx|ty"],
-    says: {
-      en: "You're welcome! I'm here if anything else comes up.",
-      bn: "আপনাকেও ধন্যবাদ! আর কিছু জানার থাকলে লিখুন।",
-    },
-  },
-  {
-    asks: SALAM,
-    isGreeting: true,
-    says: {
-      en: `${SALAM_BACK.en} What would you like to know? ${HOW_ELSE.en}`,
-      bn: `${SALAM_BACK.bn} কী জানতে চান? ${HOW_ELSE.bn}`,
-    },
-  },
-  {
-    asks: [
-      "^hi|hii|hiii|hello|hey|helo|hlw|hlo",
-      "good morning|afternoon|evening",
-      "how are you",
-      "শুভ সকাল|দুপুর|বিকাল|বিকেল|সন্ধ্যা|রাত্রি",
-      "shuvo|shubho sokal|dupur|bikal|sondha|shondha|ratri",
-      "কেমন আছেন|আছো",
-      "kemon achen|asen",
-      "ki obostha|khobor$",
-      "^হ্যালো|হাই|হেলো",
-    ],
-    says: HELLO,
-    isGreeting: true,
-  },
-];
-
-export const UNKNOWN: Bilingual = {
-  en: "Sorry, I don't know that. I have asked our team: they answer you right here, usually within a few hours.",
-  bn: "দুঃখিত, এটা আমার জানা নেই। আমাদের টিমকে জানিয়েছি, তাঁরা এখানেই উত্তর দেবেন, সাধারণত কয়েক ঘণ্টার মধ্যে।",
+/** Answers to what is no question about Zemora, or about goods that aren't in stock. */
+export const SMALL_TALK: Readonly<Record<string, (text: string) => Bilingual>> = {
+  "talk/hello": (text) => helloWith(hasSalam(text) ? SALAM_BACK : { en: "Hello!", bn: "হ্যালো!" }),
+  "talk/question": () => ({
+    en: "Of course. What would you like to know?",
+    bn: "জি, বলুন। কী জানতে চান?",
+  }),
+  "talk/thanks": () => ({
+    en: "You're welcome! I'm here if anything else comes up.",
+    bn: "আপনাকেও ধন্যবাদ! আর কিছু জানার থাকলে লিখুন।",
+  }),
+  "goods/wanted": (text) => (namedWords(text).length > 0 ? notFound(text) : whichProduct()),
 };
+
+/** Subjects of the example questions, as they are named in a sentence. */
+const SUBJECTS: Readonly<Record<string, Bilingual>> = {
+  account: { en: "your account", bn: "অ্যাকাউন্ট" },
+  affiliate: { en: "affiliates", bn: "অ্যাফিলিয়েট" },
+  auction: { en: "auctions", bn: "নিলাম" },
+  coupon: { en: "coupons", bn: "কুপন" },
+  customs: { en: "customs", bn: "কাস্টমস" },
+  delivery: { en: "delivery", bn: "ডেলিভারি" },
+  gift: { en: "presents", bn: "উপহার" },
+  invoice: { en: "invoices", bn: "ইনভয়েস" },
+  order: { en: "orders", bn: "অর্ডার" },
+  payment: { en: "payment", bn: "পেমেন্ট" },
+  price: { en: "prices", bn: "দাম" },
+  refund: { en: "refunds", bn: "রিফান্ড" },
+  return: { en: "returns", bn: "রিটার্ন" },
+  selling: { en: "selling", bn: "বিক্রি" },
+  wallet: { en: "your wallet", bn: "Wallet" },
+};
+
+const ASKED_TEAM: Bilingual = {
+  en: "I have asked our team: they answer you right here, usually within a few hours.",
+  bn: "আমাদের টিমকে জানিয়েছি, তাঁরা এখানেই উত্তর দেবেন, সাধারণত কয়েক ঘণ্টার মধ্যে।",
+};
+
+/** Hands a question over to the team, and names what it is about as far as that is known. */
+export function unknownText(subject: string | null): Bilingual {
+  const about = SUBJECTS[subject ?? ""];
+  return about
+    ? {
+        en: `That is a question about ${about.en} that I can't answer for sure. ${ASKED_TEAM.en}`,
+        bn: `${about.bn} নিয়ে এই প্রশ্নের ঠিক উত্তর আমার জানা নেই। ${ASKED_TEAM.bn}`,
+      }
+    : {
+        en: `Sorry, I don't know that. ${ASKED_TEAM.en}`,
+        bn: `দুঃখিত, এটা আমার জানা নেই। ${ASKED_TEAM.bn}`,
+      };
+}
 
 /** For customers who ask for the team again. */
 export const TEAM_KNOWS: Bilingual = {

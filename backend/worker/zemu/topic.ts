@@ -44,6 +44,8 @@ export type Answer = {
 };
 
 export type Topic = {
+  /** Its name in `EXAMPLE_QUESTIONS`. */
+  name?: string;
   /** Phrases for `anyPhrase`, in English, Bengali, and Bengali typed on an English keyboard. */
   asks: readonly string[] | ((question: Question) => boolean);
   says: Bilingual | ((question: Question) => TopicAnswer);
@@ -51,19 +53,16 @@ export type Topic = {
   forTeam?: string;
   /** The topic doesn't fit a text with one of these phrases. */
   unless?: readonly string[];
-  isGreeting?: true;
   /** A complaint opens a ticket. */
   isComplaint?: true;
 };
 
-/** A topic that the help pages also cover. */
+/** An answer without conditions. */
 export type HelpTopic = {
-  asks: readonly string[];
-  unless?: readonly string[];
-  /** Title of the most common help question about this topic. */
-  help: string;
+  /** The question on the help pages with the same answer. */
+  help?: string;
   /** Replaces the help page's answer where a chat needs another one. */
-  says?: Partial<Bilingual>;
+  says?: Partial<Bilingual> | ((question: Question) => Bilingual | null);
   /** The page where the customer can do what they ask about. */
   page?: string;
 };

@@ -1,16 +1,11 @@
-import { CONTACT_INFO } from "../../../src/base/contact-info";
-import { accountPaths, auctionPaths, sitePaths, withQuery } from "../../../src/base/paths";
+import { accountPaths, sitePaths, withQuery } from "../../../src/base/paths";
 import { formatTaka } from "../../../src/lib/money";
-import { readablePhone } from "../../../src/lib/phone";
-import { SUPPORT_WHATSAPP_BD } from "../../../src/order/support-numbers";
-import { howToPay } from "../../operations/order/how-to-pay";
 import { siteOrigin } from "../../site-origin";
-import { storedFxRate, storedPricing } from "../../stored-pricing";
+import { storedFxRate } from "../../stored-pricing";
 import { storedAgentSettings } from "../inbox/settings";
 import { ASKS_PRICE, isAboutPrice } from "./follow-up";
 import { lastLink, readYen, requestPage } from "./links";
 import { continuesOrder, orderingText } from "./ordering";
-import { ordersText } from "./orders";
 import { isFromJapan, priceOf } from "./prices";
 import type { Question, Topic } from "./topic";
 import { TROUBLE } from "./trouble";
@@ -35,25 +30,7 @@ const ORDER_NUMBER = /^\s*#?(?=[a-z]*\d)[a-z\d]{8}\s*$/i;
 /** Topics that are checked before the help pages. The first match answers. */
 export const TOPICS: readonly Topic[] = [
   {
-    asks: [
-      "who|what are you",
-      "are you a|an human|person|bot|robot|ai",
-      "are you human|real|ai",
-      "who made|created|built you",
-      "what can you do",
-      "apni|tumi ki korte|bolte paro|paren",
-      "আপনি|তুমি কে",
-      "আপনি|তুমি কি মানুষ|রোবট|বট",
-      "apni|tumi ke",
-      "apni|tumi ki manush|robot|bot",
-    ],
-    unless: ["want|need|talk|speak", "কথা বল*", "kotha bol*"],
-    says: {
-      en: "I'm Zemu, Zemora's AI assistant, not a person. If you would rather have one, write “Talk to a person”.",
-      bn: "আমি Zemu, Zemora-র AI সহকারী। টিমের কারও সাথে কথা বলতে চাইলে লিখুন “প্রতিনিধির সাথে কথা বলব”।",
-    },
-  },
-  {
+    name: "team/person",
     asks: [
       "talk|speak|chat to|with ... person|human|agent|representative|someone|somebody|team|staff|manager|support|customer_service|customer_care",
       "need|want a|an person|human|agent|representative",
@@ -76,6 +53,7 @@ export const TOPICS: readonly Topic[] = [
     },
   },
   {
+    name: "team/money",
     // Questions about a customer's own money go to the team.
     asks: [
       "i|ive|we|weve|have|already paid|transferred|deposited",
@@ -101,6 +79,7 @@ export const TOPICS: readonly Topic[] = [
       "taka|tk|refund|money ... paini|painai|pai_ni|pai_nai|asheni|ashe_nai|ase_nai",
       "amar refund|taka ... kobe|kokhon|kothay|koi",
     ],
+    unless: ["what if", "যদি", "jodi"],
     forTeam: "It is about money that they have sent or wait for.",
     says: {
       en: "Your own payments and refunds are looked after by our team. They will answer you right here, usually within a few hours. If you have an order number, please write it down here.",
@@ -108,6 +87,7 @@ export const TOPICS: readonly Topic[] = [
     },
   },
   {
+    name: "team/change",
     asks: [
       "change|update|correct|wrong ... address",
       "change|update|correct|wrong ... phone|number ... delivery|order|parcel",
@@ -129,6 +109,7 @@ export const TOPICS: readonly Topic[] = [
   },
   ...TROUBLE,
   {
+    name: "team/problem",
     asks: [
       "problem|problems|issue|trouble|wrong with|in my|the|an order|orders|parcel|package|item|product",
       "my order|parcel|package|item|product has|have a|an|some problem|issue",
@@ -143,20 +124,6 @@ export const TOPICS: readonly Topic[] = [
     says: {
       en: "I'm sorry. Please write what is wrong, with the order number if you have it. Our team will answer you right here.",
       bn: "দুঃখিত। কী সমস্যা হয়েছে লিখুন, অর্ডার নম্বর থাকলে সেটিও দিন। আমাদের টিম এখানেই উত্তর দেবে।",
-    },
-  },
-  {
-    asks: [
-      "in|into bengali|bangla",
-      "change language",
-      "ইংরেজি|ইংলিশ ... না",
-      "বাংলায়|বাংলাতে ... দেখ*|পড়*|চাই|করব",
-      "english ... bujhi|pari na",
-      "banglay|banglate",
-    ],
-    says: {
-      en: "Tap “বাংলা” at the top of the page. Some pages are in English only: ask me here about anything on them.",
-      bn: "পেজের একেবারে উপরে “বাংলা” চাপুন। কয়েকটি পেজ এখনো শুধু ইংরেজিতে আছে: কিছু না বুঝলে এখানে জিজ্ঞেস করুন।",
     },
   },
   {
@@ -210,87 +177,5 @@ export const TOPICS: readonly Topic[] = [
       };
     },
   },
-  {
-    asks: [
-      "track|tracking",
-      "forgot|lost ... order number|id",
-      "order ... number|nambar|id ... vule|bhule|mone_nai",
-      "অর্ডার ... নম্বর|নাম্বার|আইডি ... ভুলে|মনে_নাই|মনে_নেই|হারিয়ে",
-      "where|wheres ... my order|orders|parcel|package|item|product|delivery",
-      "my order|parcel|package ... where|late|delayed|arrive*|reach*|come*|receive*|status",
-      "order status",
-      "order* ... confirm* ... kina|ki_na|janbo|know",
-      "অর্ডার* ... কনফার্ম* ... কি_না|কিনা|জানব",
-      "status of my",
-      "when ... my order|parcel|package|item",
-      "অর্ডার*|পার্সেল*|পণ্য* ... কোথায়|কই|খবর|কতদূর|কত_দূর",
-      "আমার অর্ডার*|পার্সেল* ... কবে|কখন|পাইনি|পাই_নাই|আসেনি|আসে_নাই|অবস্থা*",
-      "কোথায় ... অর্ডার*|পার্সেল*",
-      "ট্র্যাক*|ট্রাক*",
-      "order|parcel|product ... kothay|kothai|kothae|kotha|koi|khobor|kotodur",
-      "amar order|parcel ... kobe|kokhon|paini|painai|pai_nai|ashe_nai|ase_nai|obostha*|status",
-      "kothay|kothai|koi amar order|parcel",
-    ],
-    says: (question) =>
-      ordersText(question) ?? {
-        en: `You can see how far your order is here, with your order number or phone number:\n${siteOrigin()}${sitePaths.trackOrder}`,
-        bn: `আপনার অর্ডার কোথায় আছে এখানে দেখুন, অর্ডার নম্বর বা ফোন নম্বর দিয়ে:\n${siteOrigin()}${sitePaths.trackOrder}`,
-      },
-  },
-  {
-    asks: [
-      "how much|big|percent ... deposit",
-      "deposit ... how_much|percent|amount|minimum|koto|কত",
-      "ডিপোজিট* ... কত",
-      "koto ... deposit",
-    ],
-    unless: ["back|return|ferot|ফেরত"],
-    says: ({ store }) => {
-      const { depositPct, minDepositBdt } = storedPricing(store).bid;
-      const least = formatTaka(minDepositBdt);
-      const page = `${siteOrigin()}${auctionPaths.japan}`;
-      return {
-        en: `${depositPct}% of your maximum bid, at least ${least}. If you don't win, you get it back within 24 hours:\n${page}`,
-        bn: `আপনার ম্যাক্স বিডের ${depositPct}%, অন্তত ${least}। না জিতলে ২৪ ঘণ্টার মধ্যে ফেরত পাবেন:\n${page}`,
-      };
-    },
-  },
-  {
-    asks: [
-      "bkash|nagad|payment|account|merchant number|no|nambar",
-      "number|where ... send|pay ... bkash|nagad|money|to",
-      "বিকাশ*|নগদ*|পেমেন্ট* নম্বর*|নাম্বার*",
-      "কোন|কত নম্বরে|নাম্বারে",
-      "bank*|ব্যাংক* ... account|একাউন্ট|অ্যাকাউন্ট ... number|nambar|নম্বর|নাম্বার",
-      "where|kothay|কোথায় ... trxid|trx|transaction|ট্রানজেকশন",
-      "bkash|nagad|taka|বিকাশ|নগদ|টাকা pathanor|পাঠানোর por|পরে|পর",
-      "taka pathanor por",
-      "bkash|bikash|nagad|nogod number|nambar",
-      "kon number|nambare",
-    ],
-    unless: ["my|amar|আমার"],
-    says: ({ store }) => howToPay(store),
-  },
   { asks: continuesOrder, says: orderingText },
-  {
-    asks: [
-      "whatsapp|phone|contact number",
-      "contact you|zemora",
-      "ফোন|মোবাইল|হোয়াটসঅ্যাপ নম্বর*|নাম্বার*",
-      "facebook|messenger|instagram|fb ... page|link|id",
-      "ফেসবুক*|মেসেঞ্জার*|ইনস্টাগ্রাম* ... পেজ*|লিংক*|আইডি",
-      "যোগাযোগ*",
-      "phone|mobile|whatsapp number|nambar",
-      "jogajog",
-    ],
-    unless: ["promot*|প্রমোট*|influencer*"],
-    says: () => {
-      const number = readablePhone(SUPPORT_WHATSAPP_BD);
-      const page = CONTACT_INFO.facebook && `\n${CONTACT_INFO.facebook}`;
-      return {
-        en: `You can write to us right here${number && `, or on WhatsApp: ${number}`}.${page}`,
-        bn: `এখানেই আমাদের মেসেজ দিতে পারেন${number && `, অথবা WhatsApp-এ: ${number}`}।${page}`,
-      };
-    },
-  },
 ];

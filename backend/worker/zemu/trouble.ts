@@ -72,6 +72,7 @@ const SORRY = {
 /** What always reaches a person: complaints, business orders and jobs. */
 export const TROUBLE: readonly Topic[] = [
   {
+    name: "team/site",
     asks: [
       "website|site|app|ওয়েবসাইট*|সাইট*|অ্যাপ* ... dhukte|khule_na|crash*|slow|freez*|hang*|স্লো|খুলছে_না|খুলে_না|ঢুকতে",
       "coupon|code|website|site|app|page|button|checkout|cart|link ... not|doesnt|isnt|wont|cant|error|problem",
@@ -85,6 +86,7 @@ export const TROUBLE: readonly Topic[] = [
     },
   },
   {
+    name: "team/job",
     asks: [
       "job|jobs|hiring|vacancy|vacancies|career|careers|recruit*|internship|intern|cv|resume",
       "work for|with you|zemora",
@@ -103,6 +105,7 @@ export const TROUBLE: readonly Topic[] = [
     },
   },
   {
+    name: "team/wrong",
     asks: [
       ...CAME_WRONG,
       ...WRONG.map((wrong) => `is|are|was|were ... ${wrong}`),
@@ -140,6 +143,7 @@ export const TROUBLE: readonly Topic[] = [
     },
   },
   {
+    name: "team/late",
     asks: [
       "havent|hasnt|didnt|not|never|nobody|nothing|no_one|none ... got|get|received|receive|recieved|arrived|arrive|come|came|reached|reach|delivered",
       "says|shows|marked|status delivered ... not|never|nobody|nothing|but|havent|didnt",
@@ -177,6 +181,7 @@ export const TROUBLE: readonly Topic[] = [
     },
   },
   {
+    name: "team/angry",
     asks: [
       "scammer|scammers|thief|thieves|liar|liars|cheater|cheaters|crooks|robbers",
       "scammed|cheated|fooled|robbed me|us|people",
@@ -227,6 +232,7 @@ export const TROUBLE: readonly Topic[] = [
     },
   },
   {
+    name: "team/business",
     asks: ({ text }) => buysInBulk(text),
     forTeam: "They want to buy for a business, or many pieces.",
     says: () => ({

@@ -1,0 +1,77 @@
+import { EXAMPLE_QUESTIONS } from "./example-questions";
+import { wordsIn } from "./phrases";
+import { learnTopics, type Recognised } from "./recognise";
+import type { Question } from "./topic";
+
+/** Where the chance is smaller, most answers would be wrong. */
+const SURE = 0.35;
+const SURE_OF_SUBJECT = 0.6;
+
+/** If complaints and the like are this likely in all, a person reads the message. */
+const MAY_BE_FOR_TEAM = 0.3;
+
+/** Topics whose questions are often about a certain product. */
+const ABOUT_GOODS = ["goods/wanted", "price/how", "price/list"];
+const MAY_MEAN_GOODS = 0.25;
+
+const SHORT = 5;
+/** How much more likely a short message is about the same subject as the one before it. */
+const SAME_SUBJECT = 5;
+
+const TEAM = "team";
+
+const subjectOf = (topic = ""): string => topic.split("/")[0] ?? "";
+
+let learned: ReturnType<typeof learnTopics> | undefined;
+
+/** Learns on first use, because that takes a moment. */
+function recognise(text: string): Recognised[] {
+  learned ??= learnTopics(EXAMPLE_QUESTIONS);
+  return learned(text);
+}
+
+const sum = (chances: readonly Recognised[]): number =>
+  chances.reduce((total, { chance }) => total + chance, 0);
+
+const byChance = (a: Recognised, b: Recognised): number => b.chance - a.chance;
+
+/** Makes the subject of the message before more likely for a short message. */
+function inContext(chances: readonly Recognised[], before: string): Recognised[] {
+  const subject = subjectOf(recognise(before).toSorted(byChance)[0]?.topic);
+  const weighed = chances.map(({ topic, chance }) => ({
+    topic,
+    chance: subjectOf(topic) === subject ? chance * SAME_SUBJECT : chance,
+  }));
+  const total = sum(weighed);
+  return weighed.map(({ topic, chance }) => ({ topic, chance: chance / total }));
+}
+
+export type Found = {
+  /** Such as "refund/how"; null if that isn't sure. */
+  topic: string | null;
+  /** Such as "refund"; null if not even that is sure. */
+  subject: string | null;
+  /** Whether a product that we have may be the answer. */
+  mayMeanGoods: boolean;
+};
+
+/** Finds what a message is about by its likeness to the example questions. */
+export function findTopic({ text, earlier }: Pick<Question, "text" | "earlier">): Found {
+  const before = earlier.split("\n").at(-1);
+  const alone = recognise(text);
+  const chances = before && wordsIn(text).length <= SHORT ? inContext(alone, before) : alone;
+  const [best] = chances.toSorted(byChance);
+  const shareOf = (subject: string) =>
+    sum(chances.filter(({ topic }) => subjectOf(topic) === subject));
+  const subject = subjectOf(best?.topic);
+  const isSure =
+    best !== undefined &&
+    best.chance >= SURE &&
+    (subject === TEAM || shareOf(TEAM) < MAY_BE_FOR_TEAM);
+  const ofGoods = sum(chances.filter(({ topic }) => ABOUT_GOODS.includes(topic)));
+  return {
+    mayMeanGoods: ofGoods >= MAY_MEAN_GOODS,
+    topic: isSure ? best.topic : null,
+    subject: isSure || shareOf(subject) >= SURE_OF_SUBJECT ? subject : null,
+  };
+}

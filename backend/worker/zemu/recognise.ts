@@ -1,0 +1,157 @@
+import { soundOfLetter } from "../../../src/lib/bengali-sounds";
+import { latinDigits } from "../../../src/lib/numbers";
+import { englishFor } from "../../../src/site/help/bengali-words";
+import { wordsIn } from "./phrases";
+import { correctSpelling } from "./spelling";
+
+/** Letters that people mix up when they type Bengali on an English keyboard. */
+const SAME_LETTERS: readonly (readonly [RegExp, string])[] = [
+  [/ng/g, "n"],
+  [/c+h+|sh/g, "s"],
+  [/ph|f/g, "p"],
+  [/x/g, "ks"],
+  [/[cq]/g, "k"],
+  [/z/g, "j"],
+  [/v/g, "b"],
+  [/[aeiouwyh]/g, ""],
+];
+
+/**
+ * The consonants of a word, which are the same in all its spellings: "dlbr" for "delivery" and
+ * "ডেলিভারি", "kt" for "koto" and "কত".
+ */
+function consonants(word: string): string {
+  const start = /^[aeiouwy\u0985-\u0994]/.test(word) ? "a" : "";
+  const typed = latinDigits(word)
+    .replace(/[\u09a1\u09a2]\u09bc/g, "r")
+    .replace(/\u09af\u09bc|\u09cd\u09af/g, "")
+    .replace(/[\u0980-\u09ff]/g, (letter) => soundOfLetter(letter) ?? "")
+    .replace(/\[Cs\]|C/g, "s");
+  const sounds = SAME_LETTERS.reduce((text, [from, to]) => text.replace(from, to), typed);
+  return start + sounds.replace(/\d+/g, "0").replace(/(.)\1+/g, "$1");
+}
+
+type Features = ReadonlyMap<string, number>;
+
+/** What a text is compared by: the sound, the meaning and the parts of its words, and pairs. */
+function featuresOf(text: string, translate = englishFor): Features {
+  const features = new Map<string, number>();
+  let before = "";
+  for (const word of wordsIn(correctSpelling(text))) {
+    const sound = consonants(word);
+    features.set(sound, 1);
+    for (const meaning of [word, ...translate(word)]) features.set(`=${meaning}`, 1);
+    features.set(`${before} ${sound}`, 0.5);
+    const whole = `<${sound}>`;
+    for (let at = 0; at + 3 <= whole.length; at++) features.set(`~${whole.slice(at, at + 3)}`, 0.5);
+    before = sound;
+  }
+  return features;
+}
+
+/** A feature of a text: where its scores begin, and how much it counts. */
+type Part = { from: number; weight: number };
+
+/** Writes how likely each topic is, from 0 to 1. */
+function weighTopics(parts: readonly Part[], scores: Float32Array, chances: Float32Array) {
+  chances.fill(0);
+  for (const { from, weight } of parts) {
+    for (let topic = 0; topic < chances.length; topic++) {
+      chances[topic] = (chances[topic] ?? 0) + (scores[from + topic] ?? 0) * weight;
+    }
+  }
+  let total = 0;
+  for (let topic = 0; topic < chances.length; topic++) {
+    const power = Math.exp(chances[topic] ?? 0);
+    chances[topic] = power;
+    total += power;
+  }
+  for (let topic = 0; topic < chances.length; topic++) {
+    chances[topic] = (chances[topic] ?? 0) / total;
+  }
+}
+
+type Example = { topic: number; parts: Part[] };
+
+const ROUNDS = 7;
+const FIRST_STEP = 5;
+/** Smaller corrections change nothing and cost time. */
+const LEAST_CORRECTION = 0.01;
+
+/** Adjusts the scores until the examples belong to their topics (logistic regression). */
+function learn(examples: readonly Example[], scores: Float32Array, chances: Float32Array) {
+  for (let round = 0; round < ROUNDS; round++) {
+    const step = FIRST_STEP * (1 - round / ROUNDS);
+    for (let place = 0; place < examples.length; place++) {
+      // Neighbours are about the same topic, so they are taken in another order.
+      const example = examples[(place * 7919 + round) % examples.length];
+      if (!example) continue;
+      weighTopics(example.parts, scores, chances);
+      for (let topic = 0; topic < chances.length; topic++) {
+        const correction = step * ((chances[topic] ?? 0) - (topic === example.topic ? 1 : 0));
+        if (Math.abs(correction) < LEAST_CORRECTION) continue;
+        for (const { from, weight } of example.parts) {
+          scores[from + topic] = (scores[from + topic] ?? 0) - correction * weight;
+        }
+      }
+    }
+  }
+}
+
+export type Recognised = { topic: string; chance: number };
+
+const linesOf = (text: string): string[] => text.trim().split("\n");
+
+/** Keeps the results for texts that come many times. */
+export function remember<Value>(work: (word: string) => Value): (word: string) => Value {
+  const known = new Map<string, Value>();
+  return (word) => {
+    const value = known.get(word) ?? work(word);
+    known.set(word, value);
+    return value;
+  };
+}
+
+/** Learns from examples to tell how likely a text is about each topic. */
+export function learnTopics(
+  questions: Readonly<Record<string, string>>,
+): (text: string) => Recognised[] {
+  const topics = Object.keys(questions);
+  const translate = remember(englishFor);
+  const lines = Object.values(questions).flatMap((text, topic) =>
+    linesOf(text).map((line) => ({ topic, features: featuresOf(line, translate) })),
+  );
+  const counts = new Map<string, number>();
+  for (const { features } of lines) {
+    for (const feature of features.keys()) counts.set(feature, (counts.get(feature) ?? 0) + 1);
+  }
+  const known = new Map(
+    [...counts].map(([feature, count], place) => [
+      feature,
+      { from: place * topics.length, rarity: Math.log(1 + lines.length / count) },
+    ]),
+  );
+  const unknown = { from: -1, rarity: Math.log(1 + lines.length) };
+  const partsOf = (features: Features): Part[] => {
+    const parts = [...features].map(([feature, share]) => {
+      const { from, rarity } = known.get(feature) ?? unknown;
+      return { from, weight: share * rarity };
+    });
+    // A text with many unknown words is less sure to be about anything.
+    const length = Math.hypot(...parts.map(({ weight }) => weight));
+    return parts
+      .filter(({ from }) => from !== unknown.from)
+      .map(({ from, weight }) => ({ from, weight: weight / length }));
+  };
+  const scores = new Float32Array(known.size * topics.length);
+  const chances = new Float32Array(topics.length);
+  learn(
+    lines.map(({ topic, features }) => ({ topic, parts: partsOf(features) })),
+    scores,
+    chances,
+  );
+  return (text) => {
+    weighTopics(partsOf(featuresOf(text)), scores, chances);
+    return topics.map((topic, at) => ({ topic, chance: chances[at] ?? 0 }));
+  };
+}
