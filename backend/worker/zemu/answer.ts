@@ -4,7 +4,7 @@ import { ALL_ANSWERS } from "../../../src/site/help/help-center";
 import { ANSWERS_IN_BENGALI } from "../../../src/site/help/help-center-in-bengali";
 import { siteOrigin } from "../../site-origin";
 import { isFarewell, saysThanks } from "./farewell";
-import { findTopic } from "./find-topic";
+import { findTopic, TEAM } from "./find-topic";
 import {
   ASKS_PRICE,
   isAboutPrice,
@@ -87,33 +87,38 @@ function answerAlone(question: Question, language: keyof Bilingual): Answer {
     return { language, text: said[language], alert, forTeam, isComplaint, kind: "known" };
   };
 
+  const unknown = (subject: string | null): Answer => {
+    return { language, text: unknownText(subject)[language], kind: "unknown" };
+  };
+
   const { text } = question;
-  const topic = topics.find(({ fits }) => fits(question));
+  const about = findTopic(question);
+  const { topic: name, subject, isCertain } = about;
+  const isForTeam = !isCertain || subject === TEAM;
+  const topic = topics.find((one) => (isForTeam || !one.name) && one.fits(question));
   if (topic) return say(topic);
   const shown = answerAboutShown(question);
   if (shown) return { language, text: shown[language], kind: "known" };
   if (isAboutPrice(text) && ASKS_PRICE.test(text) && text.trim().includes(" ")) {
     return { language, text: whichProduct()[language], kind: "small talk" };
   }
-  const about = findTopic(question);
-  const { topic: name, subject } = about;
+  if (isFarewell(text) && !saysThanks(text)) return unknown(null);
   const forTeam = topics.find((topic) => topic.name && topic.name === name);
   if (forTeam) return say(forTeam);
   const help = name && helpText(name, question, language);
   const taught = findKnowledge(question, about, !help);
   if (taught) return fromKnowledge(taught, language);
-  const goods = about.mayMeanGoods ? findGoods(question) : [];
+  const goods = about.mayMeanGoods ? findGoods(question, name !== null) : [];
   if (goods.length > 0) {
     const { ids, ...text } = goodsAnswer(goods, question);
     return { language, text: text[language], kind: "known", goods: ids };
   }
   if (help) return { language, text: help, kind: "known" };
-  const isOver = isFarewell(text) && !saysThanks(text);
   const talk = SMALL_TALK[name ?? ""]?.(text)[language];
-  if (talk && !isOver && !(name === "talk/hello" && hasMore(text))) {
+  if (talk && !(name === "talk/hello" && hasMore(text))) {
     return { language, text: talk, kind: "small talk" };
   }
-  return { language, text: unknownText(subject)[language], kind: "unknown" };
+  return unknown(subject);
 }
 
 /**

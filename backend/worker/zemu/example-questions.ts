@@ -215,6 +215,12 @@ i am a new customer
 ami notun customer
 cart e niye tarpor ki korbo
 checkout kivabe kore
+is it a problem if my address is in bengali
+I typed my address in Bengali, is that a problem?
+thikana banglay dile hobe
+ঠিকানা বাংলায় দিলে হবে
+do i need an email to order
+email chara order hobe
 অর্ডার করার নিয়ম কী?
 order kivabe korte hoy
 amazon er ekta jinis lagbe kivabe order dibo
@@ -328,6 +334,34 @@ tokyo disneyland er ekta hoodie pawa jabe apnader maddhome?
 Dear sir, kindly let me know if you can procure a Makita drill from Japan
 ভাইয়া জাপানের গাছের বীজ আনা সম্ভব হবে কি?
 vai ekta antique clock dekhlam japan er, oita ki niye asha jabe
+i want to send a japanese tea set to my teacher, can you arrange it
+can you arrange a bicycle from japan
+there is a seat for my bike on a japanese site
+my company wants a machine from osaka
+i need a part for my toyota
+is there any way to get this snack from japan
+could you please order this for me
+will you be able to bring a sofa
+can a telescope be brought from japan
+i would like a japanese rice bowl like in the picture
+ei rokom ekta jinis japan theke ene diben
+এই রকম একটা জিনিস জাপান থেকে এনে দেবেন
+japan er ekta dokane dekhlam, apnara ante paren
+bike er seat lagbe japan er
+বাইকের সিট লাগবে জাপানের
+amar jonno ekta jinis khuje diben japan e
+could you look for it in japan
+বাবার জন্য প্রেসার মাপার মেশিন এনে দেওয়া যাবে?
+pressure machine ene diben japan theke
+can you bring a blood pressure monitor
+amar bondhu apnader kach theke nise, se bollo valo. ami o nite chai
+my friend bought from japan with you, i want that too
+i need a sewing machine from japan
+a machine for my bakery from japan, possible
+bakery r machine ana jabe
+বেকারির মেশিন আনা যাবে
+ekta japani chair anate chai
+massage chair ana somvob
 Hi, can you buy a pair of shoes for me from a Japanese website?
 how do I send you the link of the thing i want
 আপনারা কি জাপান থেকে জুতা এনে দিতে পারবেন?
@@ -465,6 +499,18 @@ I've five things from three shops, do they come together?
 if me and my colleague order together will the shipping be less
 Can you combine several items into one shipment?
 Can I combine items from several Rakuten shops?
+which is cheaper, one by one or all together
+is it better to order all at the same time
+do i save on shipping if i wait and order together
+ekta ekta nibo naki sob eksathe, konta te kom khoroch
+একটা একটা নেব নাকি সব একসাথে, কোনটায় খরচ কম
+if i add one more thing, does the shipping get cheaper
+can two orders go in one parcel
+duita order ek parcel e diben
+দুইটা অর্ডার এক পার্সেলে দেবেন
+is there one shipping fee for everything
+how many links can i give you
+can i buy from two different shops in japan
 আমি কি একসাথে কয়েকটা লিংক দিতে পারব?
 can i combine several things in one box to save shipping
 একসাথে কয়েকটা জিনিস অর্ডার করলে খরচ কম হবে?
@@ -501,6 +547,12 @@ minimum order amount koto
 do you accept small orders
 sorboccho koto takar order dewa jay
 what is the maximum i can order
+koto taka porjonto ekbare order kora jay
+একবারে কত টাকা পর্যন্ত অর্ডার করা যায়
+how much can i order at once
+is there an upper limit
+sorboccho koto takar jinis anate parbo
+সর্বোচ্চ কত টাকার জিনিস আনা যাবে
 is there any minimum order amount
 `,
   "order/old": `
@@ -602,6 +654,7 @@ I ordered this morning but found a cheaper one, can I get out of it?
 bhul kore 2 bar order hoye gese, ekta bad diben
 vaia payment to kori nai, order ta ki auto cancel hobe?
 আমি ভুলে অন্য মডেল অর্ডার করেছি, এটা বাদ দিন
+can I cancel if I change my mind?
 can I cancel my order, I changed my mind
 I want to cancel
 order er por ki cancel kora jay
@@ -1010,6 +1063,11 @@ My feet are 25 cm long, which number is that in Japan
 ami medium pori, japani kon ta nibo
 আমার কোমর ৩৪, জাপানি প্যান্টের কোনটা হবে
 The Amazon Japan page is in Japanese, so how do I choose?
+is a 32 in japan the same as our 32
+japan er pant 32 mane ki amader 32?
+does eu 42 fit
+how tall is the jacket for
+are the clothes for asian sizes
 জুতার সাইজ কিভাবে বুঝবো? জাপানি সাইজ তো আলাদা
 will a japanese M fit me? i wear bangladeshi L
 size chart ta kothay pabo
@@ -1108,6 +1166,11 @@ second hand jinis anen
 condition kmn
 কন্ডিশন কেমন
 is there any scratch on the used camera
+are old cameras risky
+পুরোনো ক্যামেরা কিনলে কি কোনো সমস্যা থাকে?
+purano camera kinle ki problem hoy
+is a used lens worth it
+used jinis ki valo thake
 do you sell used items or only new
 `,
   "goods/prohibited": `
@@ -1191,6 +1254,11 @@ Can I import a telescope with laser and battery?
 পোকা মারার স্প্রে আনা যাবে জাপান থেকে?
 Which items can't be shipped from Japan?
 What items are prohibited?
+can a drone battery go on the plane
+drone er battery ana jabe plane e?
+is alcohol ok in small bottles
+choto bottle e mod ana jabe
+can i get a hunting knife
 perfume ana jabe japan theke? r medicine?
 is it allowed to import a knife
 পারফিউম আনতে পারবেন জাপান থেকে?
@@ -1436,6 +1504,45 @@ ghorir dam koto
 5000 takar moddhe gift
 ৫০০০ টাকার মধ্যে গিফট
 sobcheye kom damer phone
+do you keep sunscreen
+do you carry face wash
+do you stock japanese tea
+have you a good pen for a gift
+is there any sunscreen for oily skin
+can i get a power bank from your shop
+would you have a water bottle for school
+i saw a kettle in your shop, is it still there
+what is the price of the pink bag
+do you have pink
+গোলাপি রঙের
+নীলটা আছে?
+nil ta ase
+pink ta lagbe
+notun shoes ki ashche
+নতুন জুতা এসেছে?
+apnader theke ager bar shoes nisilam, valo chilo, notun ki ashche
+any new watches
+kono notun collection er ghori ase
+tell me the price of this item
+eta koto
+এইটা কত
+2 ta sunscreen koto ashbe
+দুইটা সানস্ক্রিন কত আসবে
+size 41 ase
+40 size er ase
+is there a bigger version
+can i have the white one
+which one is better for a child
+baccar jonno konta valo hobe
+বাচ্চার জন্য কোনটা ভালো
+which camera do you recommend for a beginner
+notun der jonno kon camera valo
+3000 er niche
+৩০০০ এর নিচে
+under 5000
+5000 er moddhe
+১০ হাজারের নিচে
+anything below 2000
 apnader page e ekta watch dekhsilam, dam koto?
 bhai ekta ps5 lagbe, dam koto porbe
 ps5 lagbe, dam bolen
@@ -1537,6 +1644,39 @@ serum ta koto din use kora jabe
 when was it produced
 expire hote koto din baki
 মেয়াদ দেখে দেবেন তো
+`,
+  "goods/advice": `
+Is the face cream suitable for sensitive skin?
+is this cream good for oily skin
+can i use it every day
+how do i use the serum
+ei cream ta ki dry skin e use kora jabe
+এই ক্রিম কি শুষ্ক ত্বকে ব্যবহার করা যাবে
+serum ta kivabe use korbo
+সিরামটা কীভাবে ব্যবহার করব
+is it safe for pregnant women
+baccar skin e deya jabe
+বাচ্চার ত্বকে দেওয়া যাবে
+does the camera have wifi
+camera tay ki wifi ase
+ক্যামেরায় কি ওয়াইফাই আছে
+how much memory does the phone have
+phone er ram koto
+ফোনের র‍্যাম কত
+is the watch waterproof
+ghori ta ki waterproof
+ঘড়িটা কি ওয়াটারপ্রুফ
+what material is the bag
+bag ta ki leather er
+ব্যাগটা কি চামড়ার
+how big is the screen
+is there a manual in english
+manual ki english e
+does it support bangla
+battery backup koto
+ব্যাটারি ব্যাকআপ কত
+which colour is the one in the photo
+side effect ase kono
 `,
   "price/how": `
 how do you calculate the price
@@ -1796,6 +1936,10 @@ kichu komay rakhen na apu
 আপু আমি আগেও নিয়েছি, এবার একটু কম নেন
 any offer going on for independence day
 Is there a discount when I order more?
+apu notun kono offer ashle janaben
+নতুন অফার এলে জানাবেন
+tell me when there is a sale
+do i get something off when i come back
 can i get a discount if i buy 5 things
 camera ta r dam ektu komano jabe?
 coupon code ase kono? discount diben?
@@ -1901,6 +2045,17 @@ ok i'm ready to pay, where do i send it
 taka ta kothay pathabo bolen
 আপনাদের মার্চেন্ট নাম্বারটা একটু দিবেন
 apnara ki bkash merchant use koren naki send money
+which bank do you have your account with
+আপনারা কোন ব্যাংকে একাউন্ট রাখেন? টাকা জমা দেব
+kon bank e apnader account, taka joma dibo
+i am at the bank now, what is the account number
+ekhon bkash korbo, number ta bolen
+এখন বিকাশ করব, নম্বরটা বলেন
+please tell me where to deposit the money
+the number for nagad please
+trx id kothay likhbo
+where do i write the transaction id
+ট্রানজেকশন আইডি কোথায় লিখব
 বিকাশ নম্বরটা দেন
 vai bkash number ta den
 bkash number ta den, taka pathabo
@@ -1979,6 +2134,22 @@ payment
 How do I pay in Zem Shop?
 Do I pay Amazon Japan in yen?
 what payment do you take
+is there an option to pay by american express
+do you take amex
+which cards do you accept
+can i pay by card from abroad
+can somebody else pay for me with his bkash
+ami ki onno karo bkash theke payment korte parbo
+অন্যের বিকাশ থেকে টাকা দিলে হবে
+onno number theke taka dile problem
+i have money in my bank, how do i pay you
+bank theke kivabe dibo
+ব্যাংক থেকে কীভাবে দেব
+can i split it, half bkash half nagad
+ordhek bkash ordhek nagad e dewa jabe
+is google pay possible
+apple pay nen
+do you accept cheques
 nagad e pay kora jay?
 do u accept visa card
 which payment options do u have
@@ -2061,6 +2232,15 @@ can we pay after we get the parcel
 product pawar pore taka dewa jabe
 cash on delivery
 ক্যাশ অন ডেলিভারি
+i want to pay only in cash
+বিকাশ ছাড়া শুধু ক্যাশে দিতে চাই
+shudhu cash e dite chai
+is cash accepted
+no bkash, only cash
+can the rider take cash
+rider cash nibe
+রাইডার ক্যাশ নেবে?
+i don't have any account, can i pay cash
 can i pay when the parcel arrives at my house
 ক্যাশ অন ডেলিভারি আছে?
 product hate peye taka dibo, hobe?
@@ -2251,6 +2431,10 @@ protarito hobo na to
 what if you don't send the product
 kivabe bujhbo apnara real
 guarantee ki je product pabo
+what proof do i get after paying
+টাকা দেওয়ার পর কী প্রমাণ দেবেন?
+taka dile ki receipt diben proman hisebe
+do i get something in writing
 is it safe to pay you before I get the thing?
 can I trust this website with my money
 how do i trust you? is this a scam
@@ -2406,6 +2590,24 @@ i am from dinajpur, will i get it
 do you have delivery in cox's bazar
 will you send it to my village
 any delivery charge for japan products
+does a machine of 3 kg to chittagong cost extra delivery
+আমি চট্টগ্রাম থেকে, ৩ কেজির মেশিন আনলে ডেলিভারি আলাদা দিতে হবে?
+japan er jinis e ki delivery alada
+জাপানের জিনিসে কি ডেলিভারি আলাদা
+do you deliver in the hills
+is delivery free above some amount
+koto takar kinle delivery free
+কত টাকার কিনলে ডেলিভারি ফ্রি
+How much taka is the delivery?
+how much is the delivery
+how many taka for delivery
+delivery koto taka
+delivery koto
+courier koto
+ডেলিভারি কত
+shipping koto
+r delivery koto
+ar delivery charge
 Do you deliver to Cox's Bazar? And how much is it?
 রংপুরে ডেলিভারি দেন?
 delivery charge koto dhaka r baire
@@ -2632,6 +2834,13 @@ how many days for delivery inside dhaka
 dhaka r vitore koydin
 dhakar baire stock er jinis koydin
 is there delivery on holidays
+do you deliver on friday in chittagong
+apnara ki friday te delivery koren chittagong e
+shukrobar ki courier ashe
+শুক্রবার কি কুরিয়ার আসে
+how long for chittagong if it is in dhaka already
+dhaka theke khulna koto din
+ঢাকা থেকে খুলনা কত দিন
 do you deliver on fridays?
 `,
   "delivery/who": `
@@ -2797,6 +3006,18 @@ delivery date pichate chai
 ডেলিভারির তারিখ পেছাতে চাই
 sunday te delivery nite chai
 can i choose the delivery day
+could i have the parcel on saturday, not friday
+can you bring it on saturday
+saturday would be better
+shonibar diben, shukrobar na
+শনিবার দেবেন, শুক্রবার না
+i am travelling, keep it one week
+ek soptaho rekhe diben
+এক সপ্তাহ রেখে দেবেন
+can it come in the morning
+sokale diben please
+which day will you come, i can only on sunday
+rat e delivery dewa jay
 `,
   "delivery/pickup": `
 can i collect it from your office
@@ -2844,6 +3065,14 @@ courier er office theke nite parbo
 pickup point ase
 কুরিয়ার অফিস থেকে নেব
 how will i get the parcel
+পার্সেল নিতে আমাকে কোথায় যেতে হবে?
+where do i have to go to get my parcel
+parcel nite kothay jete hobe
+do i go to a post office
+post office theke nite hobe naki
+কোথা থেকে পার্সেল নেব
+kotha theke parcel nibo
+is it delivered or do i collect it
 ami rajshahi theke, kivabe pabo
 `,
   "delivery/travel": `
@@ -2919,6 +3148,14 @@ if the product is lost do i get a refund
 shipment e harale ki hobe
 insurance kora thake parcel e
 ইনস্যুরেন্স আছে পার্সেলের
+what if the parcel gets wet on the way
+জাপান থেকে আসার পথে পার্সেল ভিজে গেলে কী হবে?
+parcel vije gele ke dayi
+what if something happens to it during the flight
+plane e haraile ki hobe
+who pays if it is damaged during shipping
+pothe nosto hole ki korben
+পথে নষ্ট হলে কী করবেন
 `,
   "delivery/weight": `
 how much per kilo from japan
@@ -2971,6 +3208,12 @@ how much is it to ship a guitar from japan
 japan theke guitar er shipping koto
 গাড়ির টায়ার আনা সম্ভব? ওজন অনেক
 how much does it cost to ship something heavy
+how many grams are free
+koto gram porjonto free
+is there a surcharge for big boxes
+boro box hole beshi taka
+what if it weighs more than you thought
+ojon beshi hole pore taka chaiben
 what does shipping from japan cost for 1 kg
 what is the max weight
 joto kg hobe toto taka? weight er hisab ta bujhi nai
@@ -3007,6 +3250,10 @@ ami kuwait theke bolchi, barite gift dibo
 আমি সিঙ্গাপুরে থাকি, ঢাকায় বোনের বাসায় উপহার যাবে?
 I'm in Toronto, my mum's in Sylhet, can I shop for her here?
 I am from Kuwait, I want to give a gift to my family in Feni
+amar mama saudi theke taka pathabe, ami ekhane jinis nibo, hobe?
+my uncle abroad pays and i get the product here
+মামা বিদেশ থেকে টাকা দেবে, আমি এখানে নেব
+bidesh theke keu pay korle hobe
 আমি দুবাই থাকি, দেশে মায়ের জন্য পাঠাতে চাই
 ami dubai thaki, amar ma ke dhakay pathate parben?
 `,
@@ -3122,6 +3369,20 @@ Am I going to get a tax bill on top?
 সরকারি ট্যাক্স কি ধরা আছে দামে
 What if customs charge extra after I have paid everything?
 customs jodi pore taka chay ke dibe
+what is the customs rule for three phones
+3 ta phone anle customs e koto
+how many phones can i bring without tax
+phone anle koto tax
+ফোন আনলে কত ট্যাক্স
+is there tax on watches
+ghorir upor tax koto
+do i owe anything to customs
+কত টাকার বেশি কিনলে কাস্টমস ধরে?
+koto takar beshi hole tax lage
+from what value do i pay duty
+how much can i bring without duty
+কত টাকা পর্যন্ত ট্যাক্স নেই
+koto takar jinis e tax nai
 is customs duty included in the price you show
 কাস্টমস ট্যাক্স কি আলাদা দিতে হবে?
 Does the price include tax
@@ -3160,6 +3421,15 @@ airport e jodi atkay dey
 Do I have to declare my items to customs myself?
 Do you guarantee that my parcel clears customs?
 What happens if customs confiscates an item?
+কাস্টমসের কাগজ কি আমাকে জমা দিতে হবে?
+do i have to give papers to customs
+customs er kagoj ki ami dibo
+who does the customs paperwork
+do i need to go to the airport for customs
+airport e ki amake jete hobe
+এয়ারপোর্টে কি আমাকে যেতে হবে
+do i need a license to import this
+customs clearance ke kore
 customs stopped my parcel, what do i do? who pays
 কাস্টমসে আটকে গেলে কি হবে?
 `,
@@ -3239,6 +3509,11 @@ wife er pochondo hoy nai, ferot newa jabe
 apu size boro hoye gese, choto ta diye change korte chai
 Can I return a Zem Proxy item because I changed my mind?
 পছন্দ না হলে কি টাকা ফেরত পাব?
+ok and if i don't like it
+jodi pochondo na hoy
+যদি পছন্দ না হয়
+what if it is not what i imagined
+can i change my mind later
 পণ্য পছন্দ না হলে ফেরত দিতে পারব?
 জুতার সাইজ ছোট হয়েছে, কী করব?
 can i return if i dont like the colour
@@ -3258,14 +3533,11 @@ koto diner moddhe ferot dewa jay
 return korte chai ki korbo
 ferot dewar niyom
 where do i send it back
-who pays for the return shipping
 can i return a used item
 how do i ask for a return
 ফেরত দিতে হলে কী করতে হবে
-ফেরত পাঠানোর খরচ কে দেবে
 ৭ দিনের মধ্যে ফেরত দেওয়া যাবে
 ferot dite hole ki korte hobe
-ferot pathanor khoroch ke dibe
 7 diner moddhe ferot jabe
 return er system ta ki
 product ferot nen apnara
@@ -3282,7 +3554,6 @@ until when can i send it back
 ফেরত দেওয়ার শেষ তারিখ কবে
 kon kon jinis ferot nen
 ferot dewar shesh din kobe
-return korle ke courier khoroch dibe
 return korte ki ki lage
 রিটার্ন করতে কী কী লাগে
 return window koto din
@@ -3353,6 +3624,18 @@ jodi product e problem thake tahole ki change kore diben
 What if my Zem Proxy item is damaged or lost on the way?
 What if a Mercari item does not match its photos?
 What proof do I need when something is damaged?
+`,
+  "return/shipping": `
+রিটার্ন দিলে কুরিয়ার খরচ কে বহন করবে?
+who pays the courier when i send it back
+return er courier charge ke dibe
+return korle ke courier khoroch dibe
+ফেরত পাঠানোর খরচ কে দেবে
+ferot pathanor khoroch ke dibe
+do i pay for the return shipping
+who pays for the return shipping
+is return shipping free
+ফেরত দিলে কুরিয়ার আপনারা নেবেন?
 `,
   "refund/how": `
 how do you send a refund
@@ -3565,6 +3848,13 @@ wallet er taka ki cash out kora jay
 ওয়ালেটের টাকা ক্যাশ আউট করা যায়
 I'd like my wallet balance in cash
 ওয়ালেটে ২ হাজার আছে, হাতে চাই
+do you charge for a withdrawal
+wallet theke taka tulte gele ki charge kate
+how long until the wallet money is on my bkash
+wallet er taka ashte koto din lage
+ওয়ালেটের টাকা আসতে কত দিন লাগে
+can i withdraw to nagad
+nagad e tola jabe
 ওয়ালেটের টাকা বিকাশে কীভাবে নেব?
 wallet er taka bkash e tulbo kivabe
 ওয়ালেটের টাকা তুলতে কতদিন লাগে?
@@ -3593,6 +3883,9 @@ wallet theke payment korbo
 zem money diye order korbo
 use wallet balance at checkout
 refund er taka diye notun order korbo
+জেম লাইট দিয়ে কি পুরো দাম দেওয়া যায়?
+zem lite diye ki full payment hoy
+can zem lite pay for everything
 wallet er taka diye order kora jabe?
 আমার ওয়ালেটে টাকা আছে, সেটা দিয়ে কিনতে পারবো?
 `,
@@ -3683,6 +3976,9 @@ referral bonus koto
 রেফারেল বোনাস কত
 friend ke invite korle ki pabo
 where can i find my referral code
+রেফার কোড কোথায় পাব? আর কত টাকা পাব?
+where is the code for friends and how much is it
+code ta kothay, bondhu ke dibo
 refer korle taka pabo? kivabe kore
 `,
   "affiliate/what": `
@@ -3736,6 +4032,17 @@ link share kore aay kora jabe
 লিংক শেয়ার করে আয় করা যাবে
 i have a blog about japan
 sponsor korben amar video
+how much commission will i get if someone buys through my link
+how much do i get when a friend buys a camera with my link
+amar link diye camera kinle ami koto pabo
+আমার লিংক দিয়ে ক্যামেরা কিনলে আমি কত পাব
+what is my percentage as an affiliate
+i want to make videos for you, how do you pay
+video banale koto diben
+ভিডিও বানালে কত দেবেন
+do i earn if i share your products on whatsapp
+how do i create an affiliate link
+affiliate link kothay pabo
 how does the affiliate thing work, how much percent
 আমি অ্যাফিলিয়েট হতে চাই
 affiliate er commission koto percent?
@@ -3827,6 +4134,20 @@ My mum knits baby clothes, could she sell them with you?
 পুরান ল্যাপটপ আছে একটা, নিবেন?
 I want to open a store on your platform, what is the procedure
 আমার কাছে জাপানি ঘড়ির কালেকশন আছে, আপনাদের সাইটে বিক্রি করা যাবে?
+do you buy gold
+apnara gold kinen
+আপনারা সোনা কেনেন
+apnader page e product upload dite chai seller hisebe, niyom ki
+how do i upload my products
+can i give you my old phone for money
+ami amar jinis apnader kache bechte chai
+Can I sell my late father's watch through you
+i want to sell my grandmother's ring
+can you sell my camera for me
+amar babar ghori ta bechte chai
+বাবার ঘড়িটা বিক্রি করতে চাই
+seller account er jonno nid chara hobe?
+i have japanese books at home, do you take them
 how do I become a seller on your site
 ami bikreta hote chai, kivabe
 I'd like to sell my camera on your auction
@@ -3982,6 +4303,11 @@ saw a lot I like, how do I get in on it
 yahoo auction er item kivabe nibo apnader maddhome
 How does bidding on Zem Auction work?
 Do you bid for me up to my maximum?
+can you bid for me on a seat for my bike
+apnara ki bid diben amar hoye
+আপনারা কি আমার হয়ে বিড দেবেন
+i found something on yahoo auctions
+yahoo auction e ekta jinis paisi
 How do I bid on Yahoo auction through you?
 নিলামে বিড করব কীভাবে?
 auction e kivabe ongsho nibo
@@ -4051,6 +4377,14 @@ what if the bidding goes over my limit
 somebody beat my bid, do I get my deposit
 What happens if somebody bids more than I do?
 What if somebody bids more than I did?
+i lost the bid, when do i see my deposit again
+when is the deposit returned
+deposit kobe ferot pabo
+ডিপোজিট কবে ফেরত পাব
+my bid was not enough, what about my deposit
+na jitle deposit er ki hobe
+the auction is over and i did not win
+auction sesh, ami jiti nai, taka
 what happens to my deposit if i lose the auction
 বিড হেরে গেলে টাকা ফেরত পাব?
 auction e here gele taka ferot pabo?
@@ -4360,6 +4694,15 @@ Do I get receipts and invoices?
 vat challan soho bill diben
 ভ্যাট চালান লাগবে
 can you give a vat invoice
+can you send the invoice again, i lost it
+invoice ta abar pathaben? harai felsi
+ইনভয়েসটা হারিয়ে ফেলেছি, আবার দেবেন
+i need the bill for warranty
+where is the invoice of my last order
+bill ta kothay pabo
+বিলটা কোথায় পাব
+can i print the invoice
+invoice print korbo kivabe
 ইনভয়েস পাব কীভাবে?
 could I get a bill with my company name
 where can i see my invoice
@@ -4501,6 +4844,10 @@ whatsapp number ta ektu diben
 apnader sathe call e kotha bolar number
 what number can I ring
 apnader whatsapp number ta ektu diben
+give me your number
+number ta den
+নম্বরটা দেন
+do you have a facebook page
 আপনাদের কি ফেসবুক পেজ আছে?
 whats your phone number and when are you open
 আপনাদের ফোন নাম্বারটা দেন
@@ -4663,6 +5010,22 @@ samne theke dekhe kinte chai
 do you have a branch in sylhet
 khulna branch ase
 map er link den
+what is your office time and where do i come
+where do i come
+kothay ashbo
+কোথায় আসব
+can i come today to your office
+ajke office e ashte pari
+tell me how to find you
+which floor is your office
+gulshan e apnader kono dokan ase?
+গুলশানে আপনাদের দোকান আছে?
+mirpur e shop ase
+do you have a shop in dhanmondi
+banani te kono outlet ase
+বসুন্ধরায় শোরুম আছে
+jamuna future park e dokan ase apnader
+is your shop in new market
 where's your office? can I pick up my order there
 apnader office kothay? giye nite parbo?
 আপনাদের দোকান কোথায়? গিয়ে দেখা যাবে?
@@ -4716,6 +5079,13 @@ anyone working on Friday mornings?
 Are you open during Durga Puja?
 puja r chutite khola thakben
 ঈদের ছুটিতে অফিস খোলা?
+at what time can i come
+koytay ashle paba
+are you there on saturday
+what time is the office open
+kokhon ashbo office e
+কখন আসব অফিসে
+do you answer at night
 অফিস কখন খোলা থাকে?
 what time do you open on friday
 shukrobar khola thake?
@@ -4786,6 +5156,10 @@ ekta link pathaise apnader name e, click korbo
 a caller wanted my bkash pin
 bkash pin chacche ekjon, apnara naki
 is it true that i won a lottery from you
+ei number theke call ashche 017xxxx, bole lottery jitsi, apnara?
+lottery jitsi bole call dise
+লটারি জিতেছি বলে কল দিয়েছে
+a man called and said he is from your office
 `,
   "company/data": `
 is my data safe with you
@@ -4973,6 +5347,21 @@ marriage media naki apnara
 doctor dekhano jay
 rent e camera den
 do you rent out cameras
+can you give me the number of a good doctor
+amake ekjon valo doctor er number diben
+do you endorse dollars
+ডলার এনডোর্স করে দেন?
+dollar endorse koren
+can you find me a house
+basa khuje diben
+do you repair roads
+can you lend me money
+amake kichu taka dhar diben
+আমাকে কিছু টাকা ধার দেবেন
+passport kore diben
+পাসপোর্ট করে দেন
+do you clean carpets
+do you teach driving
 do you sell flight tickets to tokyo?
 আপনারা কি জাপানের ভিসা করে দেন?
 টাকা ভাঙিয়ে ইয়েন দিবেন?
@@ -5018,6 +5407,32 @@ amar ager camera nosto, thik korben
 do you do repairs
 camera servicing koren
 ক্যামেরা সার্ভিসিং করেন
+`,
+  "other/unrelated": `
+weather kemon japan e
+what is the weather in tokyo
+what's the weather like
+আবহাওয়া কেমন
+আজকে বৃষ্টি হবে?
+who won the cricket match
+aj khelay ke jitlo
+আজ খেলায় কে জিতল
+can you write my homework
+tell me a joke
+ekta golpo bolen
+একটা কৌতুক বলেন
+what time is it in japan
+japan e ekhon koyta baje
+who is the prime minister
+what do you think about politics
+i am sad today
+mon valo nai
+মন ভালো নেই
+do you love me
+tumi ki biye korso
+how old are you
+koto boyos tomar
+sing a song
 `,
   "team/person": `
 please connect me with a real person
@@ -5075,6 +5490,12 @@ Is there someone in charge I can write to about a serious matter?
 enough with the robot, I want a real human
 apa ektu apnader boss er sathe kotha bolai den
 apu apnader kono admin ke ektu bolen amake knock dite
+please let somebody write to me
+i want a real answer from a real person
+ekjon ke bolen amake message dite
+কাউকে বলেন আমাকে মেসেজ দিতে
+can i write to the boss
+malik er number den
 I want to speak to a human please
 আমি একজন প্রতিনিধির সাথে কথা বলতে চাই
 ekjon manusher sathe kotha bolte chai
@@ -5202,6 +5623,17 @@ jinis ferot disi, taka kobe pabo
 my withdrawal has not arrived
 withdraw er taka ashe nai
 উইথড্র করেছি, টাকা আসেনি
+my order says waiting although i have paid
+the amount i paid is not complete on the page, why
+i paid 4300 and you show only 4000
+4300 disi, apnara 4000 dekhan keno
+i have two orders and paid for one, please sort it out
+ami 2 ta order disi, 1 tar taka disi, onnota cancel korte chai
+did my money arrive
+amar taka ki pouchaise
+আমার টাকা কি পৌঁছেছে
+i paid from my brother's number, can you find it
+vai er number theke taka disi, khuje paben to
 I sent the money by bkash but wrote a wrong transaction id, what now?
 টাকা পাঠিয়েছি কিন্তু অর্ডার এখনো পেন্ডিং দেখাচ্ছে
 taka pathaisi but confirm hoy nai ekhono
@@ -5286,6 +5718,18 @@ order e amar nam bhul ashche, thik korben please
 আমার নাম ভুল এসেছে ইনভয়েসে
 my name is wrong on the invoice
 invoice e nam vul ashche
+can you put a different phone number on the parcel
+i typed the wrong district in my order
+the house number on my order should be 12
+please make the order two pieces instead of one
+ek ta na, dui ta diben order e
+একটা না, দুইটা দেবেন অর্ডারে
+amar order e jela vul disi
+অর্ডারে জেলা ভুল দিয়েছি
+can i change the size before you buy it
+kenar age size ta bodlaben please
+i want blue instead of red in my order
+lal er bodole nil den order e
 how do i change the phone number for my delivery
 ঠিকানা ভুল দিয়েছি, ঠিক করব কীভাবে?
 address change korbo kemne
@@ -5378,6 +5822,16 @@ trx id submit hocche na
 email verify korte parchi na
 my account is locked
 amar account e dhukte dicche na
+the page refreshes all the time on my phone
+আমার ফোনে পেজটা বারবার রিফ্রেশ হয়ে যায়
+page bar bar refresh hoy
+i see only half of the page
+the photos do not open
+chobi open hoy na
+the site logs me out all the time
+bar bar logout hoye jay
+বারবার লগআউট হয়ে যায়
+when i tap buy, nothing opens
 চেকআউটে কুপন কাজ করছে না
 wanna buy, but website shows error
 cart e add hocche na
@@ -5450,6 +5904,19 @@ apnader office e job hobe
 cv dibo kothay
 can i do an internship with you
 social media r kaj korte pari, lagbe
+do you need a salesman in your shop
+আপনাদের দোকানে কি সেলসম্যান দরকার?
+salesman lagbe apnader dokane
+can i be a packer at your warehouse
+warehouse e lok lagbe
+i speak japanese, can i work for you
+ami japani pari, kaj dite parben
+আমি জাপানি ভাষা জানি, কাজ দেবেন
+i am looking for work
+kaj khujtesi vai
+কাজ খুঁজছি
+accountant lagbe apnader
+হিসাবরক্ষক লাগবে
 are you hiring? I can do customer service
 আপনাদের এখানে চাকরির সুযোগ আছে?
 vai kono chakri ache apnader ekhane?
@@ -5618,6 +6085,39 @@ my headphone has sound on one side only
 the strap broke on the first day
 prothom din e chire gese
 প্রথম দিনেই ছিঁড়ে গেছে
+the blender makes a burning smell
+the machine i bought from you makes a strange noise
+it gets very hot when i use it
+the battery does not last an hour
+the rice cooker does not heat
+my new watch is five minutes late every day
+the cream burns on my skin
+apu cream ta mukhe dile jole, ferot niben?
+ক্রিমটা মুখে দিলে জ্বলে
+the shoes lost their sole after a week
+the toy was dead when my son opened it
+the book has missing pages
+there is water in the parcel
+the parcel got wet and the box is soft
+পার্সেল ভিজে গেছে
+parcel ta vije gese
+blender theke pora gondho ashe
+ব্লেন্ডার থেকে পোড়া গন্ধ আসে
+machine ta onek gorom hoye jay
+sound ashe na speaker e
+স্পিকারে শব্দ হয় না
+the remote is not with it
+remote dey nai sathe
+lid is broken
+the seal was open
+seal vanga chilo
+সিল ভাঙা ছিল
+i think you gave me an old one
+purano jinis diye disen notun bole
+নতুন বলে পুরান জিনিস দিয়েছেন
+the phone you sold me is locked
+touch kaj kore na
+টাচ কাজ করে না
 The headphones I received don't switch on
 i got a blue shirt but ordered black
 the watch u sent is a copy not original!!
@@ -5759,6 +6259,37 @@ delivery hoyeche lekha, kintu pai nai
 ডেলিভারি হয়েছে লেখা, কিন্তু পাইনি
 onno keu amar parcel niye gese
 it says delivered but i did not get it
+for three days you say it comes tomorrow
+তিন দিন ধরে শুধু বলছেন আজ দেবেন কাল দেবেন
+the promised date was last friday
+my order is still in japan after five weeks
+i ordered for a birthday that is over now
+why has my parcel not moved
+they said two days, it is nine now
+9 din hoye gelo, 2 din er kotha chilo
+bolsilen 2 din, aj 9 din
+jonmodin par hoye gelo, gift ashlo na
+জন্মদিন পার হয়ে গেল, গিফট এলো না
+is my parcel ever going to come
+amar parcel ki ar ashbe na
+আমার পার্সেল কি আর আসবে না
+I am waiting for my headphones since November!
+i have been waiting for my camera since june
+ghorir jonno wait korteci 2 mash
+জুতার জন্য দুই মাস ধরে অপেক্ষা করছি
+my watch was supposed to be here on monday
+amar phone ta ekhono dile na
+ক্যামেরাটা এখনো দিলেন না
+mug gula kobe pabo, order disi koto age
+my lens is three weeks late
+amar headphone koi
+আমার হেডফোন কই
+where are my shoes
+where is my camera, i paid weeks ago
+amar order ta 3 din dhore 'packed' dekhacche
+5 din dhore packed e atke ase
+৫ দিন ধরে প্যাকড দেখাচ্ছে
+i still do not have the gift i ordered
 my package says delivered but nobody gave me anything
 আমার পার্সেল কোথায়? দুই সপ্তাহ হয়ে গেল
 1 mash dhore ghurtesi, kono reply nai apnader
@@ -5903,6 +6434,38 @@ khub birokto ami
 খুব বিরক্ত
 amar somoy nosto korlen
 taka ferot den ekhoni
+your rider threw the parcel over the gate
+the delivery man threw my parcel
+rider parcel chure felse
+রাইডার পার্সেল ছুড়ে ফেলেছে
+the courier wanted a tip and was rude
+your man came at midnight and shouted
+every day you say tomorrow
+roj roj bolen kal diben
+প্রতিদিন বলেন কাল দেবেন
+how can you treat a customer like this
+customer er sathe emon koren keno
+কাস্টমারের সাথে এমন করেন কেন
+i have written five times
+5 bar message disi
+you do not care about your customers
+apnader upor ar bissas nai
+আপনাদের উপর আর বিশ্বাস নেই
+very bad behaviour from your side
+this is cheating
+eta to protarona
+এটা তো প্রতারণা
+apnara to khali taka nen, jinis den na
+আপনারা শুধু টাকা নেন, জিনিস দেন না
+you only take money and send nothing
+taka nen, product den na
+apnara taka khaye felen
+Paid by Nagad last night, still no reply from your side
+keu uttor dicche na, taka diye boshe asi
+apnader kono khobor nai
+your staff used bad language with me
+আপনাদের কর্মচারী আমার সাথে খারাপ ভাষায় কথা বলেছে
+apnader lok amake gali dise
 প্রতারক! আমার টাকা কই?
 you guys are scammers, give my money back
 টাকা ফেরত চাই, আর অপেক্ষা করব না
@@ -6011,6 +6574,24 @@ onek gula lagbe, rate den
 corporate gift lagbe
 কর্পোরেট গিফট লাগবে
 bulk e nile koto
+our school needs 120 geometry boxes
+our office wants to give 70 diaries to customers
+i need the same item thirty times
+for a wedding we need 150 small gifts
+biye te 150 ta gift lagbe
+বিয়েতে ১৫০টা গিফট লাগবে
+i want to sell your things in my pharmacy
+pharmacy te rakhte chai apnader product
+amar page e apnader jinis bechbo, rate den
+can a hotel order from you every week
+madrasa r jonno 200 ta boi lagbe
+মাদ্রাসার জন্য ২০০টা বই লাগবে
+We want to order 35 umbrellas with our logo for staff
+can you print our logo on the mugs
+logo soho 50 ta mug lagbe
+লোগোসহ ৫০টা ছাতা লাগবে
+we need uniforms for our team
+staff der jonno 40 ta bag
 we are a salon in Gulshan and need 60 bottles of shampoo every month, what discount?
 একসাথে ১০০টা ফেসওয়াশ নিলে দাম কত পড়বে?
 dokaner jonno 50 piece lagbe, wholesale rate den
@@ -6043,6 +6624,26 @@ i want to make a complaint
 complain korte chai
 অভিযোগ করতে চাই
 amar order e somossa hoise
+why did you cancel my order
+you cancelled my order without telling me
+অর্ডারটা ক্যান্সেল করেছেন কেন আপনারা?
+অর্ডার বাতিল করলেন কেন
+amar order keno cancel korlen
+order ta apnara batil korsen keno
+my order disappeared from the list
+the order page shows another price than i paid
+you promised me a discount and i did not get it
+vai discount er kotha bolsilen, koi paisi na to
+ডিসকাউন্ট দেওয়ার কথা ছিল, পাইনি
+the total is wrong on my order
+amar order e vul hisab ase
+অর্ডারে ভুল হিসাব
+i was charged a wrong delivery fee
+my order is on hold, why
+tracking says held, what is wrong
+amar parcel er tracking e 'held' lekha, mane ki?
+order hold e keno
+অর্ডার হোল্ডে কেন
 I want to complain
 ekta complain ase
 `,
@@ -6147,6 +6748,13 @@ vebe dekhi
 ok i will think about it
 pore nibo inshallah
 alhamdulillah product ta valo
+আচ্ছা ঠিক আছে, পরে কথা হবে
+pore kotha hobe
+talk to you later
+see you
+no that is all
+na ar kichu na
+না আর কিছু না
 ধন্যবাদ ভাই
 valo service, thank you
 dhonnobad apnake
@@ -6187,5 +6795,15 @@ help me please
 info lagbe ektu
 একটা বিষয়ে জানতে চাই
 i have a query
+`,
+  "talk/mistake": `
+দুঃখিত, ভুল মেসেজ
+sorry, wrong message
+vul kore message diye felsi
+sorry vul jaygay message
+ভুল করে মেসেজ দিয়ে ফেলেছি
+ignore my last message
+sorry i meant somebody else
+kichu na, sorry
 `,
 };

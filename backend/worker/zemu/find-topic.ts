@@ -4,8 +4,9 @@ import { learnTopics, type Recognised } from "./recognise";
 import type { Question } from "./topic";
 
 /** Where the chance is smaller, most answers would be wrong. */
-const SURE = 0.35;
+const SURE = 0.45;
 const SURE_OF_SUBJECT = 0.6;
+const CERTAIN = 0.9;
 
 /** If complaints and the like are this likely in all, a person reads the message. */
 const MAY_BE_FOR_TEAM = 0.3;
@@ -14,11 +15,14 @@ const MAY_BE_FOR_TEAM = 0.3;
 const ABOUT_GOODS = ["goods/wanted", "price/how", "price/list"];
 const MAY_MEAN_GOODS = 0.25;
 
+/** With such a chance, or more words, a message needs no context. */
+const CLEAR = 0.6;
 const SHORT = 5;
 /** How much more likely a short message is about the same subject as the one before it. */
 const SAME_SUBJECT = 5;
 
-const TEAM = "team";
+/** Complaints, payments, jobs and the like. */
+export const TEAM = "team";
 
 const subjectOf = (topic = ""): string => topic.split("/")[0] ?? "";
 
@@ -51,6 +55,8 @@ export type Found = {
   topic: string | null;
   /** Such as "refund"; null if not even that is sure. */
   subject: string | null;
+  /** So sure that phrases which usually belong to complaints don't count. */
+  isCertain: boolean;
   /** Whether a product that we have may be the answer. */
   mayMeanGoods: boolean;
 };
@@ -59,7 +65,8 @@ export type Found = {
 export function findTopic({ text, earlier }: Pick<Question, "text" | "earlier">): Found {
   const before = earlier.split("\n").at(-1);
   const alone = recognise(text);
-  const chances = before && wordsIn(text).length <= SHORT ? inContext(alone, before) : alone;
+  const isClear = alone.some(({ chance }) => chance >= CLEAR) || wordsIn(text).length > SHORT;
+  const chances = before && !isClear ? inContext(alone, before) : alone;
   const [best] = chances.toSorted(byChance);
   const shareOf = (subject: string) =>
     sum(chances.filter(({ topic }) => subjectOf(topic) === subject));
@@ -70,7 +77,8 @@ export function findTopic({ text, earlier }: Pick<Question, "text" | "earlier">)
     (subject === TEAM || shareOf(TEAM) < MAY_BE_FOR_TEAM);
   const ofGoods = sum(chances.filter(({ topic }) => ABOUT_GOODS.includes(topic)));
   return {
-    mayMeanGoods: ofGoods >= MAY_MEAN_GOODS,
+    isCertain: isSure && best.chance >= CERTAIN,
+    mayMeanGoods: isSure ? ABOUT_GOODS.includes(best.topic) : ofGoods >= MAY_MEAN_GOODS,
     topic: isSure ? best.topic : null,
     subject: isSure || shareOf(subject) >= SURE_OF_SUBJECT ? subject : null,
   };

@@ -95,9 +95,12 @@ const kindOf = ({ title, subcategory, keywords }: ShopProduct): Set<string> =>
 const priceOf = (product: ShopProduct, now: number): number =>
   effectivePrice(product, product.priceBdt, now).price;
 
-/** Products of the kind that the message names, best match first. */
-export function findGoods({ text, store }: Question): ShopProduct[] {
-  if (!WANTS.test(plainText(text))) return [];
+/**
+ * Products of the kind that the message names, best match first. `isWish` if it is known to ask for
+ * products; otherwise it has to say so.
+ */
+export function findGoods({ text, store }: Question, isWish = false): ShopProduct[] {
+  if (!isWish && !WANTS.test(plainText(text))) return [];
   const asked = [
     ...new Set([...helpWords(`${text} ${translatedGoods(text)}`), ...bengaliWords(text)]),
   ];

@@ -1,8 +1,8 @@
 import { soundOfLetter } from "../../../src/lib/bengali-sounds";
 import { latinDigits } from "../../../src/lib/numbers";
-import { englishFor } from "../../../src/site/help/bengali-words";
 import { wordsIn } from "./phrases";
 import { correctSpelling } from "./spelling";
+import { WORD_GROUPS } from "./word-groups";
 
 /** Letters that people mix up when they type Bengali on an English keyboard. */
 const SAME_LETTERS: readonly (readonly [RegExp, string])[] = [
@@ -31,20 +31,49 @@ function consonants(word: string): string {
   return start + sounds.replace(/\d+/g, "0").replace(/(.)\1+/g, "$1");
 }
 
+/** The groups of each word, and of each sound that is long enough to tell words apart. */
+const groups = new Map<string, string[]>();
+for (const [group, words] of Object.entries(WORD_GROUPS)) {
+  for (const word of wordsIn(words)) {
+    const sound = consonants(word);
+    const isBengali = /[\u0980-\u09ff]/.test(word);
+    for (const key of isBengali && sound.length > 2 ? [word, `~${sound}`] : [word]) {
+      groups.set(key, [...(groups.get(key) ?? []), group]);
+    }
+  }
+}
+
+const LONGEST_ENDING = 3;
+
+/** The groups of a word in any form, such as "paying" or "ঠিকানায়". */
+function groupsOf(word: string, sound: string): string[] {
+  const shortest = Math.max(/[a-z]/.test(word) ? 4 : 3, word.length - LONGEST_ENDING);
+  for (let length = word.length; length >= Math.min(shortest, word.length); length--) {
+    const found = groups.get(word.slice(0, length));
+    if (found) return found;
+  }
+  return groups.get(`~${sound}`) ?? [];
+}
+
 type Features = ReadonlyMap<string, number>;
 
-/** What a text is compared by: the sound, the meaning and the parts of its words, and pairs. */
-function featuresOf(text: string, translate = englishFor): Features {
+/** What a text is compared by: the sounds of its words, parts of them, and their groups. */
+function featuresOf(text: string): Features {
   const features = new Map<string, number>();
-  let before = "";
+  const before: string[] = [];
+  let last = "";
   for (const word of wordsIn(correctSpelling(text))) {
     const sound = consonants(word);
     features.set(sound, 1);
-    for (const meaning of [word, ...translate(word)]) features.set(`=${meaning}`, 1);
-    features.set(`${before} ${sound}`, 0.5);
+    features.set(`${last} ${sound}`, 0.5);
     const whole = `<${sound}>`;
     for (let at = 0; at + 3 <= whole.length; at++) features.set(`~${whole.slice(at, at + 3)}`, 0.5);
-    before = sound;
+    for (const group of groupsOf(word, sound)) {
+      features.set(`=${group}`, 1.5);
+      for (const other of before) features.set(`=${[other, group].sort().join("+")}`, 0.7);
+      before.push(group);
+    }
+    last = sound;
   }
   return features;
 }
@@ -117,9 +146,8 @@ export function learnTopics(
   questions: Readonly<Record<string, string>>,
 ): (text: string) => Recognised[] {
   const topics = Object.keys(questions);
-  const translate = remember(englishFor);
   const lines = Object.values(questions).flatMap((text, topic) =>
-    linesOf(text).map((line) => ({ topic, features: featuresOf(line, translate) })),
+    linesOf(text).map((line) => ({ topic, features: featuresOf(line) })),
   );
   const counts = new Map<string, number>();
   for (const { features } of lines) {

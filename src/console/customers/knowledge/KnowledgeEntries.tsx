@@ -1,4 +1,4 @@
-import { useAddressChoice } from "../../../base/address-choices";
+import { useAddressText } from "../../../base/address-choices";
 import type { KnowledgeEntry } from "../../../chat/inbox/knowledge";
 import { useNow } from "../../../lib/hooks";
 import type { LiveList } from "../../../platform/live";
@@ -44,8 +44,6 @@ const VIEWS: {
   },
 ];
 
-const VIEW_KEYS = VIEWS.map(({ key }) => key);
-
 type KnowledgeEntriesProps = {
   entries: LiveList<KnowledgeEntry>;
   rights: KnowledgeRights;
@@ -58,7 +56,8 @@ export function KnowledgeEntries({ entries, rights, onEdit }: KnowledgeEntriesPr
   // Drafts wait for an owner, so that is what owners come for.
   const hasDrafts = found.some(({ key, rows }) => key === "drafts" && rows.length > 0);
   const first = rights.isMaster && hasDrafts ? "drafts" : "live";
-  const [shown, setShown] = useAddressChoice("show", VIEW_KEYS, first);
+  const [chosen, setShown] = useAddressText("show");
+  const shown = VIEWS.find(({ key }) => key === chosen)?.key ?? first;
   const { rows = [], empty = "", hint = "" } = found.find(({ key }) => key === shown) ?? {};
   return (
     <WhenLoaded of={entries} skeleton={<LoadingQueue text="Loading…" />}>
