@@ -99,6 +99,16 @@ when does my parcel arrive
 when will my order come
 আমার পার্সেল কখন আসবে
 amar parcel kokhon ashbe
+is my order packed
+order ta ki ready
+has it been sent
+pathaisen naki
+পাঠিয়েছেন?
+when will you send it
+kobe pathaben amar ta
+which day will my thing arrive
+amar ta kobe pabo
+আমারটা কবে পাব
 I ordered on the 12th and paid, when will my parcel reach Dhaka?
 amar order er ki khobor
 আমার অর্ডার কনফার্ম হয়েছে কি না জানব কীভাবে?
@@ -362,6 +372,12 @@ bakery r machine ana jabe
 বেকারির মেশিন আনা যাবে
 ekta japani chair anate chai
 massage chair ana somvob
+ekta japani tala (lock) dekhsi rakuten e, ene dite parben?
+can you get me a lock from japan
+আমি একটা জাপানি কম্বল আনাতে চাই
+japani kombol anabo
+i would love a blanket from japan
+a violin from japan for my daughter, can you help
 Hi, can you buy a pair of shoes for me from a Japanese website?
 how do I send you the link of the thing i want
 আপনারা কি জাপান থেকে জুতা এনে দিতে পারবেন?
@@ -655,6 +671,10 @@ bhul kore 2 bar order hoye gese, ekta bad diben
 vaia payment to kori nai, order ta ki auto cancel hobe?
 আমি ভুলে অন্য মডেল অর্ডার করেছি, এটা বাদ দিন
 can I cancel if I change my mind?
+vul kore dui bar order hoye gese
+i ordered the same thing two times by mistake
+same jinis dui bar order hoise
+একই জিনিস দুইবার অর্ডার হয়েছে
 can I cancel my order, I changed my mind
 I want to cancel
 order er por ki cancel kora jay
@@ -1068,6 +1088,10 @@ japan er pant 32 mane ki amader 32?
 does eu 42 fit
 how tall is the jacket for
 are the clothes for asian sizes
+মেয়েদের জুতার সাইজ ৩৭, জাপানে কত?
+meyeder juta 37 japan e koto
+what is 37 in japanese size
+36 size er jama ki amar hobe
 জুতার সাইজ কিভাবে বুঝবো? জাপানি সাইজ তো আলাদা
 will a japanese M fit me? i wear bangladeshi L
 size chart ta kothay pabo
@@ -1118,6 +1142,12 @@ japan er charger ekhane cholbe
 bangladesh er line e ki eta cholbe
 bangladeshi plug e dhukbe
 will it work here
+বাংলাদেশের বিদ্যুতে জাপানি ইস্ত্রি চলবে তো?
+bangladesher biddute japani iron cholbe
+amader biddut e ki japani fan chole
+আমাদের বিদ্যুতে জাপানি ফ্যান চলে?
+does a japanese iron work with our electricity
+will japanese electronics burn here
 is the 100v appliance ok for bangladesh
 `,
   "goods/used": `
@@ -1543,6 +1573,25 @@ under 5000
 5000 er moddhe
 ১০ হাজারের নিচে
 anything below 2000
+আপনাদের কাছে কি জাপানি ছাতা পাওয়া যাবে?
+জাপানি কলম পাওয়া যাবে আপনাদের কাছে
+apnader kache ki japani chata pawa jabe
+apnader dokane japani cha ase
+do you have japanese pens in your shop
+Do you have any baby carrier in your shop?
+apnara ki korean skincare rakhen
+apnara ki school bag rakhen
+আপনারা কি ডায়াপার রাখেন
+apnara ki ghori bechen
+do you guys sell umbrellas
+apnader kache ki steel er flask ase
+lock ase apnader kache
+do you sell vegetables
+apnara ki chal dal bechen
+আপনারা কি মাছ বিক্রি করেন
+ekta kolom lagbe
+kono tea set hobe
+is there any tripod in your stock
 apnader page e ekta watch dekhsilam, dam koto?
 bhai ekta ps5 lagbe, dam koto porbe
 ps5 lagbe, dam bolen
@@ -1868,6 +1917,13 @@ total etai to
 are there any additional fees
 do i pay something else on delivery
 aro taka lagbe naki
+অর্ডার দেওয়ার পর দাম বেড়ে গেলে কি বাড়তি টাকা দিতে হবে?
+order er por dam barle ki beshi dite hobe
+if the price goes up after i order, do i pay more
+yen er rate barle ki beshi taka lagbe
+ইয়েনের দাম বাড়লে কি আমাকে বেশি দিতে হবে
+is my price fixed after payment
+payment er por ki dam change hoy
 `,
   "price/discount": `
 can you make it cheaper
@@ -2150,6 +2206,12 @@ ordhek bkash ordhek nagad e dewa jabe
 is google pay possible
 apple pay nen
 do you accept cheques
+upay ase
+which bank can i use
+can i pay with my wife's card
+payoneer nen
+crypto nen
+bitcoin diye pay kora jabe
 nagad e pay kora jay?
 do u accept visa card
 which payment options do u have
@@ -2241,6 +2303,12 @@ can the rider take cash
 rider cash nibe
 রাইডার ক্যাশ নেবে?
 i don't have any account, can i pay cash
+delivery man ke ki taka dite hobe naki age
+do i pay the delivery man or before
+taka ki delivery man ke dibo
+টাকা কি ডেলিভারি ম্যানকে দেব
+pay the rider or pay online
+age na delivery r somoy taka
 can i pay when the parcel arrives at my house
 ক্যাশ অন ডেলিভারি আছে?
 product hate peye taka dibo, hobe?
@@ -2956,6 +3024,12 @@ courier call dise ami dhori nai, ekhon
 কুরিয়ার এসে ফিরে গেছে, এখন কী হবে
 courier fire gese, abar ashbe
 what if nobody opens the door
+Could you send the parcel to my neighbour if I'm out?
+can my neighbour take it
+pasher basar keu nite parbe
+পাশের বাসায় দিয়ে গেলে হবে
+leave it with the guard please
+guard er kache rekhe jaben
 what if I miss the delivery guy
 `,
   "delivery/reschedule": `
@@ -3115,6 +3189,12 @@ do you ship by sea
 sea shipping ase
 kon poth e ashe jinis
 shipping kivabe hoy japan theke
+japan theke parcel ki biman e ashe na jahaje
+parcel biman e ashe
+পার্সেল বিমানে আসে?
+biman na jahaj
+is it airmail
+by which way does it come
 `,
   "delivery/lost": `
 what if my parcel gets lost
@@ -3566,6 +3646,14 @@ return
 can i return things that came from japan
 japan er jinis ki ferot dewa jay
 জাপানের পণ্য কি ফেরত নেন
+size na hole koto diner moddhe change
+koto diner moddhe janate hobe
+কত দিনের মধ্যে জানাতে হবে
+until when can i complain about a broken item
+Can I return a lipstick that I have opened?
+khola product ferot newa hoy
+খোলা প্রোডাক্ট ফেরত নেন
+used korle ferot hobe
 return policy ki apnader
 return dibo kivabe
 can I return it if the colour is not what I expected
@@ -3742,6 +3830,10 @@ coupon ta kon jaygay boshabo
 kothay coupon code likhte hoy
 got a code from a friend, where does it go
 What is a shop coupon?
+কুপন কোথায় পাওয়া যায়?
+coupon kothay pawa jay
+where can i get a coupon
+how can i get a promo code
 how to use promo code
 কুপন কোড কোথায় বসাবো?
 `,
@@ -3792,6 +3884,10 @@ zem lite diye ki hoy
 wallet ki
 ওয়ালেট কী
 zem money ar zem lite
+আমার ওয়ালেটের টাকা কি মেয়াদ শেষ হয়ে যায়?
+does my wallet money expire
+wallet er taka ki nosto hoye jay
+zem money r ki meyad ase
 zem lite ar zem money er parthokko ki
 `,
   "wallet/balance": `
@@ -4308,6 +4404,13 @@ apnara ki bid diben amar hoye
 আপনারা কি আমার হয়ে বিড দেবেন
 i found something on yahoo auctions
 yahoo auction e ekta jinis paisi
+Is it possible to join the auction from my phone?
+mobile diye bid kora jay
+মোবাইল দিয়ে বিড করা যায়
+what is the minimum bid
+minimum bid koto
+সর্বনিম্ন বিড কত
+sorbonimno koto taka bid
 How do I bid on Yahoo auction through you?
 নিলামে বিড করব কীভাবে?
 auction e kivabe ongsho nibo
@@ -4528,6 +4631,19 @@ does the coupon work in auctions
 bid e discount code use hoy
 promo code auction e dewa jabe
 `,
+  "auction/winning": `
+নিলামে সর্বোচ্চ বিড দিয়েছি, এখন কি আমি জিতলাম?
+i am the highest bidder, did i win
+did i win the auction
+ami ki jitsi
+আমি কি জিতেছি
+am i winning
+ami ki ekhon top bidder
+how do i know if i won
+jitsi kina bujhbo kivabe
+জিতেছি কিনা বুঝব কীভাবে
+will you tell me when i win
+`,
   "account/need": `
 do i have to register to buy
 how do i sign up
@@ -4632,6 +4748,12 @@ amar nam change korbo
 আমার নাম চেঞ্জ করব
 account er number bodlabo
 অ্যাকাউন্টের নম্বর বদলাব
+apnader website theke ki vabe logout kore
+how can i sign out of your website
+website theke logout hobo kivabe
+সাইট থেকে বের হব কীভাবে
+profile picture change korbo
+প্রোফাইল ছবি বদলাব কীভাবে
 account theke kivabe logout korbo
 how do i change my email
 `,
@@ -5197,6 +5319,11 @@ nid er chobi keno chan
 এনআইডি কার্ডের ছবি দেওয়া কি নিরাপদ
 what do you do with my address and number
 can others see my orders
+Do you need my passport copy for the order?
+order er jonno ki passport lage
+do i have to show my nid to buy
+nid chara order kora jabe
+অর্ডার করতে এনআইডি লাগে?
 do you keep my nid safe?
 `,
   "company/assistant": `
@@ -5362,6 +5489,15 @@ passport kore diben
 পাসপোর্ট করে দেন
 do you clean carpets
 do you teach driving
+Do you arrange work permits for Japan?
+work permit kore den japan er
+জাপানের ওয়ার্ক পারমিট করে দেন
+apnara ki train er ticket den
+do you provide maids
+can you arrange a guide in kyoto
+do you sell land
+apnara ki flat vara den
+জমি বিক্রি করেন আপনারা
 do you sell flight tickets to tokyo?
 আপনারা কি জাপানের ভিসা করে দেন?
 টাকা ভাঙিয়ে ইয়েন দিবেন?
@@ -5407,6 +5543,14 @@ amar ager camera nosto, thik korben
 do you do repairs
 camera servicing koren
 ক্যামেরা সার্ভিসিং করেন
+আপনারা সাইকেল সারান?
+সাইকেল সারেন আপনারা
+ঘড়ি সারাতে চাই
+juta selai koren
+do you mend shoes
+apnara ki ghori saran
+ঘড়ি সারান
+mobile saran
 `,
   "other/unrelated": `
 weather kemon japan e
@@ -6290,6 +6434,10 @@ amar order ta 3 din dhore 'packed' dekhacche
 5 din dhore packed e atke ase
 ৫ দিন ধরে প্যাকড দেখাচ্ছে
 i still do not have the gift i ordered
+দেড় মাস হলো ব্যাগের কোনো খোঁজ নেই
+bag er kono khoj nai
+taka dilam 2 tarikh, aj 28, ar koto?
+koto din ar lagbe, taka to dilam kobe
 my package says delivered but nobody gave me anything
 আমার পার্সেল কোথায়? দুই সপ্তাহ হয়ে গেল
 1 mash dhore ghurtesi, kono reply nai apnader
@@ -6755,6 +6903,26 @@ see you
 no that is all
 na ar kichu na
 না আর কিছু না
+That's fine, I will order tomorrow
+i will order tomorrow
+ok i will think and tell you
+kal order dibo
+কাল অর্ডার দেব
+fine, no problem
+alright then
+ok i got it
+thik ase kalke janabo
+beton pele order dibo
+বেতন পেলে অর্ডার দেব
+good to know
+nice
+wow
+ok great
+no thanks
+na thak, dhonnobad
+না থাক, ধন্যবাদ
+bujhte parsi
+i understand now
 ধন্যবাদ ভাই
 valo service, thank you
 dhonnobad apnake

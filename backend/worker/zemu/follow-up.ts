@@ -19,7 +19,7 @@ export const ASKS_PRICE = /price|cost|total|how much|taka|tk|bdt|\bdam\b|koto|�
 /** Words that may form "When will I get it?" */
 const TIME_WORDS = new Set(
   plainText(
-    "when will it they i get come arrive be here how long many days does take kobe pabo koto din dine lage lagbe asbe kokhon কবে পাব কত দিন দিনে কতদিন লাগে লাগবে আসবে কখন পাবো",
+    "when will it they i get come arrive be here how long many days does take kobe pabo koto din dine diner moddhe lage lagbe asbe kokhon কবে পাব কত দিন দিনে দিনের মধ্যে কতদিন লাগে লাগবে আসবে কখন পাবো",
   ).split(" "),
 );
 

@@ -484,6 +484,7 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
       bn: "জাপানে আমাদের টিম আপনার পণ্য কিনে সেখানকার ঠিকানায় আনে, দেখে প্যাক করে, তারপর ঢাকায় পাঠায়।",
     },
   },
+  "auction/winning": { help: "What if somebody bids more than I did?" },
   "auction/end": { help: "When does an auction end?" },
   "account/details": {
     says: {

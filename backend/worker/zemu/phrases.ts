@@ -20,6 +20,8 @@ const SPELLINGS: Record<string, string> = {
   kato: "koto",
   kotto: "koto",
   kmne: "kemne",
+  "ki vabe": "kivabe",
+  "ki bhabe": "kivabe",
   kibabe: "kivabe",
   kivave: "kivabe",
   kibhave: "kivabe",
