@@ -81,7 +81,7 @@ test("staff bid, see what the customer will pay, and record the win", async () =
 
   await press("Won…");
   const field = (name: RegExp) => card("Camera").getByLabelText(name);
-  const save = card("Camera").getByRole<HTMLButtonElement>("button", { name: /^Save win/ });
+  const save = await card("Camera").findByRole<HTMLButtonElement>("button", { name: /^Save win/ });
   await userEvent.type(field(/^Winning price/), "12500.00");
   await userEvent.type(field(/^Japan shipping/), "১০০০");
   await userEvent.type(field(/^Delivery to BD/), "tbd");
@@ -110,7 +110,7 @@ test("nobody's delivery goes unseen by what the customer calls a watch", async (
   backend.documents.setAll([request("Watch", { ...ended, category: "stationery" })]);
   await open();
   await press("Won…", card("Watch"));
-  await userEvent.type(card("Watch").getByLabelText(/^Winning price/), "9500");
+  await userEvent.type(await card("Watch").findByLabelText(/^Winning price/), "9500");
   await press(/^Save win/, card("Watch"));
   await card("Watch").findByText(/^The customer calls it “Stationery”, its title reads like “Wat/);
   await userEvent.type(card("Watch").getByLabelText(/^Delivery to BD/), "4000");
