@@ -3,6 +3,7 @@ import { useIncrementalRows } from "../../../lib/use-incremental-rows";
 import type { JapanBuyRow } from "../../../proxy/buy-row";
 import { QueueRows } from "../../../staff/kit/QueueRows";
 import { useFirstOpen } from "../../../staff/kit/use-first-open";
+import { useIsWide } from "../../../staff/kit/use-is-wide";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
 import { ArrivalBulkBar } from "./ArrivalBulkBar";
 import { ToBuyCard } from "./ToBuyCard";
@@ -24,7 +25,9 @@ export const ToBuyList = memo(({ shown, filter, focusId, ...card }: ToBuyListPro
   const onWay = shown.filter((row) => toBuyStage(row) === "way");
   const picks = useQueuePicks(onWay);
   const { drawn, end } = useIncrementalRows(filter, shown.length);
-  const first = useFirstOpen(filter === "weigh" ? shown.map(({ id }) => id) : []);
+  // Narrow screens show each parcel's form anyway.
+  const isFolded = useIsWide();
+  const first = useFirstOpen(isFolded && filter === "weigh" ? shown.map(({ id }) => id) : []);
   const focusAt = shown.findIndex(({ id }) => id === focusId);
   return (
     <>
