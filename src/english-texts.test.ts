@@ -13,8 +13,6 @@ const ENGLISH_PAGES = [
   "shop/coupon-manager/",
   "shop/storefront/StorefrontLayoutPreview",
   "widgets/LayoutRows",
-  "order/returns/ReturnCard",
-  "order/returns/ReturnDecisionForm",
   "auction/lot/StaffCancelPanel",
   // Articles, for people and search engines, and papers for offices and courts.
   "site/blog/",
@@ -39,6 +37,7 @@ const BILINGUAL = [
   "seller/orders/SellerOrdersPage",
   "seller/orders/panels/",
   "seller/orders/steps/",
+  "seller/returns/",
 ];
 
 /** What keeps its Latin letters in Bengali, too. */

@@ -1,3 +1,4 @@
+import { useLang } from "../base/lang";
 import { formatDhakaDate } from "../lib/dhaka-dates";
 import { counted } from "../lib/words";
 import {
@@ -12,15 +13,19 @@ export const offerEndDate = (approvedAt: number | null, bn = false): string =>
 
 /** Tells new sellers until when they pay no commission. */
 export function WelcomeOfferBanner({ approvedAt }: { approvedAt: number | null }) {
+  const { t } = useLang();
   const daysLeft = zeroCommissionDaysLeft(approvedAt, Date.now());
   if (daysLeft === 0) return null;
   return (
     <p className="mb-4 rounded-card border border-line bg-alt px-3 py-2.5 text-sm">
       <span className="mr-2 inline-block rounded-full bg-shop px-2 py-0.5 font-bold text-shop-on text-xs">
-        0% COMMISSION
+        {t("0% COMMISSION", "কমিশন 0%")}
       </span>
-      <b>{counted(daysLeft, "day")} left</b> of your {ZERO_COMMISSION_MONTHS}-month welcome offer —
-      you keep the full amount of every order until {offerEndDate(approvedAt)}.
+      <b>{t(`${counted(daysLeft, "day")} left`, `আর ${daysLeft} দিন`)}</b>
+      {t(
+        ` of your ${ZERO_COMMISSION_MONTHS}-month welcome offer — you keep the full amount of every order until ${offerEndDate(approvedAt)}.`,
+        ` আছে আপনার ${ZERO_COMMISSION_MONTHS} মাসের শুরুর অফারের। ${offerEndDate(approvedAt, true)} পর্যন্ত প্রতিটি অর্ডারের পুরো টাকা আপনার।`,
+      )}
     </p>
   );
 }

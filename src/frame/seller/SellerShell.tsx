@@ -97,15 +97,15 @@ function SellerSectionNav({ active }: { active: SellerSection }) {
 
 const HOME: Crumb = { label: "Seller Center", to: sellerPaths.home };
 
-const WAY_FROM_SHOP: Crumb[] = [
-  { label: "Home", to: sitePaths.home },
-  { label: "Zem Shop", to: shopPaths.home },
-];
-
 function SellerBreadcrumb({
   current,
   parent,
 }: Pick<SellerShellProps, "current"> & { parent?: Crumb | undefined }) {
-  const start = isSellerHost() ? [HOME].filter(({ label }) => label !== current) : WAY_FROM_SHOP;
+  const { t } = useLang();
+  const wayFromShop: Crumb[] = [
+    { label: t("Home", "হোম"), to: sitePaths.home },
+    { label: "Zem Shop", to: shopPaths.home },
+  ];
+  const start = isSellerHost() ? [HOME].filter(({ label }) => label !== current) : wayFromShop;
   return <Crumbs crumbs={[...start, ...(parent ? [parent] : []), { label: current }]} />;
 }

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { announce } from "../../base/announce";
+import { useLang } from "../../base/lang";
 import { useDraftText } from "../../base/use-draft-state";
 import { useBusy } from "../../lib/hooks";
 import type { Result } from "../../lib/result";
@@ -14,7 +15,7 @@ type Answer = {
   /** Receives the trimmed note. */
   onPress: (note: string) => Promise<Result<unknown>>;
   /** Announced afterwards, because the buttons disappear. */
-  done: string;
+  done: Sentence;
   /** Requires a reason for the buyer. */
   needsNote?: boolean;
 };
@@ -43,6 +44,7 @@ export function ReturnDecisionForm({
   onAnswer,
   children,
 }: ReturnDecisionFormProps) {
+  const { t, say } = useLang();
   const { busy, run } = useBusy();
   const [running, setRunning] = useState<Answer["label"]>(null);
   const [note, setNote] = useDraftText(`return answer ${orderId}`);
@@ -52,7 +54,10 @@ export function ReturnDecisionForm({
     run(async () => {
       const text = note.trim();
       if (needsNote && text.length < MIN_RETURN_NOTE) {
-        return setProblem("Please write a short reason for the buyer.");
+        return setProblem({
+          en: "Please write a short reason for the buyer.",
+          bn: "ক্রেতার জন্য ছোট করে কারণ লিখুন।",
+        });
       }
       setRunning(label);
       setProblem("");
@@ -60,7 +65,7 @@ export function ReturnDecisionForm({
       onAnswer?.({ ok: result.ok, text: result.ok ? done : result.reason });
       if (!result.ok) return setProblem(result.reason);
       setNote("");
-      announce(done);
+      announce(say(done));
       onDone?.();
     });
 
@@ -69,7 +74,7 @@ export function ReturnDecisionForm({
       color={color}
       size="small"
       busy={busy && running === answer.label}
-      busyText="Saving…"
+      busyText={t("Saving…", "সেভ হচ্ছে…")}
       disabled={busy}
       onClick={() => give(answer)}
     >
@@ -80,7 +85,7 @@ export function ReturnDecisionForm({
   return (
     <div className="grid grid-cols-1 gap-3 border-line border-t pt-3">
       <TextArea
-        aria-label="Note"
+        aria-label={t("Note", "নোট")}
         rows={2}
         maxLength={MAX_RETURN_NOTE}
         placeholder={placeholder}

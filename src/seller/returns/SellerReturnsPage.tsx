@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { useAddressChoice } from "../../base/address-choices";
+import { useLang } from "../../base/lang";
 import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { keepFocusInRows } from "../../lib/focus";
-import { inEnglish } from "../../lib/sentence";
 import { useIncrementalRows } from "../../lib/use-incremental-rows";
 import { updateV4Return } from "../../order/change-return";
 import { useSellerV4Returns } from "../../order/live-returns";
@@ -17,9 +17,9 @@ import { Tabs } from "../../widgets/Tabs";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 
 const TABS = [
-  { key: "todo", label: "Needs your answer" },
-  { key: "open", label: "Open" },
-  { key: "all", label: "All" },
+  { key: "todo", label: { en: "Needs your answer", bn: "আপনার উত্তর লাগবে" } },
+  { key: "open", label: { en: "Open", bn: "চলছে" } },
+  { key: "all", label: { en: "All", bn: "সব" } },
 ] as const;
 
 type Tab = (typeof TABS)[number]["key"];
@@ -33,24 +33,29 @@ const HAS: Record<Tab, (request: ReturnRequest) => boolean> = {
 };
 
 /** Return requests for the seller to answer. */
-export const SellerReturnsPage = () => (
-  <SellerFrame
-    title="Returns — Zem Shop Seller Center — Zemora"
-    description="Answer buyers' return and refund requests."
-    active="returns"
-    current="Returns"
-  >
-    <h1 className="text-xl md:text-2xl">Returns</h1>
-    <p className="mt-1 mb-4 max-w-3xl text-muted max-sm:text-sm">
-      Buyers can ask for a return within {RETURN_WINDOW_DAYS} days of delivery, with photos. Please
-      answer within {SELLER_RETURN_ANSWER_DAYS} days. If you reject, Zemora reviews it and decides.
-      An approved return is refunded to the buyer by Zemora and removed from your earnings.
-    </p>
-    <Returns />
-  </SellerFrame>
-);
+export function SellerReturnsPage() {
+  const { t } = useLang();
+  return (
+    <SellerFrame
+      title="Returns — Zem Shop Seller Center — Zemora"
+      description="Answer buyers' return and refund requests."
+      active="returns"
+      current={t("Returns", "রিটার্ন")}
+    >
+      <h1 className="text-xl md:text-2xl">{t("Returns", "রিটার্ন")}</h1>
+      <p className="mt-1 mb-4 max-w-3xl text-muted max-sm:text-sm">
+        {t(
+          `Buyers can ask for a return within ${RETURN_WINDOW_DAYS} days of delivery, with photos. Please answer within ${SELLER_RETURN_ANSWER_DAYS} days. If you reject, Zemora reviews it and decides. An approved return is refunded to the buyer by Zemora and removed from your earnings.`,
+          `ডেলিভারির ${RETURN_WINDOW_DAYS} দিনের মধ্যে ক্রেতা ছবি দিয়ে রিটার্ন চাইতে পারেন। আপনি ${SELLER_RETURN_ANSWER_DAYS} দিনের মধ্যে উত্তর দিন। রাজি না হলে Zemora দেখে সিদ্ধান্ত দেবে। রিটার্ন হলে Zemora ক্রেতাকে টাকা ফেরত দেয়, আর তা আপনার আয় থেকে বাদ যায়।`,
+        )}
+      </p>
+      <Returns />
+    </SellerFrame>
+  );
+}
 
 function Returns() {
+  const { t, say } = useLang();
   const { user } = useAuthUser();
   const returns = useSellerV4Returns(user?.uid);
   // Fixed, so that the displayed deadlines don't change while reading.
@@ -64,8 +69,8 @@ function Returns() {
     <WhenLoaded of={returns} skeleton={<ReturnsSkeleton />} empty={<NoReturns tab="all" />}>
       <div className="grid max-w-3xl grid-cols-1 gap-4">
         <Tabs
-          label="Filter returns"
-          tabs={TABS}
+          label={t("Filter returns", "কোন রিটার্ন দেখবেন")}
+          tabs={TABS.map(({ key, label }) => ({ key, label: say(label) }))}
           value={tab}
           onChange={(next) => {
             setAnswers({});
@@ -110,35 +115,57 @@ const ReturnsSkeleton = () => (
   </div>
 );
 
-const NoReturns = ({ tab }: { tab: Tab }) =>
-  tab === "todo" ? (
+function NoReturns({ tab }: { tab: Tab }) {
+  const { t } = useLang();
+  return tab === "todo" ? (
     <EmptyState
-      title="Nothing to answer"
-      text="New return requests will appear here, and you’ll get a notification."
+      title={t("Nothing to answer", "উত্তর দেওয়ার কিছু নেই")}
+      text={t(
+        "New return requests will appear here, and you’ll get a notification.",
+        "নতুন রিটার্নের রিকোয়েস্ট এখানে আসবে, নোটিফিকেশনও পাবেন।",
+      )}
     />
   ) : (
-    <EmptyState title="No return requests" text="Buyers haven’t asked to return anything." />
+    <EmptyState
+      title={t("No return requests", "কোনো রিটার্ন নেই")}
+      text={t("Buyers haven’t asked to return anything.", "কোনো ক্রেতা পণ্য ফেরত দিতে চাননি।")}
+    />
   );
+}
 
-const Answered = ({ answer }: { answer: ReturnAnswer | undefined }) =>
-  answer && <Notice tone={answer.ok ? "success" : "warning"}>{inEnglish(answer.text)}</Notice>;
+function Answered({ answer }: { answer: ReturnAnswer | undefined }) {
+  const { say } = useLang();
+  return answer && <Notice tone={answer.ok ? "success" : "warning"}>{say(answer.text)}</Notice>;
+}
 
 type AnswerProps = { orderId: string; onAnswer: (answer: ReturnAnswer) => void };
 
-const Answer = (props: AnswerProps) => (
-  <ReturnDecisionForm
-    {...props}
-    placeholder="Optional when accepting. Required when rejecting: tell the buyer and Zemora why."
-    primary={{
-      label: "Accept return",
-      done: "Return accepted. Zemora collects the item, refunds the buyer and tells you when it comes back to you.",
-      onPress: (note) => updateV4Return(props.orderId, "accept", note),
-    }}
-    secondary={{
-      label: "Reject — send to Zemora",
-      done: "Return rejected. Zemora decides now.",
-      onPress: (note) => updateV4Return(props.orderId, "reject", note),
-      needsNote: true,
-    }}
-  />
-);
+function Answer(props: AnswerProps) {
+  const { t } = useLang();
+  return (
+    <ReturnDecisionForm
+      {...props}
+      placeholder={t(
+        "Optional when accepting. Required when rejecting: tell the buyer and Zemora why.",
+        "রাজি হলে না লিখলেও চলে। রাজি না হলে ক্রেতা ও Zemora-কে কারণ লিখুন।",
+      )}
+      primary={{
+        label: t("Accept return", "রিটার্ন নিন"),
+        done: {
+          en: "Return accepted. Zemora collects the item, refunds the buyer and tells you when it comes back to you.",
+          bn: "রিটার্ন নেওয়া হয়েছে। Zemora পণ্য এনে ক্রেতাকে টাকা ফেরত দেবে, আপনার কাছে কবে আসবে তাও জানাবে।",
+        },
+        onPress: (note) => updateV4Return(props.orderId, "accept", note),
+      }}
+      secondary={{
+        label: t("Reject — send to Zemora", "রাজি নই — Zemora দেখুক"),
+        done: {
+          en: "Return rejected. Zemora decides now.",
+          bn: "আপনি রাজি নন। এখন Zemora সিদ্ধান্ত দেবে।",
+        },
+        onPress: (note) => updateV4Return(props.orderId, "reject", note),
+        needsNote: true,
+      }}
+    />
+  );
+}
