@@ -122,12 +122,26 @@ function answerAlone(question: Question, language: keyof Bilingual): Answer {
 }
 
 /**
+ * Answers both questions of a text such as "Do you have a film camera? Is it original?". Otherwise
+ * the general one would hide the product.
+ */
+function answerBoth(question: Question, language: keyof Bilingual): Answer | null {
+  const parts = question.text.match(/[^?]*\p{L}[^?]*\?/gu) ?? [];
+  if (parts.length !== 2) return null;
+  const [first, second] = parts.map((text) => answerAlone({ ...question, text }, language));
+  if (!first?.goods || second?.kind !== "known" || second.goods || second.forTeam) return null;
+  return { ...second, goods: first.goods, text: `${first.text}\n\n${second.text}` };
+}
+
+/**
  * Zemu's answer to a customer's message, or an honest "I don't know". `readsBengali` decides the
  * language when the message doesn't show it, such as a link alone.
  */
 export function answerTo(typed: Question, readsBengali = false): Answer {
   const question = { ...typed, text: correctSpelling(typed.text) };
   const language = (isBengali(typed.text) ?? readsBengali) ? "bn" : "en";
+  const both = answerBoth(question, language);
+  if (both) return both;
   const alone = answerAlone(question, language);
   // "And delivery?" is a question of its own; "And for Sylhet?" is not.
   if (alone.kind === "known" && !namesNothing(question.text)) return alone;
