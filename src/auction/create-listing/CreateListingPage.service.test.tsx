@@ -111,6 +111,7 @@ test("a seller in Japan names the prices in yen, whatever the keyboard writes", 
   await type(/^Buy-it-now price \(¥/, "9,000円");
   await choose(/^Item is in/, "Osaka");
   await press("Confirm");
+  expect(await screen.findByText(/ \(¥3,000\)$/)).toBeDefined();
   await press("Submit listing");
   await screen.findByText("Your listing was submitted");
 

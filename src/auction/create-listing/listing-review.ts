@@ -1,6 +1,7 @@
 import type { Lang } from "../../base/lang";
-import { formatTaka } from "../../lib/money";
-import { type Bilingual, type Sentence, untranslated } from "../../lib/sentence";
+import { formatTaka, formatYen } from "../../lib/money";
+import { type Bilingual, inBoth, type Sentence, untranslated } from "../../lib/sentence";
+import { parseTypedYen } from "../../lib/typed-numbers";
 import { counted } from "../../lib/words";
 import {
   auctionScheduleText,
@@ -22,6 +23,12 @@ const NO_NOTE: Bilingual = untranslated("");
 function sumOr(bdt: number | null, none: Bilingual, note = NO_NOTE): Bilingual {
   if (bdt === null) return none;
   return { en: formatTaka(bdt) + note.en, bn: formatTaka(bdt) + note.bn };
+}
+
+/** What the seller in Japan has typed, beside the sum in Taka. */
+function inYen({ location }: ListingFormValues, typed: string): Bilingual {
+  const jpy = location === "Japan" && parseTypedYen(typed);
+  return untranslated(jpy ? ` (${formatYen(jpy)})` : "");
 }
 
 const scheduleOf = ({ durationDays, endHourBst }: ListingFormValues): Bilingual =>
@@ -64,17 +71,29 @@ export function listingReviewRows(
           }
         : { en: "None added", bn: "দেওয়া হয়নি" },
     ],
-    ["Starting bid", "শুরুর দাম", sumOr(parseWholeTaka(values.startingBidBdt), NOT_ENTERED)],
+    [
+      "Starting bid",
+      "শুরুর দাম",
+      sumOr(
+        parseWholeTaka(values.startingBidBdt),
+        NOT_ENTERED,
+        inYen(values, values.japan.startingBidJpy),
+      ),
+    ],
     [
       "Buy-it-now price",
       "এখনই কেনার দাম",
       sumOr(
         buyNowBdt,
         { en: "None", bn: "নেই" },
-        {
-          en: " — anyone can win instantly at this price",
-          bn: " — এই দামে যে কেউ সাথে সাথে জিততে পারবেন",
-        },
+        inBoth(
+          (say) =>
+            say(inYen(values, values.japan.buyNowJpy)) +
+            say({
+              en: " — anyone can win instantly at this price",
+              bn: " — এই দামে যে কেউ সাথে সাথে জিততে পারবেন",
+            }),
+        ),
       ),
     ],
     [

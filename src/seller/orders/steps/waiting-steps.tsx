@@ -127,10 +127,15 @@ export function ConfirmedStep({ order, parcel, moves }: StepProps) {
           {t("Follow the packing checklist that appears.", "এরপর যে তালিকা আসবে, সেটি ধরে প্যাক করুন।")}
         </li>
         <li>
-          {t(
-            `Book the courier with ${cash ? `COD ${collected}` : "৳0"}${isCod ? " (the full order total)" : ""} and add the tracking number.`,
-            `কুরিয়ার বুক করুন, ক্যাশ অন ডেলিভারি ${cash ? collected : "৳0"}${isCod ? " (অর্ডারের পুরো টাকা)" : ""}। তারপর ট্র্যাকিং নম্বর দিন।`,
-          )}
+          {order.japanSale
+            ? t(
+                "Book the courier, pay the delivery yourself and add the tracking number.",
+                "কুরিয়ার বুক করুন, ডেলিভারি চার্জ আপনি দিন, তারপর ট্র্যাকিং নম্বর দিন।",
+              )
+            : t(
+                `Book the courier with ${cash ? `COD ${collected}` : "৳0"}${isCod ? " (the full order total)" : ""} and add the tracking number.`,
+                `কুরিয়ার বুক করুন, ক্যাশ অন ডেলিভারি ${cash ? collected : "৳0"}${isCod ? " (অর্ডারের পুরো টাকা)" : ""}। তারপর ট্র্যাকিং নম্বর দিন।`,
+              )}
         </li>
       </ol>
       <StepButton moves={moves} to="processing">
