@@ -77,6 +77,15 @@ it("asks for the phone number before it shows a sum, and says when it is another
   expect(result().queryByText(/isn't the one on this order/)).toBeNull();
 });
 
+it("leaves visitors where they type when a result has just appeared", async () => {
+  const frame = vi.spyOn(globalThis, "requestAnimationFrame").mockReturnValue(0);
+  open("/track-order?ref=kettle00");
+  const phone = await result().findByLabelText(/phone number you ordered with/);
+  await userEvent.click(phone);
+  for (const [show] of frame.mock.calls) show(0);
+  expect(document.activeElement).toBe(phone);
+});
+
 it("names the courier of a parcel to those who know its phone number", async () => {
   const tracking = { carrierName: "Pathao", trackingNumber: "PT-77" };
   backend.documents.setAll([["v4Orders/sent0000a", { ...order, status: "shipped", tracking }]]);

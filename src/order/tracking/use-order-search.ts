@@ -19,9 +19,12 @@ function entryOf({ search, state }: Location): string {
   return entry.trim().slice(0, MAX_ENTRY_LENGTH);
 }
 
-/** Focuses the result for screen readers, and scrolls to it when it is out of view. */
+/**
+ * Focuses the result for screen readers, and scrolls to it when it is out of view. Visitors who
+ * already type in the result keep their place.
+ */
 function showResults(element: HTMLElement, isSeen: boolean) {
-  element.focus({ preventScroll: true });
+  if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
   const { top } = element.getBoundingClientRect();
   if (!isSeen && (top < 0 || top > window.innerHeight * 0.75)) element.scrollIntoView();
 }
