@@ -96,7 +96,7 @@ test("orders without figures are completed one after the other", async () => {
   set("v4Orders/lens", { ...camera, itemTitle: "Lens", createdAt: new Time(Date.now() - 1_000) });
   open();
   await press("Enter real costs for Camera");
-  await userEvent.type(await screen.findByLabelText(/^Real JP/), "1900");
+  await userEvent.type(await screen.findByLabelText(/^Real JP/), "1,900");
   await press("Save, next order (1 left)");
   await screen.findByText(/^Lens\. Leave a box empty/);
   expect(store.get("taliKhata/camera")).toMatchObject({ shippingCostBdt: 1_900 });
@@ -112,9 +112,9 @@ test("expenses lower the month's profit until they are deleted", async () => {
   await press("Add");
   await screen.findByText("Enter an amount.");
   await userEvent.clear(screen.getByLabelText("Amount in taka"));
-  await userEvent.type(screen.getByLabelText("Amount in taka"), "99.5{Enter}");
+  await userEvent.type(screen.getByLabelText("Amount in taka"), "1,099.5{Enter}");
   await waitFor(async () =>
-    expect(await tile("Net profit (after expenses)")).toBe("৳1,820Expenses ৳100"),
+    expect(await tile("Net profit (after expenses)")).toBe("৳820Expenses ৳1,100"),
   );
   await press("Delete Ads expense");
   expect(screen.getByLabelText("Amount in taka")).toHaveProperty("value", "");

@@ -4,8 +4,9 @@ import { useDraftText } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { roundHalfUp, formatTakaRounded as taka } from "../../../lib/money";
-import { latinDigits, sumOf } from "../../../lib/numbers";
+import { sumOf } from "../../../lib/numbers";
 import type { Sentence } from "../../../lib/sentence";
+import { parseTypedNumber } from "../../../lib/typed-numbers";
 import { EXPENSE_CATEGORIES, type Expense } from "../../../order/costs";
 import type { LiveList } from "../../../platform/live";
 import { AdminCard } from "../../../staff/kit/AdminCard";
@@ -49,7 +50,7 @@ function ExpenseForm({ month }: { month: string }) {
 
   function add(event: FormEvent) {
     event.preventDefault();
-    const amountBdt = roundHalfUp(Number(latinDigits(amount)));
+    const amountBdt = roundHalfUp(parseTypedNumber(amount) ?? 0);
     if (!(amountBdt > 0)) return setProblem("Enter an amount.");
     return run(async () => {
       const expense = { month, category, amountBdt, note: note.slice(0, 200) };

@@ -1,5 +1,5 @@
-import { latinDigits } from "../../../lib/numbers";
 import { Refused } from "../../../lib/result";
+import { parseTypedNumber } from "../../../lib/typed-numbers";
 import type { RealCosts } from "../../../order/costs";
 
 export type CostsForm = Record<keyof RealCosts, string>;
@@ -25,7 +25,7 @@ export const toCostsForm = ({ note, ...figures }: RealCosts): CostsForm => {
 
 /** An empty field means that the order's own figure applies. */
 const figureOf = (text: string): number | null =>
-  text.trim() === "" ? null : Number(latinDigits(text));
+  text.trim() === "" ? null : (parseTypedNumber(text) ?? Number.NaN);
 
 const isFigure = (figure: number | null): boolean =>
   figure === null || (Number.isFinite(figure) && figure >= 0);
