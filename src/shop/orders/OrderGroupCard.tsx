@@ -38,7 +38,7 @@ export function OrderGroupCard({ group, products, now }: OrderGroupCardProps) {
           </Fact>
           <Fact name={t("Order", "অর্ডার")}>{ref}</Fact>
         </dl>
-        <div className="flex items-center gap-4">
+        <div className="never-covered flex items-center gap-4">
           {first && (
             <Link
               to={accountPaths.order(first.id)}
