@@ -80,7 +80,7 @@ test("a customer who wants a linked item is asked for an address, then thanked",
 
 test("hundreds of simultaneous messages get one answer", async () => {
   const chat = await startChat();
-  const text = "What does it cost? ".repeat(200);
+  const text = "Do you accept bKash? ".repeat(200);
   backend.store.write((batch) => {
     for (let count = 0; count < 300; count++) {
       const message = newMessage("customer", "Mina", text, Date.now());

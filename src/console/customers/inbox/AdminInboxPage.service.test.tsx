@@ -42,7 +42,8 @@ beforeEach(() => {
   backend.documents.setAll([["agentSettings/main", { channels: { messenger: "draft" } }]]);
   setRights("manage");
   write(ids.Mina, "Do you deliver to Sylhet?", { name: nameOf("Mina") });
-  write(ids.Rafi, "Is the kettle blue?", { name: nameOf("Rafi") });
+  // The assistant drafts no replies of its own for him.
+  write(ids.Rafi, "Is the kettle blue?", { name: nameOf("Rafi"), aiOff: true });
   openDesk("messenger", <AdminInboxPage />);
 });
 afterEach(cleanup);

@@ -73,6 +73,9 @@ test("a member proposes an answer to what customers ask in vain", async () => {
 test("an owner makes live what they have read, and no draft that came meanwhile", async () => {
   await signInOwner();
   open("entries");
+  // Owners see the drafts first, and an entry leaves them when it goes live.
+  await screen.findByRole("tab", { name: /^Drafts to review/, selected: true });
+  await userEvent.click(screen.getByRole("tab", { name: /^Live/ }));
   await screen.findByText("In three days.");
   // This page receives the colleague's draft only after the click.
   const article = screen.getByText("In three days.").closest("li") as HTMLElement;
