@@ -81,8 +81,9 @@ test("a customer withdraws money, waits for it, and takes it back", async () => 
 test("the routing number of the saved bank account goes with no other account", async () => {
   const saved = { method: "bank", number: "1271014455667", name: "Mina Rahman" };
   const bank = { bankName: "Dutch-Bangla Bank", branch: "Dhanmondi", routing: "090261185" };
-  set("v4Wallets/mina", { uid: "mina", balanceBdt: 2_000, payoutAccount: { ...saved, ...bank } });
+  set("v4Wallets/mina", { uid: "mina", balanceBdt: 2_700, payoutAccount: { ...saved, ...bank } });
   open();
+  await (await section("Zem Money")).findByText("৳2,700");
   await press("Withdraw");
   await userEvent.clear(screen.getByLabelText("Account number"));
   await type("Account number", "20501770200");

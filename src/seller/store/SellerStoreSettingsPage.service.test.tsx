@@ -178,14 +178,14 @@ test("a published store takes no phone number, and says why", async () => {
 test("a store begins with the name that its seller has applied with", async () => {
   begin();
   backend.store.write((batch) =>
-    batch.update("v4Users/tanvir", { sellerApplication: { storeName: "Akiba Point" } }),
+    batch.update("v4Users/tanvir", { sellerApplication: { storeName: "Akiba Corner" } }),
   );
   open();
-  expect(await screen.findByDisplayValue("Akiba Point")).toBeDefined();
+  expect(await screen.findByDisplayValue("Akiba Corner")).toBeDefined();
   await userEvent.type(await field(/^Bio/), "Cameras.");
   await press("Save Changes");
   await screen.findByText("Draft saved.");
-  expect(stored()).toMatchObject({ displayName: "Akiba Point", description: "Cameras." });
+  expect(stored()).toMatchObject({ displayName: "Akiba Corner", description: "Cameras." });
 });
 
 test("a profile that could not be read is never replaced by an empty form", async () => {
