@@ -4,11 +4,31 @@ import { afterAll, afterEach } from "vitest";
 // Forms keep unsaved texts there. The next test starts without them.
 afterEach(() => globalThis.sessionStorage?.clear());
 
-const { getElementError: errorWithPage } = getConfig();
+const { getElementError: errorWithPage, asyncWrapper } = getConfig();
+afterAll(() => configure({ getElementError: errorWithPage, asyncWrapper }));
+
+const { requestAnimationFrame } = globalThis;
+let asksForFrame = false;
+if (requestAnimationFrame) {
+  globalThis.requestAnimationFrame = (run) => {
+    asksForFrame = true;
+    return requestAnimationFrame(run);
+  };
+  afterAll(() => void Object.assign(globalThis, { requestAnimationFrame }));
+}
 
 configure({
   // Responses come over a real connection, and a busy machine is slow.
   asyncUtilTimeout: 25_000,
+
+  // Nobody acts again before the page is painted, and the focus may move in that frame.
+  asyncWrapper: (act) =>
+    asyncWrapper(async () => {
+      asksForFrame = false;
+      const result = await act();
+      if (asksForFrame) await new Promise(requestAnimationFrame);
+      return result;
+    }),
 
   // `findBy…` fails many times before it succeeds. Print the page for its last error only.
   getElementError(message, container) {
