@@ -164,6 +164,16 @@ test("a new version leaves the old one, and what was paid for it, within reach",
   expect(screen.queryByText("Payment received")).toBeNull();
 });
 
+test("an advance may be a percentage with decimals", async () => {
+  backend.documents.setAll([["quotations/bill", quotation({ quoteNumber: "ZR-8" })]]);
+  openDesk("quotations", <QuotationAdmin />);
+  const row = (await screen.findByText("ZR-8")).closest("tr") as HTMLElement;
+  await pressReady(within(row).getByRole("button", { name: "Bill & payments" }));
+  await screen.findByLabelText("Advance percent");
+  await type("Advance percent", "12.5");
+  expect(screen.getByText(/^Pay now/).textContent).toBe("Pay now ৳125 · later ৳875");
+});
+
 /** Exactly as many as the list shows at first. */
 const newer = Array.from({ length: 20 }, (_, at): [string, Plain] => [
   `quotations/newer-${at}`,

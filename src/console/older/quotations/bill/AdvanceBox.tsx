@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { formatTakaRounded } from "../../../../lib/money";
-import { digitsOf } from "../../../../lib/phone";
 import type { Result } from "../../../../lib/result";
 import { parseTypedTaka } from "../../../../lib/typed-numbers";
 import { advanceAmountFor, type QuotationBill } from "../../../../older/quotation/bill";
@@ -9,8 +8,8 @@ import { ActionButton } from "../../../../staff/kit/ActionButton";
 import { Button } from "../../../../staff/kit/Button";
 import { panelClass } from "../../../../staff/kit/panel-class";
 import { AmountField } from "../../../../widgets/AmountField";
+import { NumberField } from "../../../../widgets/NumberField";
 import { RadioGroup } from "../../../../widgets/RadioGroup";
-import { TextField } from "../../../../widgets/TextField";
 import { downloadAdvanceInvoice, type PaymentInstructions } from "./bill-documents";
 
 /** Runs an action and shows its result. Resolves to true if it succeeded. */
@@ -21,7 +20,7 @@ const WAYS = [
   ["amount", "Amount"],
 ] as const;
 
-const QUICK = ["30", "50", "70"];
+const QUICK = [30, 50, 70];
 
 type AdvanceBoxProps = {
   quotation: Quotation;
@@ -32,9 +31,9 @@ type AdvanceBoxProps = {
 
 export function AdvanceBox({ quotation, bill, instructions, tell }: AdvanceBoxProps) {
   const [way, setWay] = useState<(typeof WAYS)[number][0]>("pct");
-  const [pct, setPct] = useState("50");
+  const [pct, setPct] = useState(50);
   const [amount, setAmount] = useState("");
-  const asked = way === "pct" ? { pct: Number(pct) } : { amountBDT: parseTypedTaka(amount) ?? 0 };
+  const asked = way === "pct" ? { pct } : { amountBDT: parseTypedTaka(amount) ?? 0 };
   const advance = advanceAmountFor(bill, asked);
   return (
     <div className={panelClass()}>
@@ -60,13 +59,13 @@ export function AdvanceBox({ quotation, bill, instructions, tell }: AdvanceBoxPr
                 {share}%
               </Button>
             ))}
-            <TextField
+            <NumberField
               aria-label="Advance percent"
-              inputMode="numeric"
+              decimals
+              empty={0}
               value={pct}
-              clean={(text) => digitsOf(text).slice(0, 3)}
               onChange={setPct}
-              after="%"
+              unit="%"
               className="w-20"
             />
           </>
