@@ -8,6 +8,7 @@ import {
   splitJapanDelivery,
   validateJapanLot,
 } from "./japan-lot";
+import { conditionFromJapan } from "./lot-condition";
 import { validateLotShipping } from "./lot-shipping";
 import { lotShippingSummary } from "./shipping-summary";
 
@@ -93,6 +94,11 @@ test("a lot in Japan is stored as it was checked, and shared delivery is capped"
   expect(splitJapanDelivery(null, part)).toEqual({ winnerBdt: null, sellerBdt: null });
   expect(japanDeliveryOfferText(part)).toBe("The seller pays up to ৳4,000 of the delivery");
   expect(bdtToJpy(900, 0)).toBe(0);
+});
+
+test("the conditions of Japanese shops have names that people in Bangladesh can read", () => {
+  expect(conditionFromJapan("目立った傷や汚れなし")).toBe("No noticeable scratches or dirt");
+  expect(conditionFromJapan("箱なし")).toBe("箱なし");
 });
 
 test("whatever is stored, a lot can be read", () => {

@@ -1,3 +1,4 @@
+import { conditionFromJapan } from "../../auction/lot-condition";
 import { useLang } from "../../base/lang";
 import { formatDhakaDateTime24h } from "../../lib/dhaka-dates";
 import { formatYenRounded } from "../../lib/money";
@@ -9,16 +10,14 @@ import type { ZemBidLot } from "../zem-bid-lot";
 export function JapanLotFacts({ lot }: { lot: ZemBidLot }) {
   const { bn, t, named } = useLang();
   const { real, conditionText, categoryLabel } = lot;
-  const facts: [label: string, value: string, lang?: string][] = [
+  const facts: [label: string, value: string][] = [
     [
       t("Price in Japan now", "জাপানে এখনকার দাম"),
       `${formatYenRounded(real.currentPriceJpy)} · ${t(`${real.bids} bids`, `${real.bids}টি বিড`)}`,
     ],
     [t("Auction ends in Japan", "জাপানে নিলাম শেষ"), formatDhakaDateTime24h(lot.endsAtMs, bn)],
     [t("Zemora bidding closes", "Zemora-এ বিড বন্ধ"), formatDhakaDateTime24h(lot.closeAtMs, bn)],
-    ...(conditionText
-      ? [[t("Condition", "অবস্থা"), conditionText, "ja"] as [string, string, string]]
-      : []),
+    [t("Condition", "অবস্থা"), named(conditionFromJapan(conditionText)) || "—"],
     [t("Kind of item", "পণ্যের ধরন"), named(categoryLabel) || "—"],
   ];
   return (
@@ -31,12 +30,10 @@ export function JapanLotFacts({ lot }: { lot: ZemBidLot }) {
         {lot.title}
       </h1>
       <dl className="mt-3 divide-y divide-line text-sm tabular-nums">
-        {facts.map(([label, value, lang]) => (
+        {facts.map(([label, value]) => (
           <div key={label} className="flex justify-between gap-4 py-2">
             <dt className="shrink-0 text-muted">{label}</dt>
-            <dd lang={lang} className="text-right font-medium">
-              {value}
-            </dd>
+            <dd className="text-right font-medium">{value}</dd>
           </div>
         ))}
       </dl>

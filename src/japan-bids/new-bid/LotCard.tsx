@@ -1,6 +1,7 @@
 import { AlertTriangle } from "lucide-react";
 import type { ReactNode } from "react";
 import { Link } from "react-router";
+import { conditionFromJapan } from "../../auction/lot-condition";
 import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { formatDhakaDateTime24h } from "../../lib/dhaka-dates";
@@ -26,7 +27,7 @@ type LotCardProps = {
 
 /** The auction's details and current state in Japan. */
 export function LotCard({ auction, obstacle, now, children }: LotCardProps) {
-  const { bn, t, say } = useLang();
+  const { bn, t, say, named } = useLang();
   const { lot, live } = auction;
   const { title, images, conditionText, sellerRating, open, endsAtMs } = lot;
   return (
@@ -42,7 +43,7 @@ export function LotCard({ auction, obstacle, now, children }: LotCardProps) {
           </h2>
           <p className="flex flex-wrap items-center gap-x-3 text-muted text-sm">
             <AuctionSourceLink url={lot.url} source={lot.source} />
-            {conditionText && <span lang="ja">{conditionText}</span>}
+            {conditionText && <span>{named(conditionFromJapan(conditionText))}</span>}
             {sellerRating && (
               <span>
                 {t("Seller", "বিক্রেতা")} {sellerRating} 👍

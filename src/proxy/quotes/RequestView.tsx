@@ -1,5 +1,6 @@
 import { Circle, CircleCheck, CircleDot, type LucideIcon } from "lucide-react";
 import { Link } from "react-router";
+import { conditionFromJapan } from "../../auction/lot-condition";
 import { useLang } from "../../base/lang";
 import { accountPaths, proxyPaths } from "../../base/paths";
 import { SERVICE_BADGES } from "../../base/tokens";
@@ -92,12 +93,12 @@ export function RequestView({ request }: { request: ProxyRequest }) {
 }
 
 function RequestedItem({ request }: { request: ProxyRequest }) {
-  const { t, say } = useLang();
+  const { t, say, named } = useLang();
   const { marketplace, jpyPrice, quantity, quoteNote, quoteNoteBn } = request;
   const price = quotedPrice(request);
   const details = [
     [t("Variant", "সাইজ বা রং"), request.variant],
-    [t("Condition", "পণ্যের অবস্থা"), request.condition],
+    [t("Condition", "পণ্যের অবস্থা"), named(conditionFromJapan(request.condition))],
     [t("Notes", "নোট"), request.notes],
   ];
   return (

@@ -1,6 +1,7 @@
 import { ArrowUpRight, X } from "lucide-react";
 import { useState } from "react";
 import { Link } from "react-router";
+import { conditionFromJapan } from "../../auction/lot-condition";
 import { useLang } from "../../base/lang";
 import { accountPaths } from "../../base/paths";
 import { formatYen } from "../../lib/money";
@@ -46,7 +47,7 @@ export function RequestItemCard({
   onChange,
   onRemove,
 }: RequestItemCardProps) {
-  const { t, say } = useLang();
+  const { t, say, named } = useLang();
   const { state, url, marketplace, condition, soldOut, isForbidden, readError } = item;
   return (
     <li
@@ -59,7 +60,7 @@ export function RequestItemCard({
             {at + 1}.{" "}
             {marketplace === OTHER_SHOP_LABEL ? t(marketplace, "অন্য জাপানি শপ") : marketplace}
           </b>
-          {condition && ` · ${condition}`}
+          {condition && ` · ${named(conditionFromJapan(condition))}`}
         </p>
         <button
           type="button"
