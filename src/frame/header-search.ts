@@ -1,8 +1,8 @@
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../base/paths";
 import type { ServiceKind } from "../base/services";
+import { extractFirstUrl } from "../lib/extract-first-url";
 import { YAHOO_AUCTIONS_HOST } from "../platform/japanese-sites";
 import { PRODUCT_DOMAIN } from "../platform/settings";
-import { extractFirstUrl } from "../proxy/extract-first-url";
 
 export type SearchScope = "all" | ServiceKind;
 

@@ -1,9 +1,9 @@
+import { extractFirstUrl } from "../lib/extract-first-url";
 import { hostOf } from "../lib/links";
 import { NO_CONNECTION, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import { callOperation } from "../platform/operations";
 import { callWorker } from "../platform/worker";
-import { extractFirstUrl } from "./extract-first-url";
 import type { ProductFromLink } from "./product-from-link";
 
 const FAILED: Sentence = {

@@ -1,11 +1,11 @@
 import { Link, useLocation } from "react-router";
 import { useLang } from "../../base/lang";
 import { affiliatePaths } from "../../base/paths";
+import { sharedLinkFromParams } from "../../lib/extract-first-url";
 import { useNow } from "../../lib/hooks";
 import { formatTakaRounded as taka } from "../../lib/money";
 import { formatNumber } from "../../lib/numbers";
 import { counted } from "../../lib/words";
-import { sharedLinkFromParams } from "../../proxy/extract-first-url";
 import { buttonClass } from "../../widgets/button-class";
 import { Notice } from "../../widgets/Notice";
 import { Panel } from "../../widgets/Panel";

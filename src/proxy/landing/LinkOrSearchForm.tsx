@@ -3,9 +3,9 @@ import { type FormEvent, useState } from "react";
 import { Link, useNavigate } from "react-router";
 import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
+import { extractFirstUrl } from "../../lib/extract-first-url";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
-import { extractFirstUrl } from "../extract-first-url";
 import { PROXY_STORE_SEARCHES } from "./store-searches";
 
 /** The link in a shared text, which apps often start with the item's name; empty without one. */

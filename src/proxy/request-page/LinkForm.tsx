@@ -2,10 +2,10 @@ import { ClipboardPaste } from "lucide-react";
 import { type ClipboardEvent, type FormEvent, useRef, useState } from "react";
 import { useLang } from "../../base/lang";
 import { canReadClipboard, readClipboard } from "../../lib/clipboard";
+import { extractFirstUrl } from "../../lib/extract-first-url";
 import type { Sentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { TextField } from "../../widgets/TextField";
-import { extractFirstUrl } from "../extract-first-url";
 import { newManualItem, newReadingItem, type RequestDraftItem } from "../request-draft";
 import { addRequestItem } from "./request-list";
 

@@ -5,7 +5,7 @@ import { useLang } from "../../base/lang";
 import { sellerPaths } from "../../base/paths";
 import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { canReadClipboard, readClipboard } from "../../lib/clipboard";
-import { extractFirstUrl, sharedLinkFromParams } from "../../proxy/extract-first-url";
+import { extractFirstUrl, sharedLinkFromParams } from "../../lib/extract-first-url";
 import { LINK_SOURCE_NAMES } from "../../proxy/marketplaces";
 import { BusyButton, Spinner } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";

@@ -1,7 +1,7 @@
 import { useState } from "react";
+import { extractFirstUrl } from "../../lib/extract-first-url";
 import { attempt, Refused } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
-import { extractFirstUrl } from "../../proxy/extract-first-url";
 import type { ProductFromLink } from "../../proxy/product-from-link";
 import { readProductLink } from "../../proxy/read-product-link";
 import { assistListing, type ImportedListing, listingDraftFromProduct } from "../imported-listing";

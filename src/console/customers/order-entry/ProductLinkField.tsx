@@ -1,7 +1,7 @@
 import { type ComponentProps, useEffect, useEffectEvent, useRef, useState } from "react";
+import { extractFirstUrl } from "../../../lib/extract-first-url";
 import type { Sentence } from "../../../lib/sentence";
 import { useMasterPricing } from "../../../pricing/stored-pricing";
-import { extractFirstUrl } from "../../../proxy/extract-first-url";
 import { guessDraftCategory } from "../../../proxy/guess-category";
 import { OTHER_SHOP_LABEL } from "../../../proxy/marketplaces";
 import { readProductLink } from "../../../proxy/read-product-link";

@@ -1,9 +1,9 @@
 import { memo, useRef, useState } from "react";
 import { useDraftState } from "../../../base/use-draft-state";
+import { extractFirstUrl } from "../../../lib/extract-first-url";
 import type { Result } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
 import { marketplaceFromUrl } from "../../../picks/item-marketplace";
-import { extractFirstUrl } from "../../../proxy/extract-first-url";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AmountField } from "../../../widgets/AmountField";
