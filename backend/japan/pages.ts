@@ -1,6 +1,6 @@
 import { AsyncLocalStorage } from "node:async_hooks";
-import { HOUR_MS, SECOND_MS } from "../../src/lib/time";
 import { extractFirstUrl } from "../../src/lib/extract-first-url";
+import { HOUR_MS, SECOND_MS } from "../../src/lib/time";
 import { reject } from "../errors";
 import { createClientRateLimit } from "../rate-limits";
 import { serviceAddress } from "../services/call-service";
