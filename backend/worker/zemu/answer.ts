@@ -34,6 +34,7 @@ function testOf(phrases: readonly string[]): (text: string) => boolean {
 }
 
 function fitOf({ asks, unless }: Topic): (question: Question) => boolean {
+  if (!asks) return () => false;
   if (typeof asks === "function") return asks;
   const [isAsked, isExcluded] = [testOf(asks), unless ? testOf(unless) : () => false];
   return ({ text }) => isAsked(text) && !isExcluded(text);

@@ -109,6 +109,30 @@ kobe pathaben amar ta
 which day will my thing arrive
 amar ta kobe pabo
 আমারটা কবে পাব
+did you receive my order
+amar order ta ki pailen
+আমার অর্ডারটা কি পেয়েছেন
+what is happening with my order
+order niye kothay asi amra
+has the seller shipped
+seller ki pathaise
+সেলার কি পাঠিয়েছে
+when do you buy my item
+amar jinis kobe kinben
+আমার জিনিসটা কবে কিনবেন
+can i see photos of my parcel
+is it already on the plane
+how can i know that my order has been placed successfully
+could you tell me where my order is
+i would like to know the status of my order
+can you please check my order
+is there any update about my order
+where can i track my order
+can i track my parcel online
+may i know when my order will be delivered
+what does shipped mean
+what does my order status mean
+has my order reached bangladesh
 I ordered on the 12th and paid, when will my parcel reach Dhaka?
 amar order er ki khobor
 আমার অর্ডার কনফার্ম হয়েছে কি না জানব কীভাবে?
@@ -231,6 +255,28 @@ thikana banglay dile hobe
 ঠিকানা বাংলায় দিলে হবে
 do i need an email to order
 email chara order hobe
+which button do i press to order
+do i have to fill a form
+can i order by phone
+phone e order newa hoy
+ফোনে অর্ডার নেন?
+whatsapp e order dile hobe
+হোয়াটসঅ্যাপে অর্ডার দিলে হবে
+how do i confirm the order
+ekta jinis select korsi, ekhon
+what comes after i choose a product
+amake order korte help koren
+আমাকে অর্ডার করতে সাহায্য করেন
+could you tell me how to order
+i would like to know how to order
+what is the procedure for ordering
+how does zemora work
+can you explain how it works
+may i know the steps for buying from japan
+what should i do to buy this
+how can i get this product
+eta pete hole ki korte hobe
+এটা পেতে হলে কী করতে হবে
 অর্ডার করার নিয়ম কী?
 order kivabe korte hoy
 amazon er ekta jinis lagbe kivabe order dibo
@@ -378,6 +424,41 @@ can you get me a lock from japan
 japani kombol anabo
 i would love a blanket from japan
 a violin from japan for my daughter, can you help
+i saw something in japan on instagram, could you get it
+can you look for a rare book in japan
+rare ekta boi khujtesi japan er
+my son collects trains, can you bring one
+japan er toy train anaben
+জাপানের খেলনা ট্রেন আনবেন
+can you order a custom made knife bag
+i want the same jacket as my friend got from you
+amar ekta camera r part lagbe jeta deshe nai
+দেশে পাওয়া যায় না এমন একটা পার্টস লাগবে
+deshe nai emon jinis japan theke anen
+is it possible to bring a piano
+are you able to import a motorcycle helmet
+can i get japanese baby food through you
+could you buy concert goods for me
+idol er album ana jabe
+can zemora purchase it for me
+i found something on rakuten, can you purchase it
+can you purchase a chess set from japan for me
+could you help me buy a lens from mercari
+will you buy this item on my behalf
+please buy this for me from japan
+i want you to order a product from amazon japan
+can you import this product for me
+is it possible to order a guitar through zemora
+i would like to order something from a japanese shop
+amar hoye japan theke kinben
+আমার হয়ে জাপান থেকে কিনবেন
+রাকুতেনে একটা জিনিস দেখেছি, কিনে দেবেন
+rakuten e ekta jinis paisi, kine diben
+zemora ki japan theke jinis kine dey
+জেমোরা কি জাপান থেকে জিনিস কিনে দেয়
+can i ask you to buy a book in japan
+would it be possible to get this from japan
+do you help people to buy from japan
 Hi, can you buy a pair of shoes for me from a Japanese website?
 how do I send you the link of the thing i want
 আপনারা কি জাপান থেকে জুতা এনে দিতে পারবেন?
@@ -527,6 +608,13 @@ duita order ek parcel e diben
 is there one shipping fee for everything
 how many links can i give you
 can i buy from two different shops in japan
+i would like to add another link to my request
+arekta link add korte parbo
+আরেকটা লিংক যোগ করতে পারব
+if i buy three, one shipping or three
+tinta nile shipping ki tinbar
+তিনটা নিলে শিপিং কি তিনবার
+can i wait and ship everything at once
 আমি কি একসাথে কয়েকটা লিংক দিতে পারব?
 can i combine several things in one box to save shipping
 একসাথে কয়েকটা জিনিস অর্ডার করলে খরচ কম হবে?
@@ -675,6 +763,25 @@ vul kore dui bar order hoye gese
 i ordered the same thing two times by mistake
 same jinis dui bar order hoise
 একই জিনিস দুইবার অর্ডার হয়েছে
+i don't need it anymore
+lagbe na ar
+আর লাগবে না
+please do not buy it yet
+ekhono kinben na, vabtesi
+এখনো কিনবেন না, ভাবছি
+how late can i cancel
+kobe porjonto cancel kora jay
+কবে পর্যন্ত ক্যান্সেল করা যায়
+is there a fine for cancelling
+cancel korle jorimana
+could you please cancel my order
+i would like to cancel the order that i made today
+can the order be cancelled
+is cancellation possible
+amar ajker order ta cancel korte chai
+আজকের অর্ডারটা বাতিল করতে চাই
+how do i cancel
+what is your cancellation policy
 can I cancel my order, I changed my mind
 I want to cancel
 order er por ki cancel kora jay
@@ -821,6 +928,9 @@ kinte na parle taka ferot diben to
 the seller in japan refused to sell, what now
 jodi japan er dokan order cancel kore
 if someone else buys it first
+কত দিনের মধ্যে পণ্য হাতে না পেলে টাকা ফেরত পাব?
+product na pele koto dine taka ferot
+what if i never get the product, do i get a refund
 what if japan seller cancel
 stock sesh hole ki taka ferot diben
 `,
@@ -951,6 +1061,17 @@ Do you check items before they leave Japan?
 Do you inspect Mercari items before shipping?
 Are branded items on Mercari authentic?
 are mercari brands original
+is your seiko from japan directly
+direct japan theke anen to
+সরাসরি জাপান থেকে আনেন তো
+how do you check the authenticity
+authentic kina kivabe check koren
+can i trust the brands in your shop
+original box soho to
+অরিজিনাল বক্সসহ তো
+nokol hole ki bujhbo kemne
+is there a certificate
+certificate diben asol er
 can you show me pictures before you send it
 do you test electronics before shipping
 can i see the real condition of the item
@@ -1030,6 +1151,13 @@ If any problem occurs within one year will you repair
 camera te koto din er service warranty paoa jabe
 What about returns and warranty for Amazon Japan items?
 মারকারি না, Mercari পণ্যের ওয়ারেন্টি
+what if it breaks next month
+porer mashe nosto hole
+পরের মাসে নষ্ট হলে
+who will repair it for me here
+ekhane ke thik korbe
+service center ase bangladesh e
+বাংলাদেশে সার্ভিস সেন্টার আছে
 is there any warranty on watches
 `,
   "goods/size": `
@@ -1092,6 +1220,15 @@ are the clothes for asian sizes
 meyeder juta 37 japan e koto
 what is 37 in japanese size
 36 size er jama ki amar hobe
+i don't know my size
+amar size jani na
+আমার সাইজ জানি না
+which size for a boy of ten
+10 bochorer chele kon size
+১০ বছরের ছেলের কোন সাইজ
+how many cm is size l
+l size koto cm
+is it tight or loose
 জুতার সাইজ কিভাবে বুঝবো? জাপানি সাইজ তো আলাদা
 will a japanese M fit me? i wear bangladeshi L
 size chart ta kothay pabo
@@ -1289,6 +1426,26 @@ drone er battery ana jabe plane e?
 is alcohol ok in small bottles
 choto bottle e mod ana jabe
 can i get a hunting knife
+can i bring a toy pistol
+khelna pistol ana jabe
+খেলনা পিস্তল আনা যাবে
+may i order a laser pointer
+laser light ana jay
+are seeds allowed
+gacher beej ana jabe
+গাছের বীজ আনা যাবে
+is a gas stove allowed
+can you bring cigars
+hair spray ana jabe
+pepper spray ana jabe
+পিপার স্প্রে আনা যাবে
+is it allowed to import used clothes
+purano kapor ana jabe
+পুরোনো কাপড় আনা যাবে
+is there anything i cannot order
+may i order perfume
+is it okay to bring a battery
+can i import a knife
 perfume ana jabe japan theke? r medicine?
 is it allowed to import a knife
 পারফিউম আনতে পারবেন জাপান থেকে?
@@ -1356,6 +1513,12 @@ japan er medicine lagbe
 pain relief patch ana jabe
 allergy r oshudh ana jay
 hair growth medicine anben
+does my mother's insulin pass
+can you bring nasal spray
+naker spray ana jabe
+নাকের স্প্রে আনা যাবে
+are painkillers ok
+gastric er oshudh anben japan er
 Can you bring vitamins and supplements from Japan?
 জাপান থেকে ওষুধ আনা যায়?
 `,
@@ -1592,6 +1755,39 @@ apnara ki chal dal bechen
 ekta kolom lagbe
 kono tea set hobe
 is there any tripod in your stock
+is the thermometer available at your place
+is the camera available now
+are umbrellas available
+is this product available in your shop
+do you have it in stock
+can i get a raincoat from you
+is there a chess set in your shop
+i am interested in the watch
+i would like to have a look at your headphones
+would like to know the price of the lamp
+could you tell me the price of the bag
+may i know the price
+what does the kettle cost
+how much are the shoes
+do you have any good quality umbrella
+ভালো মানের ছাতা আছে
+valo quality r umbrella ase
+valo raincoat dekhan
+site e ki thermometer ase
+is there any japanese stationery available
+can you show me some toys for a girl of five
+5 bochorer meyer jonno khelna dekhan
+৫ বছরের মেয়ের জন্য খেলনা দেখান
+any tshirts
+do you have xl
+in which colours do you have it
+koto color e ase
+কয় রঙে আছে
+is the red one still available
+kono valo pen ase gift dewar moto
+i need something for my kitchen
+ranna ghorer jonno ki ase
+রান্নাঘরের জন্য কী আছে
 apnader page e ekta watch dekhsilam, dam koto?
 bhai ekta ps5 lagbe, dam koto porbe
 ps5 lagbe, dam bolen
@@ -1726,6 +1922,16 @@ battery backup koto
 ব্যাটারি ব্যাকআপ কত
 which colour is the one in the photo
 side effect ase kono
+product er sathe ki user manual thake
+is there a manual with it
+জাপানি প্রোডাক্টের গায়ে ইংরেজি লেখা থাকে?
+is there english on the package
+english e lekha thake
+does it come with a box
+box soho ashe
+বক্সসহ আসে?
+are batteries included
+sathe battery thake
 `,
   "price/how": `
 how do you calculate the price
@@ -1808,6 +2014,24 @@ what percentage is your fee
 price er hisab
 1000 yen er jinis koto porbe
 how much taka for one yen item
+what do i pay for besides the item
+jinis er dam chara ar ki lage
+জিনিসের দাম ছাড়া আর কী লাগে
+how is the taka price worked out from yen
+yen theke taka kivabe koren
+ইয়েন থেকে টাকা কীভাবে করেন
+what is your profit
+apnader labh koto
+আপনাদের লাভ কত
+how expensive is it to bring something
+could you tell me how the price is calculated
+i would like to know the total price with delivery
+how much would it cost in total
+what will be the total cost for a thing from japan
+does the price change with the yen
+dam ki dollar e hoy
+দাম ডলারে কত আসবে?
+can i see the price in dollars
 how much commission do you take for buying
 what is your service charge percent
 আপনারা কত পারসেন্ট নেন
@@ -1871,6 +2095,13 @@ Daraz has the same for half of that
 ei jinis er dam to japane 2000, apnara 5000 chan keno
 apu onno page e to 1200 taka, apnara 1800 keno
 The price seems too much compared to original site
+it costs double here
+ekhane double dam
+এখানে দ্বিগুণ দাম
+why do i pay more than the japanese
+japani ra to kom dame pay
+জাপানিরা তো কম দামে পায়
+you are more expensive than others
 why is your price so high compare to amazon japan
 why is the price different from what amazon japan shows?
 দাম বাড়ছে কেন? গতকাল কম ছিল
@@ -1996,6 +2227,22 @@ apu notun kono offer ashle janaben
 নতুন অফার এলে জানাবেন
 tell me when there is a sale
 do i get something off when i come back
+give me your best price
+shera dam ta den
+সেরা দামটা দেন
+what will you take off if i buy two
+dui ta nile koto charben
+দুইটা নিলে কত ছাড়বেন
+is there something cheaper this week
+ei soptahe kono offer
+এই সপ্তাহে কোনো অফার
+can you make a special price for me
+may i get a discount
+is any discount available
+could you give me a better price
+is there an eid offer
+do you have any special offer
+any offer on shoes
 can i get a discount if i buy 5 things
 camera ta r dam ektu komano jabe?
 coupon code ase kono? discount diben?
@@ -2212,6 +2459,25 @@ can i pay with my wife's card
 payoneer nen
 crypto nen
 bitcoin diye pay kora jabe
+what can i pay with
+ki diye pay korbo
+কী দিয়ে পে করব
+i don't have bkash
+amar bkash nai
+আমার বিকাশ নেই
+nagad theke dile hobe
+নগদ থেকে দিলে হবে
+can i pay at the bank
+can i pay in yen
+yen e pay kora jabe
+what are the payment options
+how should i pay
+could you tell me how i can pay
+may i pay by bank transfer
+can i pay with two cards
+is it possible to pay with nagad
+which payment system do you use
+do you have any payment option for foreigners
 nagad e pay kora jay?
 do u accept visa card
 which payment options do u have
@@ -2309,6 +2575,15 @@ taka ki delivery man ke dibo
 টাকা কি ডেলিভারি ম্যানকে দেব
 pay the rider or pay online
 age na delivery r somoy taka
+can i pay after i see it
+dekhe pay korbo
+দেখে পে করব
+taka pore dibo jinis age den
+টাকা পরে দেব, জিনিস আগে দেন
+courier ase taka nibe
+no advance payment please
+agam taka dibo na
+আগাম টাকা দেব না
 can i pay when the parcel arrives at my house
 ক্যাশ অন ডেলিভারি আছে?
 product hate peye taka dibo, hobe?
@@ -2408,6 +2683,24 @@ kisti subidha ase
 credit e newa jabe
 বাকিতে নেওয়া যাবে
 bakite diben
+how much do i pay today
+ajke koto dibo
+আজকে কত দেব
+do you want all of it now
+sob taka ekhoni lagbe
+সব টাকা এখনই লাগবে
+when is the rest due
+baki ta kokhon
+বাকিটা কখন
+can i pay weekly
+soptahe soptahe dite parbo
+সপ্তাহে সপ্তাহে দিতে পারব
+could i pay half in advance and the rest later
+is full payment required in advance
+how much money is needed to confirm the order
+may i pay after one week
+do i need to pay before you buy
+is it possible to pay monthly
 do i have to pay the full amount before you buy it?
 কিস্তিতে টাকা দেওয়া যাবে?
 age taka dite hobe naki pore?
@@ -2503,6 +2796,21 @@ what proof do i get after paying
 টাকা দেওয়ার পর কী প্রমাণ দেবেন?
 taka dile ki receipt diben proman hisebe
 do i get something in writing
+what if you run away with the money
+taka niye vagle
+টাকা নিয়ে ভাগলে
+my mother says it is a trap
+are there people who really got their things
+apnara ki sotti jinis den
+আপনারা কি সত্যি জিনিস দেন
+how long have you been honest, any proof
+could you tell me why i should trust you
+is it safe to order from your website
+are my money and my order safe
+how can you assure me that i will get the product
+is zemora real or fake
+zemora ki asol
+জেমোরা কি আসল
 is it safe to pay you before I get the thing?
 can I trust this website with my money
 how do i trust you? is this a scam
@@ -2535,6 +2843,13 @@ order confirm hote koto somoy lage taka dewar por
 how soon will you check my transaction id
 trx id dewar koto khon por confirm
 ট্রানজেকশন আইডি দেওয়ার কতক্ষণ পর কনফার্ম হয়
+taka pathanor por ki kono message ashbe?
+টাকা পাঠানোর পর কি মেসেজ আসবে
+will i get a message after i pay
+how will i know that you received my payment
+payment paile ki janaben
+পেমেন্ট পেলে জানাবেন
+do you send a confirmation after payment
 order korar por koto time lage confirm hoite
 `,
   "delivery/cost": `
@@ -2676,6 +2991,28 @@ courier koto
 shipping koto
 r delivery koto
 ar delivery charge
+how much is the courier to my town
+amar shohore courier koto
+আমার শহরে কুরিয়ার কত
+do you charge more for villages
+grame ki beshi nen
+গ্রামে কি বেশি নেন
+chuadanga te ki delivery hoy
+lalmonirhat e pathan
+লালমনিরহাটে পাঠান
+what does it cost to send to sylhet
+free shipping kobe
+do you deliver to the door or to a courier point
+could you tell me the delivery charge
+i would like to know the delivery charge for bhola
+what would be the delivery cost to feni
+may i know the shipping cost inside bangladesh
+is the delivery charge the same everywhere
+sob jaygay ki delivery charge eki
+সব জায়গায় কি ডেলিভারি চার্জ একই
+will it be delivered to my home
+can it be delivered to savar
+do you have delivery service in kushtia
 Do you deliver to Cox's Bazar? And how much is it?
 রংপুরে ডেলিভারি দেন?
 delivery charge koto dhaka r baire
@@ -2783,6 +3120,30 @@ Can you please tell me how much time it needs from Japan by air?
 how much time does it need from japan
 plane e ashte koto somoy lage
 how much time will it take
+how many days do you need
+apnader koto din lage
+আপনাদের কত দিন লাগে
+when could i have it
+kobe nagad pete pari
+কবে নাগাদ পেতে পারি
+next month er age pabo
+will it arrive before my exam
+porikkhar age ashbe
+পরীক্ষার আগে আসবে
+does it take longer for big things
+boro jinis ashte ki beshi din lage
+could you tell me how long it takes
+i would like to know the delivery time
+what is the estimated delivery time
+how many days does it take to deliver to rangpur
+rangpur e koy din lage delivery hote
+রংপুরে ডেলিভারি হতে কয় দিন লাগে
+khulna te jete koto din
+খুলনায় যেতে কত দিন
+what is the maximum delivery time
+how long should i wait for my product after ordering
+when can i expect it
+when should it arrive if i order tonight
 জাপান থেকে পণ্য আসতে কতদিন লাগে?
 koto din lagbe japan theke aste
 পেমেন্ট করার পর কতদিনে পাব?
@@ -2966,16 +3327,21 @@ delivery r age call diben
 kon courier e ashbe
 is it sundarban courier
 does the courier come to my door
+who brings it to me
+ke diye jabe
+কে দিয়ে যাবে
+which service delivers to my village
+grame kon courier jay
+গ্রামে কোন কুরিয়ার যায়
+do they phone me
+phone dibe to ashar age
 who delivers it and will they call me first?
 pathao diye pathaben?
 `,
   "delivery/not-home": `
 what happens if nobody is home
-can my brother receive the parcel for me
 বাসায় না থাকলে কী হবে
-আমার বদলে অন্য কেউ নিতে পারবে
 basay na thakle ki hobe
-amar bhai parcel ta nite parbe
 i will be travelling when it comes
 i am at work all day, how will i get it
 my mother will be at home, can she sign for it
@@ -2989,19 +3355,14 @@ courier er phone dhorte pari nai
 basay keu nai oi din
 what if i am not at home
 what if i miss the delivery
-can my neighbour take the parcel
 আমি বাসায় না থাকলে
 basay na thakle parcel ke debe
-ami na thakle onno keu nite parbe
 i work until eight, what if he comes at noon
 nobody is home in the daytime
-can the guard take the parcel
 do i need to show my id to get the parcel
 দুপুরে বাসায় কেউ থাকে না
-দারোয়ান রাখতে পারবে?
 পার্সেল নিতে আইডি কার্ড লাগবে?
 dupure basay keu thake na
-darowan rakhte parbe
 parcel nite id card lagbe
 ami office e thakbo oi somoy
 courier esheche ami chilam na
@@ -3012,22 +3373,16 @@ someone else can receive on my behalf?
 I work until 8, what if the guy comes at noon
 আমার বাসায় কেউ থাকে না দুপুরে
 আমি ঢাকায় থাকব না তখন, আমার ছোট ভাই রিসিভ করতে পারবে?
-Can somebody else take my parcel?
 nobody will be at home
-can my wife receive the parcel
 what happens if i don't answer the courier
 ami basay thakbo na oi din
 আমি ওই দিন বাসায় থাকব না
-amar wife nite parbe
 if i am not there can the neighbour take it
 courier call dise ami dhori nai, ekhon
 কুরিয়ার এসে ফিরে গেছে, এখন কী হবে
 courier fire gese, abar ashbe
 what if nobody opens the door
 Could you send the parcel to my neighbour if I'm out?
-can my neighbour take it
-pasher basar keu nite parbe
-পাশের বাসায় দিয়ে গেলে হবে
 leave it with the guard please
 guard er kache rekhe jaben
 what if I miss the delivery guy
@@ -3401,6 +3756,35 @@ bangladesh theke japan e jinis pathano jay?
 can you deliver to india
 can you ship to my cousin in london
 `,
+  "delivery/cost-advance": `
+ডেলিভারি চার্জ কি অগ্রিম দিতে হয়?
+delivery charge ki age dite hoy
+do i pay the delivery charge in advance
+is the delivery charge paid first
+delivery charge ta agam dite hobe
+ডেলিভারি চার্জটা আগে দিতে হবে?
+shudhu delivery charge age dile hobe
+শুধু ডেলিভারি চার্জ আগে দিলে হবে
+can i pay only the delivery fee now
+`,
+  "delivery/neighbour": `
+পার্সেল কি আমার প্রতিবেশীর কাছে রেখে যাওয়া যাবে?
+pasher basay rekhe jaben
+can somebody else take my parcel
+can my neighbour take the parcel
+can my brother receive the parcel for me
+আমার বদলে অন্য কেউ নিতে পারবে
+amar bhai parcel ta nite parbe
+can the guard take the parcel
+দারোয়ান রাখতে পারবে?
+darowan rakhte parbe
+amar wife nite parbe
+can my wife receive the parcel
+ami na thakle onno keu nite parbe
+pasher basar keu nite parbe
+পাশের বাসায় দিয়ে গেলে হবে
+can my neighbour take it
+`,
   "customs/duty": `
 do i have to pay tax
 who pays the customs duty
@@ -3463,6 +3847,18 @@ from what value do i pay duty
 how much can i bring without duty
 কত টাকা পর্যন্ত ট্যাক্স নেই
 koto takar jinis e tax nai
+will the government tax it
+sorkari tax lagbe
+সরকারি ট্যাক্স লাগবে
+how much duty on shoes
+jutar upor koto shulko
+জুতার উপর কত শুল্ক
+is the tax my problem
+tax er jhamela ki amar
+may i know how much tax i have to pay
+is customs duty included in your price
+do i have to pay customs separately
+who will pay the customs charge
 is customs duty included in the price you show
 কাস্টমস ট্যাক্স কি আলাদা দিতে হবে?
 Does the price include tax
@@ -3510,6 +3906,13 @@ airport e ki amake jete hobe
 এয়ারপোর্টে কি আমাকে যেতে হবে
 do i need a license to import this
 customs clearance ke kore
+japan theke microwave anle ki customs e jhamela hobe?
+জাপান থেকে ওভেন আনলে কাস্টমসে ঝামেলা হবে?
+will there be a problem with customs
+customs e kono somossa hobe na to
+কাস্টমসে কোনো সমস্যা হবে না তো
+can customs stop my phone
+is there any risk at customs
 customs stopped my parcel, what do i do? who pays
 কাস্টমসে আটকে গেলে কি হবে?
 `,
@@ -3594,6 +3997,17 @@ jodi pochondo na hoy
 যদি পছন্দ না হয়
 what if it is not what i imagined
 can i change my mind later
+i ordered the wrong colour and it is here already
+vul color order korsilam, eshe gese
+it is too big for my hand
+hate boro hoy
+হাতে বড় হয়
+my daughter does not like the bag
+meye pochondo kore nai bag ta
+মেয়ে ব্যাগটা পছন্দ করেনি
+can i swap it with something else
+eta diye onno kichu neya jabe
+এটা দিয়ে অন্য কিছু নেওয়া যাবে
 পণ্য পছন্দ না হলে ফেরত দিতে পারব?
 জুতার সাইজ ছোট হয়েছে, কী করব?
 can i return if i dont like the colour
@@ -3712,6 +4126,24 @@ jodi product e problem thake tahole ki change kore diben
 What if my Zem Proxy item is damaged or lost on the way?
 What if a Mercari item does not match its photos?
 What proof do I need when something is damaged?
+what do you do for broken things
+vanga jinis er jonno ki koren
+who pays if it comes broken
+ভেঙে এলে কে টাকা দেবে
+will you replace it if it is bad
+kharap porle ki bodle diben
+খারাপ পড়লে কি বদলে দেবেন
+What should I do if the product does not match the picture?
+what should i do if the product is damaged
+what can i do if something is wrong with the product
+jodi chobir sathe na mile
+যদি ছবির সাথে না মেলে
+product thik na hole ki korbo
+প্রোডাক্ট ঠিক না হলে কী করব
+in case of a wrong product, what do you do
+if i receive a wrong item what is the solution
+do i get a refund if the product is defective
+if there is a problem with the product can i return it
 `,
   "return/shipping": `
 রিটার্ন দিলে কুরিয়ার খরচ কে বহন করবে?
@@ -3776,6 +4208,24 @@ taka ferot ashe kon account e
 How long does the money-back guarantee take?
 refund
 রিফান্ড
+how will you return my money
+kivabe taka ferot diben
+কীভাবে টাকা ফেরত দেবেন
+how many days for a refund
+refund hote koto din
+রিফান্ড হতে কত দিন
+do i get everything back
+sob taka ferot pabo
+সব টাকা ফেরত পাব
+refund in cash possible
+where will the money come
+কোথায় আসবে টাকাটা?
+taka ta kothay ashbe
+may i know how i get my refund
+in how many days will i get my money after returning
+ferot dile koto dine taka pabo
+ফেরত দিলে কত দিনে টাকা পাব
+is it possible to get the refund on nagad
 How long does a refund take to come?
 tk ta bkash e ferot pabo naki wallet e
 কতদিনের মধ্যে রিফান্ড পাব?
@@ -3951,6 +4401,11 @@ wallet er taka ashte koto din lage
 ওয়ালেটের টাকা আসতে কত দিন লাগে
 can i withdraw to nagad
 nagad e tola jabe
+get my wallet money out
+wallet er taka ber korbo
+ওয়ালেটের টাকা বের করব
+can i have the balance as cash
+wallet theke cash
 ওয়ালেটের টাকা বিকাশে কীভাবে নেব?
 wallet er taka bkash e tulbo kivabe
 ওয়ালেটের টাকা তুলতে কতদিন লাগে?
@@ -4046,6 +4501,11 @@ do i collect something with each purchase
 kinle ki kono bonus jome
 order korle reward point add hoy
 do I collect anything when I shop
+how do zem points expire
+do my points expire
+point er meyad koto din
+পয়েন্টের মেয়াদ কত দিন
+when do i get my points
 what is zem points and how can I use it
 `,
   "wallet/refer": `
@@ -4076,6 +4536,15 @@ where can i find my referral code
 where is the code for friends and how much is it
 code ta kothay, bondhu ke dibo
 refer korle taka pabo? kivabe kore
+`,
+  "wallet/bid": `
+wallet er balance diye ki bid kora jabe
+can i use my wallet for a bid
+ওয়ালেটের টাকা দিয়ে বিড করা যাবে
+can i pay the deposit from my wallet
+deposit ki wallet theke dewa jay
+ডিপোজিট কি ওয়ালেট থেকে দেওয়া যায়
+zem lite diye bid
 `,
   "affiliate/what": `
 how can i earn money with your products
@@ -4170,6 +4639,8 @@ affiliate er commission kobe pay
 commission withdraw korbo kivabe
 when can i take out my affiliate earnings
 minimum payout for affiliates
+when do affiliates get paid
+when do i get paid as an affiliate
 commission kobe pabo affiliate er
 `,
   "selling/start": `
@@ -4244,6 +4715,21 @@ amar babar ghori ta bechte chai
 বাবার ঘড়িটা বিক্রি করতে চাই
 seller account er jonno nid chara hobe?
 i have japanese books at home, do you take them
+how can i be a seller with you
+apnader sathe bebsha korte chai seller hoye
+where do i register as a seller
+seller registration kothay
+সেলার রেজিস্ট্রেশন কোথায়
+i make soap at home, may i sell it
+ami saban banai, bikri korte parbo
+আমি সাবান বানাই, বিক্রি করতে পারব
+my old bag for sale, interested
+purano bag niben
+পুরোনো ব্যাগ নেবেন
+is a trade license required to become a seller
+could you tell me how to become a seller
+may i sell my products on zemora
+what is needed to open a shop on your site
 how do I become a seller on your site
 ami bikreta hote chai, kivabe
 I'd like to sell my camera on your auction
@@ -4302,6 +4788,7 @@ my bag was sold yesterday, when do i get the money
 ব্যাগটা বিক্রি হয়েছে, টাকা কবে পাব
 bag ta bikri hoise taka kobe pabo
 I sold a bag yesterday, when's the money mine
+when do i get paid for what i sell
 `,
   "selling/commission": `
 How high is the commission?
@@ -4411,6 +4898,17 @@ what is the minimum bid
 minimum bid koto
 সর্বনিম্ন বিড কত
 sorbonimno koto taka bid
+i want to buy from an auction
+nilam theke kinbo
+নিলাম থেকে কিনব
+how do i offer a price
+dam kivabe boli nilame
+নিলামে দাম কীভাবে বলি
+can you win this lot for me
+eta amar jonno jite den
+এটা আমার জন্য জিতে দেন
+what are the rules of the auction
+auction er niyom gula
 How do I bid on Yahoo auction through you?
 নিলামে বিড করব কীভাবে?
 auction e kivabe ongsho nibo
@@ -4644,6 +5142,17 @@ jitsi kina bujhbo kivabe
 জিতেছি কিনা বুঝব কীভাবে
 will you tell me when i win
 `,
+  "auction/unpaid": `
+বিড করার পর টাকা না দিলে কী হয়?
+What if the winner does not pay?
+what happens if i do not pay after winning
+jitar por taka na dile ki hobe
+জেতার পর টাকা না দিলে কী হবে
+bid kore taka na dile ki hoy
+is there a penalty if i don't pay for my bid
+what if i cannot pay for the lot
+bid jitechi kintu taka nai
+`,
   "account/need": `
 do i have to register to buy
 how do i sign up
@@ -4692,6 +5201,10 @@ password ta bhul dekhacche
 পাসওয়ার্ড ভুল দেখাচ্ছে
 it won't take my password any more, I think I forgot it
 ami login korte parchi na, password ta bhul dekhacche
+আমার পাসওয়ার্ড কাজ করছে না
+my password does not work
+password kaj kore na
+পাসওয়ার্ড নিচ্ছে না
 forgot my pasword cant login
 `,
   "account/delete": `
@@ -4970,6 +5483,22 @@ give me your number
 number ta den
 নম্বরটা দেন
 do you have a facebook page
+can you give me the phone number of your office
+office er phone number den
+অফিসের ফোন নম্বর দেন
+may i have your contact number
+what is the number of your customer care
+customer care number koto
+কাস্টমার কেয়ার নম্বর কত
+could you share your whatsapp number
+how can i call you
+is there a number i can call
+kon number e phone korbo
+কোন নম্বরে ফোন করব
+your email please
+apnader messenger link den
+how do i contact zemora
+can i reach you on whatsapp
 আপনাদের কি ফেসবুক পেজ আছে?
 whats your phone number and when are you open
 আপনাদের ফোন নাম্বারটা দেন
@@ -5148,6 +5677,27 @@ banani te kono outlet ase
 বসুন্ধরায় শোরুম আছে
 jamuna future park e dokan ase apnader
 is your shop in new market
+can i meet you
+dekha kora jabe
+দেখা করা যাবে
+where can i find you
+apnader kothay pabo
+আপনাদের কোথায় পাব
+what street are you on
+kon road e apnara
+is there a place to see the watches
+how far is your office from mirpur
+mirpur 10 theke apnader office koto dur
+মিরপুর থেকে আপনাদের অফিস কত দূর
+how do i go to your office
+apnader office e kivabe jabo
+আপনাদের অফিসে কীভাবে যাব
+is your office near the metro
+is your office in dhaka
+can you tell me your address
+could you tell me where your shop is
+is it possible to visit your office
+may i come to your office
 where's your office? can I pick up my order there
 apnader office kothay? giye nite parbo?
 আপনাদের দোকান কোথায়? গিয়ে দেখা যাবে?
@@ -5208,6 +5758,22 @@ what time is the office open
 kokhon ashbo office e
 কখন আসব অফিসে
 do you answer at night
+when can i reach you
+kokhon pawa jabe apnader
+কখন পাওয়া যাবে আপনাদের
+are you closed now
+ekhon ki bondho
+এখন কি বন্ধ
+do you answer messages at night
+আপনারা কি রাতেও মেসেজের উত্তর দেন?
+raate message korle uttor paba
+when do you answer messages
+how fast do you reply
+koto khone reply den
+কতক্ষণে রিপ্লাই দেন
+could you tell me your office hours
+what are your opening hours
+are you available on friday
 অফিস কখন খোলা থাকে?
 what time do you open on friday
 shukrobar khola thake?
@@ -5382,6 +5948,18 @@ apnara ki japan theke chalan
 who packs the parcel in japan
 do you have a store in japan
 `,
+  "site/feature": `
+site ta te dark mode ase?
+is there a dark mode
+can i change the font size
+dark theme ase
+can i save a product for later
+wishlist kothay
+উইশলিস্ট কোথায়
+can i sort by price
+dam onujayi sajano jay
+how do i search by picture
+`,
   "other/service": `
 do you translate documents
 can you get me a japanese visa
@@ -5498,6 +6076,18 @@ can you arrange a guide in kyoto
 do you sell land
 apnara ki flat vara den
 জমি বিক্রি করেন আপনারা
+do you make passports
+can you teach me japanese
+do you have rooms to rent
+can you send my letter to osaka
+apnara ki chithi pathan japan e
+can you invest my money
+apnara ki loan den
+could you repair my roof
+do you sell tickets for disneyland
+disneyland er ticket diben
+ডিজনিল্যান্ডের টিকেট দেন
+do you have a school
 do you sell flight tickets to tokyo?
 আপনারা কি জাপানের ভিসা করে দেন?
 টাকা ভাঙিয়ে ইয়েন দিবেন?
@@ -5551,6 +6141,13 @@ do you mend shoes
 apnara ki ghori saran
 ঘড়ি সারান
 mobile saran
+can you fix mine
+could you fix mine too
+do you fix these
+amar ta thik kore diben
+আমারটা ঠিক করে দেবেন
+repair koren
+can you repair it for me
 `,
   "other/unrelated": `
 weather kemon japan e
@@ -5640,6 +6237,14 @@ ekjon ke bolen amake message dite
 কাউকে বলেন আমাকে মেসেজ দিতে
 can i write to the boss
 malik er number den
+give me a phone number of a person
+a human please
+manush chai
+মানুষ চাই
+i don't understand you, let me talk to someone
+tomar kotha bujhi na, manush den
+তোমার কথা বুঝি না, মানুষ দেন
+is anyone from the team free
 I want to speak to a human please
 আমি একজন প্রতিনিধির সাথে কথা বলতে চাই
 ekjon manusher sathe kotha bolte chai
@@ -5778,6 +6383,20 @@ amar taka ki pouchaise
 আমার টাকা কি পৌঁছেছে
 i paid from my brother's number, can you find it
 vai er number theke taka disi, khuje paben to
+i sent it twice
+duibar pathaisi
+দুইবার পাঠিয়েছি
+my bank says paid
+bank bole taka gese
+the refund is smaller than it should be
+refund kom paisi
+রিফান্ড কম পেয়েছি
+where did my money go
+taka gelo koi
+টাকা গেল কই
+please confirm, i paid
+confirm koren, taka disi
+did you get the payment from my wife
 I sent the money by bkash but wrote a wrong transaction id, what now?
 টাকা পাঠিয়েছি কিন্তু অর্ডার এখনো পেন্ডিং দেখাচ্ছে
 taka pathaisi but confirm hoy nai ekhono
@@ -6061,6 +6680,15 @@ kaj khujtesi vai
 কাজ খুঁজছি
 accountant lagbe apnader
 হিসাবরক্ষক লাগবে
+are you looking for staff
+staff lagbe naki
+স্টাফ লাগবে নাকি
+i can take photos, do you need me
+chobi tulte pari, kaj ase
+ছবি তুলতে পারি, কাজ আছে
+i need work in your warehouse
+godown e kaj ase
+গুদামে কাজ আছে
 are you hiring? I can do customer service
 আপনাদের এখানে চাকরির সুযোগ আছে?
 vai kono chakri ache apnader ekhane?
@@ -6262,6 +6890,36 @@ purano jinis diye disen notun bole
 the phone you sold me is locked
 touch kaj kore na
 টাচ কাজ করে না
+only one shoe came
+ek pati juta ashche
+এক পাটি জুতা এসেছে
+two keys do not work
+ekta button kaj kore na
+একটা বাটন কাজ করে না
+it broke when i used it first
+prothom bar use korei venge gese
+প্রথমবার ব্যবহার করেই ভেঙে গেছে
+this is a different brand
+onno brand er jinis disen
+অন্য ব্র্যান্ডের জিনিস দিয়েছেন
+the cake was old
+it is smaller than you wrote
+likhsen boro, ashche choto
+লিখেছেন বড়, এসেছে ছোট
+there was a hole in the bag
+bag e futo ase
+ব্যাগে ফুটো আছে
+my order came without the strap
+jutar tola khule gese 1 soptahe
+জুতার তলা খুলে গেছে
+ghorir fita chire gese
+ঘড়ির ফিতা ছিঁড়ে গেছে
+the sole came off after a week
+the strap of the watch is torn already
+chain chire gese
+the glass cracked by itself
+moyla jinis disen
+ময়লা জিনিস দিয়েছেন
 The headphones I received don't switch on
 i got a blue shirt but ordered black
 the watch u sent is a copy not original!!
@@ -6438,6 +7096,23 @@ i still do not have the gift i ordered
 bag er kono khoj nai
 taka dilam 2 tarikh, aj 28, ar koto?
 koto din ar lagbe, taka to dilam kobe
+where does my parcel hide
+parcel er kono khobor nai
+পার্সেলের কোনো খবর নেই
+the date is over
+date par
+i wait and wait
+wait korte korte shesh
+অপেক্ষা করতে করতে শেষ
+it should be here by now
+etodin e to ashar kotha
+এত দিনে তো আসার কথা
+is it normal that it takes two months
+2 mash lage naki
+এক মাস আগে অর্ডার করেছি, আর কত দিন লাগবে?
+1 mash age order korsi, ar koto din
+i ordered a month ago, how much longer
+২৫ দিন আগে টাকা দিয়েছি, আর কত দিন
 my package says delivered but nobody gave me anything
 আমার পার্সেল কোথায়? দুই সপ্তাহ হয়ে গেল
 1 mash dhore ghurtesi, kono reply nai apnader
@@ -6614,6 +7289,32 @@ apnader kono khobor nai
 your staff used bad language with me
 আপনাদের কর্মচারী আমার সাথে খারাপ ভাষায় কথা বলেছে
 apnader lok amake gali dise
+you ruined my birthday
+amar jonmodin nosto korlen
+আমার জন্মদিন নষ্ট করলেন
+never again
+ar kokhono na
+আর কখনো না
+your hotline is useless
+hotline e keu dhore na
+হটলাইনে কেউ ধরে না
+you lied to me
+mittha bolsen amake
+আমাকে মিথ্যা বলেছেন
+i feel cheated
+thoke gelam
+ঠকে গেলাম
+this is robbery
+আপনাদের পেজ থেকে কিনে আমি প্রতারিত হয়েছি
+apnader page theke kine protarito hoisi
+i was cheated by your page
+i got scammed by you
+eto deri korle to order cancel kore dibo
+এত দেরি করলে অর্ডার বাতিল করে দেব
+if you are so slow i will cancel
+cancel kore dibo eto late hole
+apnara eto slow keno
+আপনারা এত স্লো কেন
 প্রতারক! আমার টাকা কই?
 you guys are scammers, give my money back
 টাকা ফেরত চাই, আর অপেক্ষা করব না
@@ -6740,6 +7441,23 @@ logo soho 50 ta mug lagbe
 লোগোসহ ৫০টা ছাতা লাগবে
 we need uniforms for our team
 staff der jonno 40 ta bag
+we are a hospital and need 25 thermometers
+hospital er jonno 25 ta thermometer
+হাসপাতালের জন্য ২৫টা থার্মোমিটার
+price for one carton
+ek carton koto
+এক কার্টন কত
+monthly order for our restaurant
+restaurant er jonno proti mash
+do you give dealer rates
+dealer rate koto
+ডিলার রেট কত
+ami ki apnader theke niye abar bikri korte parbo
+আপনাদের থেকে নিয়ে আবার বিক্রি করতে পারব
+can i buy from you and sell it again
+can i resell what i buy from you
+apnader product kine resell korbo
+do you give special price for resellers
 we are a salon in Gulshan and need 60 bottles of shampoo every month, what discount?
 একসাথে ১০০টা ফেসওয়াশ নিলে দাম কত পড়বে?
 dokaner jonno 50 piece lagbe, wholesale rate den
@@ -6794,6 +7512,28 @@ order hold e keno
 অর্ডার হোল্ডে কেন
 I want to complain
 ekta complain ase
+`,
+  "team/seller": `
+vai ami seller, amar product approve hocche na keno
+আমি সেলার, আমার প্রোডাক্ট অ্যাপ্রুভ হচ্ছে না
+my product was rejected, why
+my listing is not approved
+amar product reject korlen keno
+আমার প্রোডাক্ট রিজেক্ট করলেন কেন
+my seller application was refused
+i am a seller and my payout is missing
+ami seller, payout pai nai
+সেলার পেমেন্ট পাইনি
+my shop is not visible
+amar shop dekhay na
+আমার শপ দেখায় না
+why is my lot not approved
+seller hisebe abedon korsi, kono khobor nai
+সেলার হিসেবে আবেদন করেছি, খবর নেই
+i applied as a seller and heard nothing
+i cannot add products to my shop
+product upload hocche na seller center e
+সেলার সেন্টারে প্রোডাক্ট আপলোড হচ্ছে না
 `,
   "talk/hello": `
 hello there

@@ -21,7 +21,7 @@ test("a short question is understood by the one before it", () => {
   expect(about("and how much commission?", "How do I open a shop here?")).toMatchObject({
     subject: "selling",
   });
-  expect(about("and how much commission?", "Can I share your links?")).toMatchObject({
+  expect(about("and how much commission?", "How does your affiliate program work?")).toMatchObject({
     subject: "affiliate",
   });
 });

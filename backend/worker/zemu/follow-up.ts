@@ -58,10 +58,13 @@ export function withQuestionBefore(question: Question): Question | null {
   const { text, earlier } = question;
   const before = earlier.split("\n").at(-1);
   if (!before || isFarewell(text) || lastLink(text)) return null;
-  const isAddition = ADDS.test(plainText(text)) && wordsIn(text).length <= MOST_ADDED;
-  // "How much?" may be followed by what it is about: "the camera".
-  const isNamed = namesNothing(before) && wordsIn(text).length <= MOST_ADDED;
-  const isPart = isAddition || isNamed || CONTINUES.test(plainText(text)) || namesNothing(text);
+  const isShort = wordsIn(text).length <= MOST_ADDED;
+  const isPart = namesNothing(before)
+    ? // "How much?" may be followed by what it is about: "the camera".
+      isShort && !namesNothing(text)
+    : (isShort && ADDS.test(plainText(text))) ||
+      CONTINUES.test(plainText(text)) ||
+      namesNothing(text);
   return isPart ? { ...question, text: `${before} ${text}` } : null;
 }
 

@@ -484,6 +484,8 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
       bn: "জাপানে আমাদের টিম আপনার পণ্য কিনে সেখানকার ঠিকানায় আনে, দেখে প্যাক করে, তারপর ঢাকায় পাঠায়।",
     },
   },
+  "delivery/neighbour": { help: "Can somebody else take my parcel?" },
+  "auction/unpaid": { help: "What if the winner does not pay?" },
   "auction/winning": { help: "What if somebody bids more than I did?" },
   "auction/end": { help: "When does an auction end?" },
   "account/details": {

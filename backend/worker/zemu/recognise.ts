@@ -55,6 +55,19 @@ function groupsOf(word: string, sound: string): string[] {
   return groups.get(`~${sound}`) ?? [];
 }
 
+const POLITE = new Set(
+  wordsIn(
+    "hello hi hey sir madam dear please pls plz kindly apu apa vai vaia vaiya bhai bhaia bhaiya ektu আপু আপা ভাই ভাইয়া স্যার ম্যাডাম প্লিজ একটু",
+  ),
+);
+
+/** The words of a text without the polite ones, unless there are no others. */
+function tellingWords(text: string): string[] {
+  const words = wordsIn(correctSpelling(text));
+  const telling = words.filter((word) => !POLITE.has(word));
+  return telling.length > 0 ? telling : words;
+}
+
 type Features = ReadonlyMap<string, number>;
 
 /** What a text is compared by: the sounds of its words, parts of them, and their groups. */
@@ -62,7 +75,7 @@ function featuresOf(text: string): Features {
   const features = new Map<string, number>();
   const before: string[] = [];
   let last = "";
-  for (const word of wordsIn(correctSpelling(text))) {
+  for (const word of tellingWords(text)) {
     const sound = consonants(word);
     features.set(sound, 1);
     features.set(`${last} ${sound}`, 0.5);

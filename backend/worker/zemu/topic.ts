@@ -46,8 +46,11 @@ export type Answer = {
 export type Topic = {
   /** Its name in `EXAMPLE_QUESTIONS`. */
   name?: string;
-  /** Phrases for `anyPhrase`, in English, Bengali, and Bengali typed on an English keyboard. */
-  asks: readonly string[] | ((question: Question) => boolean);
+  /**
+   * Phrases for `anyPhrase`, in English, Bengali, and Bengali typed on an English keyboard. Without
+   * them, only examples lead to the topic.
+   */
+  asks?: readonly string[] | ((question: Question) => boolean);
   says: Bilingual | ((question: Question) => TopicAnswer);
   /** Why the team must answer, in words for the team. */
   forTeam?: string;

@@ -232,6 +232,14 @@ export const TROUBLE: readonly Topic[] = [
     },
   },
   {
+    name: "team/seller",
+    forTeam: "It is about their own shop or products.",
+    says: {
+      en: "Our team looks at your shop and answers you right here. Please write its name, and which product or payout it is about.",
+      bn: "আমাদের টিম আপনার শপটি দেখে এখানেই উত্তর দেবে। শপের নাম আর কোন পণ্য বা পেমেন্টের কথা, লিখে দিন।",
+    },
+  },
+  {
     name: "team/business",
     asks: ({ text }) => buysInBulk(text),
     forTeam: "They want to buy for a business, or many pieces.",
