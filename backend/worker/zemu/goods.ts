@@ -59,7 +59,7 @@ const CHEAPEST = anyPhrase(CHEAP);
 
 /** Words that people add around a product's name. */
 const AROUND = new Set(
-  "hello hi any some sell which one ones cheap cheaper cheapest japan japanese japani original taka tk bdt vai bhai apu ki kono ekta amar apnader lagbe কি কী কোনো একটা আমার আপনাদের ভাই আপু লাগবে জাপান জাপানি টাকা টাকার".split(
+  "hello hi any some sell which one ones cheap cheaper cheapest japan japanese japani original taka tk bdt vat ante din vai bhai apu ki kono ekta amar apnader lagbe কি কী কোনো একটা আমার আপনাদের ভাই আপু লাগবে জাপান জাপানি টাকা টাকার".split(
     " ",
   ),
 );
@@ -83,7 +83,9 @@ const bengaliWords = (text: string): string[] =>
 
 /** The English names of products in a text that is in any of the three spellings. */
 const translatedGoods = (text: string): string =>
-  (plainText(text).match(/[\p{L}\p{M}]+/gu) ?? []).map((word) => englishGood(word) ?? "").join(" ");
+  (plainText(text).match(/[\p{L}\p{M}]+/gu) ?? [])
+    .map((word) => (AROUND.has(word) ? "" : (englishGood(word) ?? "")))
+    .join(" ");
 
 /** Words that say what a product is. Its title also says what it is for, or made of. */
 const kindOf = ({ title, subcategory, keywords }: ShopProduct): Set<string> =>
@@ -115,7 +117,7 @@ export function findGoods({ text, store }: Question, isWish = false): ShopProduc
   // A word that fits too many products identifies none.
   const most = Math.max(MOST_SHOWN, products.length / 8);
   const telling = asked.filter((word) => {
-    if (AROUND.has(word)) return false;
+    if (AROUND.has(word) || isRomanBengali(word)) return false;
     const count = products.filter(({ kind }) => kind.has(word)).length;
     return word.length >= 3 && count > 0 && count <= most;
   });

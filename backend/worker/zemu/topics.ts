@@ -161,6 +161,7 @@ export const TOPICS: readonly Topic[] = [
       "লিংক* ... দাম",
       "দাম ... লিংক*",
     ],
+    unless: ["affiliate*|অ্যাফিলিয়েট*"],
     says: () => ({
       en: `Paste the product's link here, with its price in Yen if you can, and I tell you what it comes to in Taka. Or get the full price on this page:\n${requestPage()}`,
       bn: `পণ্যের লিংকটি এখানে দিন, সাথে দাম কত ইয়েন লিখলে টাকায় কত হবে বলে দেব। অথবা এই পেজে পুরো দাম জেনে নিন:\n${requestPage()}`,
