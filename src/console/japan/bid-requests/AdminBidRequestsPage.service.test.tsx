@@ -109,6 +109,8 @@ test("nobody's delivery goes unseen by what the customer calls a watch", async (
   const ended = { endsAtMs: Date.now() - HOUR_MS };
   backend.documents.setAll([request("Watch", { ...ended, category: "stationery" })]);
   await open();
+  // The page shows the requests as they were until the changed ones arrive.
+  await card("Watch").findByText(/^Ended/);
   await press("Won…", card("Watch"));
   await userEvent.type(await card("Watch").findByLabelText(/^Winning price/), "9500");
   await press(/^Save win/, card("Watch"));

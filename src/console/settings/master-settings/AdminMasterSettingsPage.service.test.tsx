@@ -29,7 +29,11 @@ beforeEach(async () => {
   );
   await screen.findByRole("heading", { name: "Master settings" });
 });
-afterEach(cleanup);
+afterEach(async () => {
+  // A save ends by reading the settings again. The next test would get the answer to that.
+  await waitFor(() => expect(document.querySelector("fieldset:disabled")).toBeNull());
+  cleanup();
+});
 
 const openTab = (name: string) => userEvent.click(screen.getByRole("tab", { name }));
 const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
