@@ -97,6 +97,6 @@ test("who may only look gets nothing to change", async () => {
   open();
   await screen.findByText("2 open quotations");
   expect(card("Shila").getByRole("link", { name: "WhatsApp" })).toBeDefined();
-  expect(screen.queryByLabelText("Status", { selector: "select" })).toBeNull();
+  await waitFor(() => expect(screen.queryByLabelText("Status", { selector: "select" })).toBeNull());
   expect(screen.queryByRole("button", { name: /^(Remove|Close all|Not buying)/ })).toBeNull();
 });

@@ -265,6 +265,12 @@ test("who may only look can change nothing", async () => {
   const permissions = { ...NO_PERMISSIONS, products: "view" };
   set({ "adminUsers/sadia": { status: "active", permissions } });
   await open();
+  await waitFor(() =>
+    expect(screen.getByLabelText("Product Name").closest("fieldset")).toHaveProperty(
+      "disabled",
+      true,
+    ),
+  );
   await userEvent.click(row("Ink").getByRole("checkbox"));
   const names = [/^(Publish|Sold|Undo)$/, /^(Edit|Delete)/, "Archive old items", "Mark Sold"];
   for (const name of names) {
@@ -273,8 +279,4 @@ test("who may only look can change nothing", async () => {
     }
   }
   expect(row("Ink").getByRole("switch")).toHaveProperty("disabled", true);
-  expect(screen.getByLabelText("Product Name").closest("fieldset")).toHaveProperty(
-    "disabled",
-    true,
-  );
 });

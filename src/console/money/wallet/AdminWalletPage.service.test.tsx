@@ -106,6 +106,6 @@ test("staff release the money of a cancelled withdrawal that they didn't send", 
 test("who may only look has no button", async () => {
   backend.documents.setAll([staffMay({ ...NO_PERMISSIONS, marketplace: "view" })]);
   await open();
+  await screen.findByText(/^You may look at withdrawals/);
   expect(screen.queryByRole("button", { name: "I sent it" })).toBeNull();
-  expect(screen.getByText(/^You may look at withdrawals/)).toBeDefined();
 });

@@ -246,6 +246,7 @@ test("whoever may only look changes neither quotations nor bills", async () => {
   await screen.findByText("ZR-4");
   await press("Bill & payments");
   expect(await screen.findByText("Payments (1)")).toBeDefined();
+  await waitFor(() => expect(screen.queryByRole("button", { name: "Edit" })).toBeNull());
   const names = screen.getAllByRole("button").map(({ textContent }) => textContent);
   expect(names).toContain("Receipt");
   for (const name of ["Edit", "Resend", "Remove", "Save payment", "Generate & Send Now"])

@@ -257,7 +257,7 @@ test("money without an order is put on the one that fits", async () => {
   await press("Put it on #UNPAID");
   await screen.findByText("৳900 put on order #UNPAID.");
   expect(stored("unpaid")).toMatchObject({ status: "confirmed", paidBdt: 900 });
-  expect(screen.getByText("No money without an order")).toBeDefined();
+  expect(await screen.findByText("No money without an order")).toBeDefined();
 });
 
 test("money that went back can be taken back as a slip", async () => {

@@ -156,10 +156,11 @@ test("an owner records what a seller has sent for the fees", async () => {
 test("who may only look decides nothing", async () => {
   backend.documents.setAll([staffMay({ ...NO_PERMISSIONS, marketplace: "view" })]);
   await open();
-  const buttons = ["Confirmed by phone", "No answer 0/3", "Cancel…"].map((name) =>
-    screen.getByRole<HTMLButtonElement>("button", { name }),
-  );
-  expect(buttons.every(({ disabled }) => disabled)).toBe(true);
+  for (const name of ["Confirmed by phone", "No answer 0/3", "Cancel…"]) {
+    await waitFor(() =>
+      expect(screen.getByRole("button", { name })).toHaveProperty("disabled", true),
+    );
+  }
   await choose(/^Fees owed/);
   expect(await screen.findByText(/Only a master admin can record/)).toBeDefined();
   expect(screen.queryByRole("button", { name: "Record payment…" })).toBeNull();
