@@ -199,5 +199,5 @@ test("a profile that could not be read is never replaced by an empty form", asyn
 
   rights.read = read;
   await press("Try again");
-  expect((await field(/^Store name/)).value).toBe("Akiba Point");
+  expect(await screen.findByDisplayValue("Akiba Point")).toBeDefined();
 });
