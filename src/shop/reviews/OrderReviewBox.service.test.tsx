@@ -2,6 +2,7 @@ import { cleanup, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { afterEach, expect, test } from "vitest";
+import { pressReady } from "../../../backend/testing/press-ready";
 import { auth } from "../../platform/handles";
 import { useShopProductsById } from "../live-products";
 import { OrderReviewBox } from "./OrderReviewBox";
@@ -44,7 +45,7 @@ test("a buyer rates an order, and is told what others will see", async () => {
   await userEvent.click(screen.getByText("Leave a review"));
   expect(comment()).toHaveProperty("value", "Boils fast");
 
-  await userEvent.click(await screen.findByText("Submit review"));
+  await pressReady(screen.getByText("Submit review"));
   expect((await screen.findByText(/^You rated/)).textContent).toBe(
     'You rated this order 4/5: "Boils fast"',
   );
