@@ -49,7 +49,7 @@ test("whatever a visitor has typed leads nowhere but where it should", async () 
 test("a request is done, comes back and goes for good", async () => {
   vi.spyOn(window, "confirm").mockReturnValue(true);
   open("manage");
-  await pressReady((await cardOf("“Cup”")).getByRole("button", { name: "Done" }));
+  await pressReady(await (await cardOf("“Cup”")).findByRole("button", { name: "Done" }));
   await waitFor(() => expect(screen.queryByText("“Cup”")).toBeNull());
   await userEvent.click(screen.getByRole("tab", { name: /^Done/ }));
   await pressReady((await cardOf("“Cup”")).getByRole("button", { name: "Back to new" }));

@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
 import { runningLots } from "../../../../backend/pretend-japan/lots/lot";
+import { pressReady } from "../../../../backend/testing/press-ready";
 import { openDesk, signInSadia } from "../../../../backend/testing/staff";
 import { DAY_MS, HOUR_MS } from "../../../lib/time";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
@@ -62,7 +63,7 @@ const open = async (address = "/") => {
 const card = (name: string) =>
   within(screen.getByRole("heading", { level: 2, name }).closest("li") as HTMLElement);
 const press = async (name: string | RegExp, within = card("Camera")) =>
-  userEvent.click(await within.findByRole("button", { name }));
+  pressReady(await within.findByRole("button", { name }));
 const choose = async (tab: RegExp) =>
   userEvent.click(await screen.findByRole("tab", { name: tab }));
 
@@ -79,6 +80,7 @@ test("staff bid, see what the customer will pay, and record the win", async () =
     { status: "bid_placed", note: "Placed at ¥9,500" },
   ]);
 
+  await card("Camera").findAllByText("Zemora is bidding");
   await press("Won…");
   const field = (name: RegExp) => card("Camera").getByLabelText(name);
   const save = await card("Camera").findByRole<HTMLButtonElement>("button", { name: /^Save win/ });

@@ -2,6 +2,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
+import { pressReady } from "../../../../backend/testing/press-ready";
 import { openDesk, signInOwner, signInSadia } from "../../../../backend/testing/staff";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
 import { AdminAffiliatesPage } from "./AdminAffiliatesPage";
@@ -58,7 +59,7 @@ beforeEach(() => {
 afterEach(cleanup);
 
 const press = (name: string | RegExp, part: Pick<typeof screen, "findByRole"> = screen) =>
-  part.findByRole("button", { name }).then((button) => userEvent.click(button));
+  part.findByRole("button", { name }).then(pressReady);
 const card = async (name: string) =>
   within((await screen.findByRole("heading", { name })).closest("section") as HTMLElement);
 const open = (tab = "") =>
