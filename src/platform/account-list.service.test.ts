@@ -43,7 +43,11 @@ let errors: ReturnType<typeof vi.spyOn>;
 beforeEach(() => {
   errors = vi.spyOn(console, "error").mockImplementation(() => {});
 });
-afterEach(() => signOut(auth));
+afterEach(async () => {
+  // A change that is still on its way would join the next test's list.
+  await waitFor(() => expect(localStorage.getItem(UNSENT)).toBeNull());
+  await signOut(auth);
+});
 
 for (const uid of ["mina", "rafi"]) {
   await backend.accounts.create({ uid, email: `${uid}@example.com`, password: "secret" });
