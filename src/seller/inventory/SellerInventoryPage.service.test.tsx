@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { pressReady } from "../../../backend/testing/press-ready";
 import { auth } from "../../platform/handles";
 import { SellerProductsPage } from "../products/SellerProductsPage";
 import { SellerInventoryPage } from "./SellerInventoryPage";
@@ -70,7 +71,7 @@ test("the product list follows the stock, and takes a product off the shop", asy
   await screen.findByText("Stock must be a whole number (0 or more).");
   await type(box, "0{Enter}");
   await waitFor(() => expect(stored("lamp")).toMatchObject({ stock: 0, status: "sold_out" }));
-  await userEvent.click(await screen.findByRole("button", { name: "Mark Available" }));
+  await pressReady(await screen.findByRole("button", { name: "Mark Available" }));
   await screen.findByText(/^Nothing is in stock\./);
 
   await userEvent.type(screen.getByLabelText("Search seller products"), "kettle");
