@@ -49,8 +49,8 @@ async function open() {
   await screen.findByRole("heading", { name: "Tanvir Ahmed" });
 }
 
-const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
-const begin = () => pressReady(screen.getByRole("button", { name: "Record payout" }));
+const press = (name: string) => pressReady(screen.getByRole("button", { name }));
+const begin = () => press("Record payout");
 const card = () =>
   within(screen.getByRole("heading", { name: "Tanvir Ahmed" }).closest("li") as HTMLElement);
 
@@ -121,9 +121,12 @@ test("whoever comes second learns of it, though the balance has gone", async () 
 test("a lost answer leaves the payout as it is, and no button to pay again", async () => {
   await open();
   await begin();
-  vi.spyOn(globalThis, "fetch").mockImplementationOnce(async (...request) => {
-    vi.mocked(fetch).mockRestore();
-    await fetch(...request);
+  const { fetch } = globalThis;
+  vi.spyOn(globalThis, "fetch").mockImplementation(async (...request) => {
+    const answer = await fetch(...request);
+    // The page may be reading something else at the same time.
+    if (!String(request[0]).endsWith("/createV4Payout")) return answer;
+    vi.mocked(globalThis.fetch).mockRestore();
     throw new TypeError("The connection was lost");
   });
   await press("Confirm payout sent");
