@@ -140,6 +140,7 @@ test("what is typed survives a decision, a reload and a way round, until it is s
 test("saving leaves alone what another device has changed since, and shows it", async () => {
   begin(STORED);
   open();
+  await screen.findByText("Zemora sent this back: Say more.");
   await userEvent.type(await field(/^Tagline/), "Tested twice");
   await decide({ description: "Cameras and lenses.", logoUrl: "https://example.com/logo.png" });
   await screen.findByDisplayValue("Cameras and lenses.");
@@ -165,6 +166,7 @@ test("saving leaves alone what another device has changed since, and shows it", 
 test("a published store takes no phone number, and says why", async () => {
   begin({ ...STORED, status: "published", storeNote: "Call 01711-000011" });
   open();
+  await screen.findByText("Live — visible to customers");
   await userEvent.type(await field(/^Tagline/), "Ring 01711000011");
   await press("Save Changes");
   await screen.findByText(/^Take the phone number out of the text\./);
