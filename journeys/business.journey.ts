@@ -1,6 +1,6 @@
 import { PEOPLE } from "../backend/sample/people";
 import { consolePaths, sitePaths } from "../src/base/paths";
-import { expect, signIn, test } from "./zemora";
+import { expect, panelsLeaveHistory, signIn, test } from "./zemora";
 
 const COMPANY = "Akash Photo House";
 
@@ -35,6 +35,7 @@ test("a company gets prices of its own, a quotation that it can sign, and pays i
   await owner.getByRole("button", { name: "Save account" }).click();
   await expect(owner.getByText(`Saved ${COMPANY}.`)).toBeVisible();
 
+  await panelsLeaveHistory(owner);
   await owner.goto(consolePaths.olderQuotations);
   await owner.getByLabel("Full Name *").fill(COMPANY);
   await owner.getByLabel("Mobile Number *").fill("01711000999");

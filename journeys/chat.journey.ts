@@ -1,5 +1,5 @@
 import { PEOPLE } from "../backend/sample/people";
-import { expect, signIn, test } from "./zemora";
+import { expect, panelsLeaveHistory, signIn, test } from "./zemora";
 import { openChat } from "./zemu-chat";
 
 test("a guest asks Zemu, wants a person, whom it calls, and finds the chat again after a reload", async ({
@@ -77,17 +77,15 @@ test("Back closes the chat and stays on the page, and Escape in a search leaves 
   await expect(search).toBeFocused();
   await expect(chat).toBeVisible();
 
-  // One step back is enough also for a page that was left with an open chat. People need longer
-  // for it than the browser needs to remove the chat from its history.
-  const chatLeavesHistory = () => page.waitForFunction(() => !history.state?.panels);
+  // One step back is enough also for a page that was left with an open chat.
   await page.getByRole("link", { name: "Zemora home" }).first().click();
   await expect(page).toHaveURL(/\/$/);
   await chat.getByRole("button", { name: "Close chat" }).click();
   await expect(chat).toBeHidden();
-  await chatLeavesHistory();
+  await panelsLeaveHistory(page);
   await page.goBack();
   await expect(page).toHaveURL(/about$/);
-  await chatLeavesHistory();
+  await panelsLeaveHistory(page);
   await page.goBack();
   await expect(page).toHaveURL(/track-order$/);
 });

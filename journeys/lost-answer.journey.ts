@@ -107,7 +107,8 @@ test("a link says at once that it opens, while the network swallows everything",
   page,
 }) => {
   await page.goto("/devivor");
-  await expect(page.getByRole("button", { name: "Show more" })).toBeVisible();
+  // The sort order appears once the page works.
+  await expect(page.getByRole("main").getByRole("combobox")).toBeVisible();
   let bringNetworkBack = () => {};
   const network = new Promise<void>((resolve) => {
     bringNetworkBack = resolve;

@@ -128,6 +128,13 @@ export const test = base.extend<{
 
 export { expect };
 
+/**
+ * Waits until closed panels have left the browser's history, before the journey opens another page.
+ * People need longer for that than the browser.
+ */
+export const panelsLeaveHistory = (page: Page) =>
+  page.waitForFunction(() => !history.state?.panels);
+
 /** Signs in on the sign-in page that is open. */
 export async function signInHere(page: Page, email: string) {
   await page.getByLabel("Email address").fill(email);
