@@ -58,10 +58,10 @@ function Shelf({ title, more, count, cards, isAlone = false }: ShelfProps & Titl
         {!isAlone && (
           <Link
             to={more.to}
-            className="inline-flex min-h-11 items-center text-right font-semibold text-sm underline underline-offset-4 hover:no-underline"
+            className="inline-flex min-h-11 shrink-0 items-center text-right font-semibold text-sm underline underline-offset-4 hover:no-underline"
           >
             <span className="max-md:sr-only">{more.text}</span>
-            <span aria-hidden="true" className="shrink-0 md:hidden">
+            <span aria-hidden="true" className="md:hidden">
               {t("See all →", "সব দেখুন →")}
             </span>
           </Link>
