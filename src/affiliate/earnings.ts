@@ -1,5 +1,6 @@
 import { groupBy } from "../lib/group-by";
 import { sumOf } from "../lib/numbers";
+
 /** The states of a commission, with their labels. */
 export const EARNING_STATUS_LABELS = {
   open: { en: "Ordered — not delivered yet", bn: "অর্ডার হয়েছে, ডেলিভারি বাকি" },

@@ -48,9 +48,12 @@ const CLOSE = 0.6;
 const COMMON = 0.4;
 const MANY = 15;
 
-const EXAMPLES = plainText(Object.values(EXAMPLE_QUESTIONS).join("\n"));
+let examples: string | undefined;
 
-const isCommon = (tag: string): boolean => EXAMPLES.split(plainText(tag)).length > MANY;
+const isCommon = remember((tag: string): boolean => {
+  examples ??= plainText(Object.values(EXAMPLE_QUESTIONS).join("\n"));
+  return examples.split(plainText(tag)).length > MANY;
+});
 
 /** What an entry is about, by its title and tags. */
 const subjectOf = remember((words: string) => findTopic({ text: words, earlier: "" }));

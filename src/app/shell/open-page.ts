@@ -139,8 +139,8 @@ export function openPage(site: SiteTable): void {
 }
 
 /**
- * Called when the style sheet has loaded. It starts the site step by step, and only after the first content is
- * visible, because that keeps a slow phone busy for a while.
+ * Called when the style sheet has loaded. It starts the site step by step, and only after the first
+ * content is visible, because that keeps a slow phone busy for a while.
  */
 export async function startSite(modules: string[]): Promise<void> {
   haveStyles();

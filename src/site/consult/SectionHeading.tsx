@@ -15,9 +15,9 @@ type SectionHeadingProps = {
 };
 
 export const SectionHeading = ({ id, eyebrow, title, text }: SectionHeadingProps) => (
-  <div id={id} className={`max-w-2xl `}>
+  <div id={id} className="max-w-2xl">
     {eyebrow && <Eyebrow>{eyebrow}</Eyebrow>}
-    <h2 className={`mt-1 text-lg md:text-xl`}>{title}</h2>
+    <h2 className="mt-1 text-lg md:text-xl">{title}</h2>
     {text && <p className="mt-2 text-pretty text-muted">{text}</p>}
   </div>
 );
