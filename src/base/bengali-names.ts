@@ -690,6 +690,11 @@ export const BENGALI_NAMES = {
     Fair: "মোটামুটি",
     Used: "ব্যবহৃত",
 
+    // Answers about a product's handling
+    Yes: "হ্যাঁ",
+    No: "না",
+    Unsure: "নিশ্চিত নই",
+
     // Options of goods from Japan
     Colour: "রং",
     Size: "সাইজ",

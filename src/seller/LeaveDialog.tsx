@@ -1,3 +1,4 @@
+import { useLang } from "../base/lang";
 import { buttonClass } from "../widgets/button-class";
 import { Modal } from "../widgets/Modal";
 
@@ -11,23 +12,26 @@ type LeaveDialogProps = {
 };
 
 /** Asks for confirmation before typed input is discarded. */
-export const LeaveDialog = ({ open, title, text, onStay, onLeave }: LeaveDialogProps) => (
-  <Modal
-    open={open}
-    onClose={onStay}
-    title={title}
-    role="alertdialog"
-    footer={
-      <>
-        <button type="button" onClick={onStay} className={buttonClass()}>
-          Keep editing
-        </button>
-        <button type="button" onClick={onLeave} className={buttonClass("plain")}>
-          Leave and discard
-        </button>
-      </>
-    }
-  >
-    <p>{text}</p>
-  </Modal>
-);
+export function LeaveDialog({ open, title, text, onStay, onLeave }: LeaveDialogProps) {
+  const { t } = useLang();
+  return (
+    <Modal
+      open={open}
+      onClose={onStay}
+      title={title}
+      role="alertdialog"
+      footer={
+        <>
+          <button type="button" onClick={onStay} className={buttonClass()}>
+            {t("Keep editing", "লিখতে থাকুন")}
+          </button>
+          <button type="button" onClick={onLeave} className={buttonClass("plain")}>
+            {t("Leave and discard", "সেভ না করে যান")}
+          </button>
+        </>
+      }
+    >
+      <p>{text}</p>
+    </Modal>
+  );
+}

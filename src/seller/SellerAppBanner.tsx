@@ -31,7 +31,8 @@ export function SellerAppBanner({ compact = false }: { compact?: boolean }) {
             "Mercari, Amazon বা Rakuten থেকে সরাসরি পণ্য যোগ করুন:",
           )}{" "}
           <b className="whitespace-nowrap">
-            <Share2 size={14} aria-hidden="true" className="inline" /> Share → Zemora Seller
+            <Share2 size={14} aria-hidden="true" className="inline" />{" "}
+            {t("Share → Zemora Seller", "শেয়ার → Zemora Seller")}
           </b>
           {t(
             ", get a notification for every order, and manage your shop from your phone.",

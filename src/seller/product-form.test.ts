@@ -1,4 +1,6 @@
 import { expect, test } from "vitest";
+import { ENGLISH } from "../../backend/testing/english";
+import { inEnglish } from "../lib/sentence";
 import { toShopProduct } from "../shop/shop-product";
 import {
   optionalMeasureError,
@@ -26,7 +28,7 @@ test.each([
   ["+5", AS_NUMBER],
   ["9".repeat(400), "Enter the price as a finite number."],
 ])("the price %j: %s", (text, error) => {
-  expect(priceError(text)).toBe(error);
+  expect(priceError(text)?.en ?? null).toBe(error);
 });
 
 test.each([
@@ -38,7 +40,7 @@ test.each([
   ["+3", "Enter the quantity as a whole number, for example 0 or 12."],
   ["9007199254740992", "Enter a quantity this form can represent exactly."],
 ])("the quantity %j: %s", (text, error) => {
-  expect(quantityError(text)).toBe(error);
+  expect(quantityError(text)?.en ?? null).toBe(error);
 });
 
 test.each([
@@ -48,7 +50,8 @@ test.each([
   ["1e3", "Enter package weight as a number, or leave it blank."],
   ["9".repeat(400), "Enter package weight as a finite number."],
 ])("the weight %j: %s", (text, error) => {
-  expect(optionalMeasureError(text, "Package weight")).toBe(error);
+  const name = { en: "Package weight", bn: "প্যাকেটের ওজন" };
+  expect(optionalMeasureError(text, name)?.en ?? null).toBe(error);
 });
 
 const FILLED: ProductForm = {
@@ -82,8 +85,8 @@ test("a subcategory alone is no entry", () => {
 });
 
 test("the review names what is missing", () => {
-  const rows = productReviewRows({ ...FILLED, length: "30", quantity: "2.0" });
-  const values = Object.fromEntries(rows.map(({ label, value }) => [label, value]));
+  const rows = productReviewRows({ ...FILLED, length: "30", quantity: "2.0" }, ENGLISH);
+  const values = Object.fromEntries(rows.map(([label, value]) => [label.en, inEnglish(value)]));
   expect(values).toMatchObject({
     Category: "Cameras & Photography › Film Cameras",
     "Unit price": "৳1,200.5",

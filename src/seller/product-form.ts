@@ -1,6 +1,7 @@
 import { subcategoriesOf } from "../base/category-tree";
 import { presentCategory } from "../base/departments";
 import { parseDecimal, parseWholeNumber } from "../lib/numbers";
+import type { Bilingual } from "../lib/sentence";
 import {
   type HANDLING_KEYS,
   PRODUCT_TEXTS,
@@ -12,27 +13,38 @@ import {
 export const PRODUCT_CONDITIONS = ["New", "Used", "Other"] as const;
 
 export const HANDLING_QUESTIONS = [
-  { key: "battery", label: "Contains a battery" },
-  { key: "liquid", label: "Contains liquid" },
-  { key: "aerosol", label: "Pressurised or aerosol product" },
-  { key: "magnet", label: "Contains a magnet" },
-  { key: "fragile", label: "Fragile item" },
-] as const satisfies readonly { key: (typeof HANDLING_KEYS)[number]; label: string }[];
+  { key: "battery", label: { en: "Contains a battery", bn: "ব্যাটারি আছে" } },
+  { key: "liquid", label: { en: "Contains liquid", bn: "তরল আছে" } },
+  { key: "aerosol", label: { en: "Pressurised or aerosol product", bn: "স্প্রে বা চাপযুক্ত গ্যাস" } },
+  { key: "magnet", label: { en: "Contains a magnet", bn: "চুম্বক আছে" } },
+  { key: "fragile", label: { en: "Fragile item", bn: "সহজে ভাঙে" } },
+] as const satisfies readonly { key: (typeof HANDLING_KEYS)[number]; label: Bilingual }[];
 
 export const HANDLING_ANSWERS = ["Yes", "No", "Unsure"] as const;
 
 export const WEIGHT_UNIT = "g";
 export const DIMENSION_UNIT = "cm";
 
-export const PRODUCT_ACCURACY_DECLARATION =
-  "I confirm that the product information I entered here is accurate.";
-export const PRODUCT_DISTRICT_HINT =
-  "General area only. Do not enter a private street address or postal box.";
-export const PRODUCT_DELIVERY_NOTES_HINT =
-  "Final delivery options, estimates and charges are confirmed through the applicable checkout process.";
-export const LEAVE_PRODUCT_FORM_TITLE = "Leave without keeping your entries?";
-export const LEAVE_PRODUCT_FORM_BODY =
-  "You have entered product details on this page. They are held in the browser only and are not saved anywhere, so leaving discards them.";
+export const PRODUCT_ACCURACY_DECLARATION = {
+  en: "I confirm that the product information I entered here is accurate.",
+  bn: "পণ্যের যে তথ্য দিয়েছি, তা সঠিক।",
+};
+export const PRODUCT_DISTRICT_HINT = {
+  en: "General area only. Do not enter a private street address or postal box.",
+  bn: "শুধু এলাকার নাম লিখুন। বাসার ঠিকানা বা পোস্ট বক্স লিখবেন না।",
+};
+export const PRODUCT_DELIVERY_NOTES_HINT = {
+  en: "Final delivery options, estimates and charges are confirmed through the applicable checkout process.",
+  bn: "ডেলিভারির উপায়, সময় ও চার্জ চেকআউটে ঠিক হয়।",
+};
+export const LEAVE_PRODUCT_FORM_TITLE = {
+  en: "Leave without keeping your entries?",
+  bn: "না রেখেই বের হবেন?",
+};
+export const LEAVE_PRODUCT_FORM_BODY = {
+  en: "You have entered product details on this page. They are held in the browser only and are not saved anywhere, so leaving discards them.",
+  bn: "এই পেজে পণ্যের তথ্য লিখেছেন। তা শুধু এই ব্রাউজারে আছে, কোথাও সেভ হয়নি। বের হলে মুছে যাবে।",
+};
 
 const NO_ANSWERS = { battery: "", liquid: "", aerosol: "", magnet: "", fragile: "" };
 

@@ -7,11 +7,11 @@ import { soldForBdt } from "../order/seller-money";
 import { isAt, type OrderPhase, PAID_ORDER_STATUSES, phaseOf } from "../order/status";
 
 export const SELLER_ORDER_STAGE_LABELS = {
-  awaiting_payment: "Awaiting payment",
-  to_ship: "To ship",
-  shipping: "On the way",
-  delivered: "Delivered",
-  cancelled: "Cancelled / refunded",
+  awaiting_payment: { en: "Awaiting payment", bn: "পেমেন্টের অপেক্ষায়" },
+  to_ship: { en: "To ship", bn: "পাঠানোর" },
+  shipping: { en: "On the way", bn: "পথে আছে" },
+  delivered: { en: "Delivered", bn: "ডেলিভারি হয়েছে" },
+  cancelled: { en: "Cancelled / refunded", bn: "বাতিল / রিফান্ড" },
 };
 
 export type SellerOrderStage = keyof typeof SELLER_ORDER_STAGE_LABELS;

@@ -24,4 +24,7 @@ export type SellerSection = (typeof SELLER_NAV_ITEMS)[number]["key"];
 /** The application page on the current host. */
 export const sellerApplyPath = (): string => (isSellerHost() ? sellerPaths.apply : shopPaths.sell);
 
-export const CATEGORY_HELP_TEXT = "Choose the category that best describes this product.";
+export const CATEGORY_HELP_TEXT = {
+  en: "Choose the category that best describes this product.",
+  bn: "পণ্যের সাথে সবচেয়ে মেলে এমন ক্যাটাগরি বেছে নিন।",
+};

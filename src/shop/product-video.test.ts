@@ -36,12 +36,12 @@ it.each([
   "my video",
 ])("%s is none", (link) => {
   expect(parseVideoUrl(link)).toBeNull();
-  expect(validateVideoUrl(link)).toContain("Paste a YouTube link (youtube.com/watch?v=…");
+  expect(validateVideoUrl(link)?.en).toContain("Paste a YouTube link (youtube.com/watch?v=…");
 });
 
 it("asks for no video, but for a link of at most 500 characters", () => {
   expect(validateVideoUrl("  ")).toBeNull();
   const link = `https://youtu.be/${ID}?`;
   expect(validateVideoUrl(link.padEnd(500, "x"))).toBeNull();
-  expect(validateVideoUrl(link.padEnd(501, "x"))).toBe("This link is too long.");
+  expect(validateVideoUrl(link.padEnd(501, "x"))?.en).toBe("This link is too long.");
 });

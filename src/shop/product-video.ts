@@ -1,4 +1,5 @@
 import { webAddress } from "../lib/links";
+import type { Bilingual } from "../lib/sentence";
 import { storedFilePath } from "../platform/stored-files";
 
 /** A YouTube video, or a file uploaded by the seller. */
@@ -51,10 +52,13 @@ function youtubeIdFromUrl(text: string): string | null {
 }
 
 /** The problem with a seller's link; null when it is valid or empty. */
-export function validateVideoUrl(text: string): string | null {
+export function validateVideoUrl(text: string): Bilingual | null {
   const link = text.trim();
   if (!link || parseVideoUrl(link)) return null;
   return link.length > MAX_VIDEO_URL_LENGTH
-    ? "This link is too long."
-    : "Paste a YouTube link (youtube.com/watch?v=…, youtu.be/…, or a Shorts link), or upload a video file.";
+    ? { en: "This link is too long.", bn: "লিংকটি বেশি লম্বা।" }
+    : {
+        en: "Paste a YouTube link (youtube.com/watch?v=…, youtu.be/…, or a Shorts link), or upload a video file.",
+        bn: "YouTube-এর লিংক দিন (youtube.com/watch?v=…, youtu.be/… বা Shorts), বা ভিডিও ফাইল আপলোড করুন।",
+      };
 }

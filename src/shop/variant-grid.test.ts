@@ -116,9 +116,9 @@ describe("the options of a product", () => {
   });
 
   it.each(["1,200", "1200.50", "-5", "0", ""])("can't cost %j", (priceBdt) => {
-    expect(validateVariants(rows({ priceBdt }))).toEqual({
+    expect(validateVariants(rows({ priceBdt }))).toMatchObject({
       ok: false,
-      errors: { id0: "Red / 0: enter a price in whole Taka." },
+      errors: { id0: { en: "Red / 0: enter a price in whole Taka." } },
     });
   });
 
@@ -128,16 +128,16 @@ describe("the options of a product", () => {
       { sku: "ab-1", size: "" },
       { color: "", size: "", priceBdt: "" },
     );
-    expect(validateVariants(grid)).toEqual({
+    expect(validateVariants(grid)).toMatchObject({
       ok: false,
       errors: {
-        id0: "Red / 0: enter stock as a whole number (0 or more).",
-        id1: "Red: SKU “ab-1” is used twice.",
-        id2: "Option: enter a price in whole Taka.",
+        id0: { en: "Red / 0: enter stock as a whole number (0 or more)." },
+        id1: { en: "Red: SKU “ab-1” is used twice." },
+        id2: { en: "Option: enter a price in whole Taka." },
       },
     });
     expect(validateVariants([])).toMatchObject({
-      errors: { _: "Add at least one colour or size." },
+      errors: { _: { en: "Add at least one colour or size." } },
     });
   });
 });

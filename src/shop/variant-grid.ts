@@ -1,4 +1,5 @@
 import { parseWholeNumber, sumOf } from "../lib/numbers";
+import type { Bilingual } from "../lib/sentence";
 import { MAX_VARIANTS, type ShopVariant, variantOptionLabel } from "./variants";
 
 export const MAX_OPTION_VALUES = 12;
@@ -143,10 +144,14 @@ export type VariantFields = {
 /** Converts the grid into a product's fields, or returns one error for each invalid row. */
 export function validateVariants(
   rows: readonly VariantFormRow[],
-): { ok: true; value: VariantFields } | { ok: false; errors: Record<string, string> } {
-  if (rows.length === 0) return { ok: false, errors: { _: "Add at least one colour or size." } };
+): { ok: true; value: VariantFields } | { ok: false; errors: Record<string, Bilingual> } {
+  if (rows.length === 0)
+    return {
+      ok: false,
+      errors: { _: { en: "Add at least one colour or size.", bn: "অন্তত একটি রং বা সাইজ দিন।" } },
+    };
 
-  const errors: Record<string, string> = {};
+  const errors: Record<string, Bilingual> = {};
   const variants: ShopVariant[] = [];
   const variantStock: Record<string, number> = {};
   const skus = new Set<string>();
@@ -160,9 +165,21 @@ export function validateVariants(
     const isSkuTaken = sku !== "" && skus.has(sku.toLowerCase());
     skus.add(sku.toLowerCase());
 
-    if (!priceBdt) errors[id] = `${label}: enter a price in whole Taka.`;
-    else if (stock === null) errors[id] = `${label}: enter stock as a whole number (0 or more).`;
-    else if (isSkuTaken) errors[id] = `${label}: SKU “${sku}” is used twice.`;
+    if (!priceBdt)
+      errors[id] = {
+        en: `${label}: enter a price in whole Taka.`,
+        bn: `${label}: দাম পূর্ণ টাকায় লিখুন।`,
+      };
+    else if (stock === null)
+      errors[id] = {
+        en: `${label}: enter stock as a whole number (0 or more).`,
+        bn: `${label}: স্টক পূর্ণ সংখ্যায় লিখুন (0 বা বেশি)।`,
+      };
+    else if (isSkuTaken)
+      errors[id] = {
+        en: `${label}: SKU “${sku}” is used twice.`,
+        bn: `${label}: SKU “${sku}” দুইবার আছে।`,
+      };
     else {
       variants.push({ id, color, size, sku, priceBdt });
       variantStock[id] = stock;

@@ -40,20 +40,27 @@ export const SellerShell = ({ active, current, parent, children }: SellerShellPr
   </>
 );
 
-const PlainHeader = () => (
-  <header className="sticky top-0 z-40 border-shop border-t-4 bg-white">
-    <div className="border-line border-b">
-      <div className="mx-auto flex h-16 max-w-content items-center justify-between px-4 md:px-6">
-        <Link to={sitePaths.home} aria-label="Zemora home" className="flex h-11 items-center">
-          <Wordmark intro className="-ml-1 h-8" />
-        </Link>
-        <span className="rounded-full bg-shop px-3 py-1 font-semibold text-shop-on text-sm">
-          Seller Center
-        </span>
+function PlainHeader() {
+  const { t } = useLang();
+  return (
+    <header className="sticky top-0 z-40 border-shop border-t-4 bg-white">
+      <div className="border-line border-b">
+        <div className="mx-auto flex h-16 max-w-content items-center justify-between px-4 md:px-6">
+          <Link
+            to={sitePaths.home}
+            aria-label={t("Zemora home", "Zemora হোম")}
+            className="flex h-11 items-center"
+          >
+            <Wordmark intro className="-ml-1 h-8" />
+          </Link>
+          <span className="rounded-full bg-shop px-3 py-1 font-semibold text-shop-on text-sm">
+            Seller Center
+          </span>
+        </div>
       </div>
-    </div>
-  </header>
-);
+    </header>
+  );
+}
 
 const NAV_ENTRY = "flex min-h-11 items-center whitespace-nowrap border-b-[3px] px-3 text-sm";
 

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { useLang } from "../../base/lang";
 import { formatTaka, formatYen } from "../../lib/money";
 import { proxiedImageUrl } from "../../platform/proxied-image";
 import { yenToTakaRounded } from "../../pricing/quick-estimate";
@@ -15,20 +16,29 @@ type ImportedListingCardProps = {
 
 /** A preview of the details found on a page, before they fill the product form. */
 export function ImportedListingCard({ product, listing, children }: ImportedListingCardProps) {
+  const { t, named } = useLang();
   const { draft, photoUrls, sourceLabel, sourcePriceJpy } = listing;
   const { rate } = useEffectiveYenRate();
   const taka = yenToTakaRounded(sourcePriceJpy, rate);
-  const place = [draft.categorySummary, draft.subcategory].filter(Boolean).join(" › ");
+  const place = [draft.categorySummary, draft.subcategory].filter(Boolean).map(named).join(" › ");
   const shopsWords = product.conditionText && ` (${product.conditionText})`;
   const facts = [
-    ["Category", place || "Choose in the form"],
-    ["Condition", draft.condition ? `${draft.condition}${shopsWords}` : "Choose in the form"],
-    ["Brand", draft.brand || "—"],
-    ["Photos", `${photoUrls.length} found`],
+    [t("Category", "ক্যাটাগরি"), place || t("Choose in the form", "ফর্মে বেছে নিন")],
+    [
+      t("Condition", "অবস্থা"),
+      draft.condition
+        ? `${named(draft.condition)}${shopsWords}`
+        : t("Choose in the form", "ফর্মে বেছে নিন"),
+    ],
+    [t("Brand", "ব্র্যান্ড"), draft.brand || "—"],
+    [t("Photos", "ছবি"), t(`${photoUrls.length} found`, `${photoUrls.length}টি পাওয়া গেছে`)],
   ];
   if (sourcePriceJpy > 0) {
     const estimate = taka ? ` ≈ ${formatTaka(taka)}` : "";
-    facts.push([`Price on ${sourceLabel}`, `${formatYen(sourcePriceJpy)}${estimate}`]);
+    facts.push([
+      t(`Price on ${sourceLabel}`, `${sourceLabel} পেজে দাম`),
+      `${formatYen(sourcePriceJpy)}${estimate}`,
+    ]);
   }
   return (
     <section
@@ -40,11 +50,13 @@ export function ImportedListingCard({ product, listing, children }: ImportedList
           {photoUrls[0] ? (
             <img src={proxiedImageUrl(photoUrls[0])} alt="" className="size-full object-contain" />
           ) : (
-            "No photo"
+            t("No photo", "ছবি নেই")
           )}
         </div>
         <div className="min-w-0 grow">
-          <p className="text-muted text-sm">Found on {sourceLabel}</p>
+          <p className="text-muted text-sm">
+            {t(`Found on ${sourceLabel}`, `${sourceLabel} থেকে`)}
+          </p>
           <h2 id="found-title" className="mt-1 text-lg">
             {draft.title}
           </h2>
@@ -64,8 +76,10 @@ export function ImportedListingCard({ product, listing, children }: ImportedList
         </div>
       </div>
       <p className="mt-4 text-muted text-sm">
-        You set your own Taka price and stock in the next step. Use only photos you have the right
-        to use, and check every detail matches the item you hold.
+        {t(
+          "You set your own Taka price and stock in the next step. Use only photos you have the right to use, and check every detail matches the item you hold.",
+          "পরের ধাপে টাকায় দাম ও স্টক দেবেন। যে ছবি ব্যবহারের অধিকার আছে, শুধু সেটিই রাখুন। আপনার হাতের পণ্যের সাথে সব তথ্য মিলিয়ে নিন।",
+        )}
       </p>
       <div className="mt-4 flex flex-wrap gap-2">{children}</div>
     </section>

@@ -16,29 +16,35 @@ import { ImportedListingCard } from "./ImportedListingCard";
 import { useImportedLink } from "./use-imported-link";
 
 /** Creates a product from the page of the same item in a Japanese shop. */
-export const SellerAddFromLinkPage = () => (
-  <SellerFrame
-    title="Add from link — Zem Shop Seller Center — Zemora"
-    description="Add a Zem Shop product from a Mercari, Amazon Japan, Rakuten or Yahoo! link."
-    active="products"
-    current="Add from link"
-    parent={{ label: "Products", to: sellerPaths.products }}
-  >
-    <div className="grid max-w-3xl grid-cols-1 gap-4">
-      <div>
-        <h1 className="text-xl md:text-2xl">Add from link</h1>
-        <p className="mt-1 text-muted">
-          Paste a product link and Zemora fills in the product form for you.
-        </p>
+export function SellerAddFromLinkPage() {
+  const { t } = useLang();
+  return (
+    <SellerFrame
+      title="Add from link — Zem Shop Seller Center — Zemora"
+      description="Add a Zem Shop product from a Mercari, Amazon Japan, Rakuten or Yahoo! link."
+      active="products"
+      current={t("Add from link", "লিংক থেকে যোগ")}
+      parent={{ label: t("Products", "পণ্য"), to: sellerPaths.products }}
+    >
+      <div className="grid max-w-3xl grid-cols-1 gap-4">
+        <div>
+          <h1 className="text-xl md:text-2xl">{t("Add from link", "লিংক থেকে যোগ")}</h1>
+          <p className="mt-1 text-muted">
+            {t(
+              "Paste a product link and Zemora fills in the product form for you.",
+              "পণ্যের লিংক পেস্ট করুন, বাকি ফর্ম Zemora পূরণ করে দেবে।",
+            )}
+          </p>
+        </div>
+        <AddFromLink />
+        <InstallSellerApp />
       </div>
-      <AddFromLink />
-      <InstallSellerApp />
-    </div>
-  </SellerFrame>
-);
+    </SellerFrame>
+  );
+}
 
 function AddFromLink() {
-  const { say } = useLang();
+  const { t, say } = useLang();
   const navigate = useNavigate();
   const [address] = useSearchParams();
   const shared = sharedLinkFromParams(address) ?? "";
@@ -80,8 +86,11 @@ function AddFromLink() {
     <>
       <form onSubmit={submit} className="rounded-card border border-line p-4">
         <TextField
-          label="Product link"
-          hint={`Works with ${LINK_SOURCE_NAMES.join(", ")} and most Japanese online shops.`}
+          label={t("Product link", "পণ্যের লিংক")}
+          hint={t(
+            `Works with ${LINK_SOURCE_NAMES.join(", ")} and most Japanese online shops.`,
+            `${LINK_SOURCE_NAMES.join(", ")} আর জাপানের প্রায় সব অনলাইন শপের লিংক চলে।`,
+          )}
           ref={field}
           type="url"
           inputMode="url"
@@ -106,11 +115,11 @@ function AddFromLink() {
             type="submit"
             color="shop"
             busy={busy}
-            busyText="Reading…"
+            busyText={t("Reading…", "পড়া হচ্ছে…")}
             disabled={!text.trim()}
             className="max-sm:grow"
           >
-            Read link
+            {t("Read link", "লিংক পড়ুন")}
           </BusyButton>
           {canReadClipboard && (
             <button
@@ -120,7 +129,7 @@ function AddFromLink() {
               className={`${buttonClass("plain")} max-sm:grow`}
             >
               <ClipboardPaste size={18} aria-hidden="true" />
-              Paste & read
+              {t("Paste & read", "পেস্ট করে পড়ুন")}
             </button>
           )}
         </div>
@@ -130,8 +139,11 @@ function AddFromLink() {
           <p className="flex items-center gap-3 rounded-card border border-line bg-alt p-4">
             <Spinner />
             {reading.kind === "writing"
-              ? `Found it on ${reading.product.sourceLabel}. Writing the English title and picking a category…`
-              : "Reading the product page…"}
+              ? t(
+                  `Found it on ${reading.product.sourceLabel}. Writing the English title and picking a category…`,
+                  `${reading.product.sourceLabel} থেকে পাওয়া গেছে। ইংরেজি নাম লেখা ও ক্যাটাগরি বাছা হচ্ছে…`,
+                )
+              : t("Reading the product page…", "পণ্যের পেজ পড়া হচ্ছে…")}
           </p>
         )}
       </div>
@@ -140,10 +152,10 @@ function AddFromLink() {
           <p>{say(reading.problem)}</p>
           <div className="mt-3 flex flex-wrap gap-2">
             <button type="button" onClick={tryAgain} className={buttonClass("plain", "small")}>
-              Try again
+              {t("Try again", "আবার চেষ্টা করুন")}
             </button>
             <Link to={sellerPaths.newProduct} className={buttonClass("plain", "small")}>
-              Add details by hand
+              {t("Add details by hand", "নিজে লিখুন")}
             </Link>
           </div>
         </Notice>
@@ -155,10 +167,10 @@ function AddFromLink() {
             state={{ importedListing: reading.listing }}
             className={buttonClass("shop")}
           >
-            Fill the product form
+            {t("Fill the product form", "ফর্ম পূরণ করুন")}
           </Link>
           <button type="button" onClick={startOver} className={buttonClass("plain")}>
-            Use another link
+            {t("Use another link", "অন্য লিংক দিন")}
           </button>
         </ImportedListingCard>
       )}
@@ -167,15 +179,31 @@ function AddFromLink() {
   );
 }
 
-const HowItWorks = () => (
-  <section className="rounded-card border border-line bg-alt p-4 md:p-5">
-    <h2 className="text-base">How it works</h2>
-    <ol className="mt-2 grid list-decimal gap-1.5 pl-5 text-sm">
-      <li>
-        Copy the link of an item you have in stock, from Mercari, Amazon Japan, Rakuten or Yahoo!.
-      </li>
-      <li>Zemora reads the photos, title, brand and condition, and writes an English title.</li>
-      <li>Check everything, set your Taka price and stock, then submit for review.</li>
-    </ol>
-  </section>
-);
+function HowItWorks() {
+  const { t } = useLang();
+  return (
+    <section className="rounded-card border border-line bg-alt p-4 md:p-5">
+      <h2 className="text-base">{t("How it works", "যেভাবে কাজ করে")}</h2>
+      <ol className="mt-2 grid list-decimal gap-1.5 pl-5 text-sm">
+        <li>
+          {t(
+            "Copy the link of an item you have in stock, from Mercari, Amazon Japan, Rakuten or Yahoo!.",
+            "আপনার স্টকে আছে এমন পণ্যের লিংক কপি করুন: Mercari, Amazon Japan, Rakuten বা Yahoo! থেকে।",
+          )}
+        </li>
+        <li>
+          {t(
+            "Zemora reads the photos, title, brand and condition, and writes an English title.",
+            "Zemora ছবি, নাম, ব্র্যান্ড ও অবস্থা পড়ে নেয়, আর ইংরেজিতে নাম লিখে দেয়।",
+          )}
+        </li>
+        <li>
+          {t(
+            "Check everything, set your Taka price and stock, then submit for review.",
+            "সব মিলিয়ে নিন, টাকায় দাম ও স্টক দিন, তারপর জমা দিন।",
+          )}
+        </li>
+      </ol>
+    </section>
+  );
+}

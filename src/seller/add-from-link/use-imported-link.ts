@@ -36,14 +36,17 @@ export function useImportedLink(firstText: string) {
     async read(source: string) {
       const link = extractFirstUrl(source);
       if (!link) {
-        const problem = "Paste a full product link — it starts with https://";
+        const problem = {
+          en: "Paste a full product link — it starts with https://",
+          bn: "পণ্যের পুরো লিংক পেস্ট করুন, যা https:// দিয়ে শুরু হয়।",
+        };
         return setReading({ kind: "error", problem });
       }
       setText(link);
       setReading({ kind: "reading" });
       const answer = await attempt(() => readInto(link), {
         tag: "[add from link] reading failed:",
-        fallback: "Could not read this link.",
+        fallback: { en: "Could not read this link.", bn: "এই লিংক পড়া যায়নি।" },
       });
       setReading(answer.ok ? answer.data : { kind: "error", problem: answer.reason });
     },

@@ -157,14 +157,7 @@ export function SellerApplicationWizard({
                 {say(PROGRESS[progress])}
               </p>
             )}
-            {busy && (
-              <WhenOffline>
-                {t(
-                  "You are offline. Keep this page open: it goes on when you are connected again.",
-                  "ইন্টারনেট সংযোগ নেই। পেজটি খোলা রাখুন, সংযোগ এলে নিজে থেকেই চলবে।",
-                )}
-              </WhenOffline>
-            )}
+            {busy && <WhenOffline />}
           </div>
         )}
         <div className="mt-6 flex flex-wrap items-center justify-between gap-3 border-line border-t pt-4">

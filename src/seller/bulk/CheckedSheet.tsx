@@ -64,11 +64,7 @@ export function CheckedSheet({ state, onCreate, onReset }: CheckedSheetProps) {
           Start over
         </button>
       </div>
-      {isCreating && (
-        <WhenOffline>
-          You are offline. Keep this page open: it goes on when you are connected again.
-        </WhenOffline>
-      )}
+      {isCreating && <WhenOffline />}
       <p className="text-muted text-sm">
         Drafts are private. Nothing is sent to Zemora review until you add photos and submit each
         one.

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from "react";
+import { useLang } from "../../base/lang";
 import { formatTaka, formatTakaRounded } from "../../lib/money";
 import { counted } from "../../lib/words";
 import type { DailySales } from "../sales-stats";
@@ -43,6 +44,7 @@ function barPath(x: number, y: number, width: number, height: number): string {
 
 /** Daily sales as bars. Selecting a bar shows its figures. */
 export function SalesChart({ daily }: { daily: readonly DailySales[] }) {
+  const { t } = useLang();
   const { element, width } = useWidth();
   const [selected, setSelected] = useState<number | null>(null);
   const isNarrow = width < NARROW;
@@ -64,7 +66,7 @@ export function SalesChart({ daily }: { daily: readonly DailySales[] }) {
         width={width}
         height={height}
         role="img"
-        aria-label="Daily sales over the last 30 days"
+        aria-label={t("Daily sales over the last 30 days", "গত ৩০ দিনের প্রতিদিনের বিক্রি")}
         className="block h-auto max-w-full text-xs"
       >
         {[0, top / 2, top].map((value) => {
@@ -123,7 +125,8 @@ export function SalesChart({ daily }: { daily: readonly DailySales[] }) {
           style={{ left: `${(middleOf(selected) / width) * 100}%` }}
         >
           <strong className="block">{chosen.day}</strong>
-          {formatTakaRounded(chosen.salesBdt)} · {counted(chosen.orders, "order")}
+          {formatTakaRounded(chosen.salesBdt)} ·{" "}
+          {t(counted(chosen.orders, "order"), `${chosen.orders}টি অর্ডার`)}
         </p>
       )}
     </div>

@@ -3,10 +3,12 @@ import { Link } from "react-router";
 import { useV4Notifications } from "../../account/notifications";
 import { archiveOf, PRODUCT_EXTENSION } from "../../affiliate/extensions";
 import { useLatestVersion } from "../../affiliate/versions";
+import { useLang } from "../../base/lang";
 import { sellerPaths } from "../../base/paths";
 import { countUnreadChats } from "../../chat/direct/direct-chat";
 import { useMyV4Chats } from "../../chat/direct/live-direct-chats";
 import { SellerFrame } from "../../frame/seller/SellerFrame";
+import { type Bilingual, inBoth } from "../../lib/sentence";
 import { counted } from "../../lib/words";
 import { useMySellerV4Orders } from "../../order/live-orders";
 import { useSellerV4Returns } from "../../order/live-returns";
@@ -36,6 +38,7 @@ export const SellerDashboardPage = () => (
 );
 
 function Dashboard() {
+  const { say } = useLang();
   const { user } = useAuthUser();
   const uid = user?.uid;
   const products = useSellerV4ShopProducts(uid);
@@ -49,7 +52,9 @@ function Dashboard() {
   return (
     <>
       <h1 className="text-xl md:text-2xl">Seller Center</h1>
-      <p className="mt-1 min-h-6 text-muted">{!products.loading && countLine(products.rows)}</p>
+      <p className="mt-1 min-h-6 text-muted">
+        {!products.loading && say(countLine(products.rows))}
+      </p>
       {isNew ? <FirstProduct /> : <QuickActions />}
       <WhenLoaded of={[products, orders, returns, chats, questions]} skeleton={<TileSkeletons />}>
         {(!isNew || chats.rows.length > 0) && (
@@ -76,47 +81,52 @@ function Dashboard() {
   );
 }
 
-function countLine(products: readonly ShopProduct[]): string {
+function countLine(products: readonly ShopProduct[]): Bilingual {
   const count = (wanted: ProductStatus) =>
     products.filter(({ status }) => status === wanted).length;
+  const live = count("active");
   const inReview = count("pending_review");
   const drafts = count("draft");
-  return [
-    `${counted(count("active"), "product")} live`,
-    ...(inReview > 0 ? [`${inReview} in Zemora review`] : []),
-    ...(drafts > 0 ? [counted(drafts, "draft")] : []),
-  ].join(" · ");
+  const parts: Bilingual[] = [
+    { en: `${counted(live, "product")} live`, bn: `${live}টি পণ্য শপে আছে` },
+    ...(inReview > 0
+      ? [{ en: `${inReview} in Zemora review`, bn: `${inReview}টি Zemora দেখছে` }]
+      : []),
+    ...(drafts > 0 ? [{ en: counted(drafts, "draft"), bn: `${drafts}টি ড্রাফট` }] : []),
+  ];
+  return inBoth((say) => parts.map(say).join(" · "));
 }
 
 function QuickActions() {
+  const { t } = useLang();
   const version = useLatestVersion(PRODUCT_EXTENSION);
   const plain = buttonClass("plain");
   return (
     <div className="mt-4 flex flex-wrap gap-2">
       <Link to={sellerPaths.newProduct} className={buttonClass("shop")}>
-        Add product
+        {t("Add product", "পণ্য যোগ করুন")}
       </Link>
       <Link to={sellerPaths.addFromLink} className={plain}>
-        Add from link
+        {t("Add from link", "লিংক থেকে যোগ")}
       </Link>
       <Link to={sellerPaths.bulkUpload} className={plain}>
-        Bulk upload
+        {t("Bulk upload", "একসাথে অনেক পণ্য")}
       </Link>
       <Link to={sellerPaths.promotions} className={plain}>
-        New discount
+        {t("New discount", "নতুন ছাড়")}
       </Link>
       <Link to={sellerPaths.store} className={plain}>
-        Store settings
+        {t("Store settings", "স্টোর সেটিংস")}
       </Link>
       {version && (
         <a
           href={archiveOf(PRODUCT_EXTENSION)}
           download
-          title="Download the Zemora Chrome extension"
+          title={t("Download the Zemora Chrome extension", "Zemora-র Chrome এক্সটেনশন ডাউনলোড করুন")}
           className={plain}
         >
           <Download size={18} aria-hidden="true" />
-          Chrome extension
+          {t("Chrome extension", "Chrome এক্সটেনশন")}
         </a>
       )}
     </div>
@@ -131,24 +141,30 @@ const TileSkeletons = () => (
   </div>
 );
 
-const FirstProduct = () => (
-  <div className="mt-4 rounded-card border border-line">
-    <EmptyState
-      title="List your first product"
-      text="Add one product with photos, or upload many at once from Excel. Zemora checks each listing before it goes live; after that you manage stock, prices, discounts and orders here."
-    >
-      <Link to={sellerPaths.newProduct} className={buttonClass("shop")}>
-        Add product
-      </Link>
-      <Link to={sellerPaths.addFromLink} className={buttonClass("plain")}>
-        Add from link
-      </Link>
-      <Link to={sellerPaths.bulkUpload} className={buttonClass("plain")}>
-        Bulk upload from Excel
-      </Link>
-      <Link to={sellerPaths.store} className={buttonClass("plain")}>
-        Describe your store
-      </Link>
-    </EmptyState>
-  </div>
-);
+function FirstProduct() {
+  const { t } = useLang();
+  return (
+    <div className="mt-4 rounded-card border border-line">
+      <EmptyState
+        title={t("List your first product", "প্রথম পণ্য দিন")}
+        text={t(
+          "Add one product with photos, or upload many at once from Excel. Zemora checks each listing before it goes live; after that you manage stock, prices, discounts and orders here.",
+          "ছবিসহ একটি পণ্য যোগ করুন, বা Excel থেকে একসাথে অনেকগুলো তুলুন। শপে দেখানোর আগে Zemora প্রতিটি পণ্য দেখে নেয়। এরপর স্টক, দাম, ছাড় ও অর্ডার এখানেই সামলাবেন।",
+        )}
+      >
+        <Link to={sellerPaths.newProduct} className={buttonClass("shop")}>
+          {t("Add product", "পণ্য যোগ করুন")}
+        </Link>
+        <Link to={sellerPaths.addFromLink} className={buttonClass("plain")}>
+          {t("Add from link", "লিংক থেকে যোগ")}
+        </Link>
+        <Link to={sellerPaths.bulkUpload} className={buttonClass("plain")}>
+          {t("Bulk upload from Excel", "Excel থেকে তুলুন")}
+        </Link>
+        <Link to={sellerPaths.store} className={buttonClass("plain")}>
+          {t("Describe your store", "স্টোরের পরিচয় দিন")}
+        </Link>
+      </EmptyState>
+    </div>
+  );
+}

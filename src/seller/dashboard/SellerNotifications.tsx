@@ -9,7 +9,7 @@ import { buttonClass } from "../../widgets/button-class";
 const SHOWN = 20;
 
 export function SellerNotifications({ all }: { all: readonly AppNotification[] }) {
-  const { say } = useLang();
+  const { t, say } = useLang();
   if (all.length === 0) return null;
   const markAll = () => {
     for (const { id, read } of all) if (!read) markV4NotificationRead(id);
@@ -17,10 +17,10 @@ export function SellerNotifications({ all }: { all: readonly AppNotification[] }
   return (
     <section className="mt-8">
       <div className="mb-3 flex flex-wrap items-center justify-between gap-2">
-        <h2 className="text-lg">Notifications</h2>
+        <h2 className="text-lg">{t("Notifications", "নোটিফিকেশন")}</h2>
         {countUnreadNotifications(all) > 0 && (
           <button type="button" onClick={markAll} className={buttonClass("plain", "small")}>
-            Mark all read
+            {t("Mark all read", "সব পড়া হয়েছে")}
           </button>
         )}
       </div>
@@ -52,7 +52,7 @@ export function SellerNotifications({ all }: { all: readonly AppNotification[] }
                 onClick={() => markV4NotificationRead(notification.id)}
                 className={buttonClass("plain", "small")}
               >
-                Mark read
+                {t("Mark read", "পড়া হয়েছে")}
               </button>
             )}
           </li>

@@ -1,6 +1,8 @@
 import { Link } from "react-router";
 import { IN_SELLER_CENTER } from "../../base/history-state";
+import { useLang } from "../../base/lang";
 import { accountPaths, sellerPaths, withQuery } from "../../base/paths";
+import type { Bilingual } from "../../lib/sentence";
 import type { Order } from "../../order/order";
 import type { ReturnRequest } from "../../order/return-request";
 import { isAt, ORDER_STATUSES_TO_SHIP, UNPAID_ORDER_STATUSES } from "../../order/status";
@@ -19,83 +21,88 @@ export type ToDo = {
   unread: number;
 };
 
-type Tile = { label: string; count: number; hint: string; to: string; isUrgent?: boolean };
+type Tile = { label: Bilingual; count: number; hint: Bilingual; to: string; isUrgent?: boolean };
 
 function tilesOf({ orders, returns, products, questions, unread }: ToDo): Tile[] {
   const out = outOfStock(products).length;
   const low = lowOnStock(products).length;
   return [
     {
-      label: "Orders to ship",
+      label: { en: "Orders to ship", bn: "পাঠানোর অর্ডার" },
       count: parcelsOf(orders.filter((order) => isAt(ORDER_STATUSES_TO_SHIP, order))).length,
-      hint: "Paid — pack and ship these",
+      hint: { en: "Paid — pack and ship these", bn: "পেমেন্ট হয়েছে — প্যাক করে পাঠান" },
       to: withQuery(sellerPaths.orders, { tab: "todo" satisfies SellerOrderTab }),
       isUrgent: true,
     },
     {
-      label: "Returns to answer",
+      label: { en: "Returns to answer", bn: "রিটার্নের উত্তর বাকি" },
       count: returns.filter(({ status }) => status === "requested").length,
-      hint: "Answer within 3 days",
+      hint: { en: "Answer within 3 days", bn: "৩ দিনের মধ্যে উত্তর দিন" },
       to: sellerPaths.returns,
       isUrgent: true,
     },
     {
-      label: "Questions to answer",
+      label: { en: "Questions to answer", bn: "প্রশ্নের উত্তর বাকি" },
       count: questions.count,
-      hint: "Buyers ask before they buy",
+      hint: { en: "Buyers ask before they buy", bn: "ক্রেতারা কেনার আগে জানতে চান" },
       to: questions.answerAt || sellerPaths.products,
       isUrgent: true,
     },
     {
-      label: "Unread messages",
+      label: { en: "Unread messages", bn: "না পড়া মেসেজ" },
       count: unread,
-      hint: "Buyers waiting for a reply",
+      hint: { en: "Buyers waiting for a reply", bn: "ক্রেতারা উত্তরের অপেক্ষায়" },
       to: accountPaths.messages,
       isUrgent: true,
     },
     {
-      label: "Out of / low stock",
+      label: { en: "Out of / low stock", bn: "স্টক শেষ বা কম" },
       count: out + low,
-      hint: `${out} out · ${low} low`,
+      hint: { en: `${out} out · ${low} low`, bn: `${out}টি শেষ · ${low}টি কম` },
       to: withQuery(sellerPaths.inventory, { filter: "restock" satisfies StockFilter }),
     },
     {
-      label: "Drafts to finish",
+      label: { en: "Drafts to finish", bn: "ড্রাফট শেষ করা বাকি" },
       count: products.filter(({ status }) => status === "draft").length,
-      hint: "Add photos, then submit",
+      hint: { en: "Add photos, then submit", bn: "ছবি দিয়ে জমা দিন" },
       to: SELLER_DRAFTS,
     },
     {
-      label: "Awaiting payment",
+      label: { en: "Awaiting payment", bn: "পেমেন্টের অপেক্ষায়" },
       count: orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order)).length,
-      hint: "Zemora is confirming — don’t ship yet",
+      hint: { en: "Zemora is confirming — don’t ship yet", bn: "Zemora কনফার্ম করছে — এখনই পাঠাবেন না" },
       to: withQuery(sellerPaths.orders, { tab: "unpaid" satisfies SellerOrderTab }),
     },
   ];
 }
 
 /** The seller's open tasks, with links to them. */
-export const ToDoTiles = (toDo: ToDo) => (
-  <section className="mt-6">
-    <h2 className="mb-3 text-lg">To do</h2>
-    <ul className="grid grid-cols-2 gap-3 md:grid-cols-3 lg:grid-cols-7">
-      {tilesOf(toDo).map(({ label, count, hint, to, isUrgent }) => (
-        <li key={label} className="flex">
-          <Link
-            to={to}
-            state={IN_SELLER_CENTER}
-            className={`flex grow flex-col rounded-card border p-3 transition-colors hover:border-ink ${isUrgent && count > 0 ? "border-shop-line bg-shop-tint" : "border-line bg-white"}`}
-          >
-            <span className="font-semibold text-sm">{label}</span>
-            <span
-              className={`font-bold font-display text-2xl tabular-nums ${count === 0 ? "text-muted" : ""}`}
+export function ToDoTiles(toDo: ToDo) {
+  const { t, say } = useLang();
+  return (
+    <section className="mt-6">
+      <h2 className="mb-3 text-lg">{t("To do", "যা করতে হবে")}</h2>
+      <ul className="grid grid-cols-2 gap-3 md:grid-cols-3 lg:grid-cols-7">
+        {tilesOf(toDo).map(({ label, count, hint, to, isUrgent }) => (
+          <li key={label.en} className="flex">
+            <Link
+              to={to}
+              state={IN_SELLER_CENTER}
+              className={`flex grow flex-col rounded-card border p-3 transition-colors hover:border-ink ${isUrgent && count > 0 ? "border-shop-line bg-shop-tint" : "border-line bg-white"}`}
             >
-              {count}
-            </span>
-            <span className="text-muted text-xs">{count > 0 ? hint : "Nothing right now"}</span>
-          </Link>
-        </li>
-      ))}
-    </ul>
-  </section>
-);
+              <span className="font-semibold text-sm">{say(label)}</span>
+              <span
+                className={`font-bold font-display text-2xl tabular-nums ${count === 0 ? "text-muted" : ""}`}
+              >
+                {count}
+              </span>
+              <span className="text-muted text-xs">
+                {count > 0 ? say(hint) : t("Nothing right now", "এখন কিছু নেই")}
+              </span>
+            </Link>
+          </li>
+        ))}
+      </ul>
+    </section>
+  );
+}

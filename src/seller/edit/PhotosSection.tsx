@@ -1,5 +1,7 @@
 import { Film } from "lucide-react";
 import { useState } from "react";
+import { useLang } from "../../base/lang";
+import type { Bilingual } from "../../lib/sentence";
 import { MAX_LISTING_PHOTOS } from "../../platform/stored-files";
 import { parseVideoUrl } from "../../shop/product-video";
 import { buttonClass } from "../../widgets/button-class";
@@ -23,14 +25,18 @@ type PhotosSectionProps = {
 };
 
 export function PhotosSection({ editor, videoProgress, onReading }: PhotosSectionProps) {
+  const { t, say } = useLang();
   const error = editor.errors.fields.images;
   return (
-    <FormSection number={2} title="Product images">
+    <FormSection number={2} title={t("Product images", "পণ্যের ছবি")}>
       <div data-field="images" className="grid scroll-mt-24 gap-4">
         <p className="font-semibold text-sm">
-          Images{" "}
+          {t("Images", "ছবি")}
           <span className="font-normal text-muted">
-            (recommended — {editor.values.photos.length}/{MAX_LISTING_PHOTOS})
+            {t(
+              `(recommended — ${editor.values.photos.length}/${MAX_LISTING_PHOTOS})`,
+              `(দিলে ভালো — ${editor.values.photos.length}/${MAX_LISTING_PHOTOS})`,
+            )}
           </span>
         </p>
         <ListingPhotos
@@ -40,7 +46,7 @@ export function PhotosSection({ editor, videoProgress, onReading }: PhotosSectio
             editor.change((values) => ({ ...values, photos: change(values.photos) }))
           }
         />
-        {error && <p className="font-medium text-live text-sm">{error}</p>}
+        {error && <p className="font-medium text-live text-sm">{say(error)}</p>}
       </div>
       <VideoField editor={editor} progress={videoProgress} />
     </FormSection>
@@ -50,8 +56,9 @@ export function PhotosSection({ editor, videoProgress, onReading }: PhotosSectio
 const SMALL_LINK = "min-h-11 px-1 font-semibold text-sm underline disabled:text-muted";
 
 function VideoField({ editor, progress }: { editor: ProductEditor; progress: number | null }) {
+  const { t, say } = useLang();
   const { videoFile, videoLink } = editor.values;
-  const [problem, setProblem] = useState<string | null>(null);
+  const [problem, setProblem] = useState<Bilingual | null>(null);
 
   function pick(file: File | undefined) {
     if (!file) return;
@@ -63,7 +70,7 @@ function VideoField({ editor, progress }: { editor: ProductEditor; progress: num
   }
 
   return (
-    <FieldGroup label="Product video" optional hint={PRODUCT_VIDEO_HINT}>
+    <FieldGroup label={t("Product video", "পণ্যের ভিডিও")} optional hint={say(PRODUCT_VIDEO_HINT)}>
       <div className="grid gap-2">
         {videoFile ? (
           <div className="flex flex-wrap items-center gap-x-4 gap-y-1 rounded-card border border-line bg-alt px-4 py-2 text-sm">
@@ -71,7 +78,9 @@ function VideoField({ editor, progress }: { editor: ProductEditor; progress: num
               {videoFile.name} · {megabytes(videoFile.size)}
             </span>
             <span role="status">
-              {progress === null ? "Uploads when you submit." : `Uploading… ${progress}%`}
+              {progress === null
+                ? t("Uploads when you submit.", "জমা দিলে আপলোড হবে।")
+                : t(`Uploading… ${progress}%`, `আপলোড হচ্ছে… ${progress}%`)}
             </span>
             <button
               type="button"
@@ -79,14 +88,14 @@ function VideoField({ editor, progress }: { editor: ProductEditor; progress: num
               onClick={() => editor.set({ videoFile: null })}
               className={SMALL_LINK}
             >
-              Remove video
+              {t("Remove video", "ভিডিও সরান")}
             </button>
           </div>
         ) : (
           <div className="flex flex-wrap gap-2">
             <TextField
               name="video"
-              aria-label="Product video link"
+              aria-label={t("Product video link", "পণ্যের ভিডিওর লিংক")}
               type="url"
               placeholder="https://youtu.be/…"
               error={editor.errors.fields.video}
@@ -99,19 +108,22 @@ function VideoField({ editor, progress }: { editor: ProductEditor; progress: num
         )}
         {!videoFile && parseVideoUrl(videoLink) && (
           <p className="flex flex-wrap items-center gap-x-3 text-sm text-success">
-            Video link looks good — buyers will see it next to your photos.
+            {t(
+              "Video link looks good — buyers will see it next to your photos.",
+              "লিংক ঠিক আছে। ক্রেতারা ছবির পাশে ভিডিওটি দেখবেন।",
+            )}
             <button
               type="button"
               onClick={() => editor.set({ videoLink: "" })}
               className={`${SMALL_LINK} text-ink`}
             >
-              Remove
+              {t("Remove", "সরান")}
             </button>
           </p>
         )}
         {problem && !editor.errors.fields.video && (
           <p role="alert" className="wrap-anywhere font-medium text-live text-sm">
-            {problem}
+            {say(problem)}
           </p>
         )}
       </div>
@@ -119,20 +131,23 @@ function VideoField({ editor, progress }: { editor: ProductEditor; progress: num
   );
 }
 
-const VideoInput = ({ onPick }: { onPick: (file: File | undefined) => void }) => (
-  <label
-    className={`${buttonClass("plain")} cursor-pointer has-focus-visible:outline-2 has-focus-visible:outline-focus`}
-  >
-    <Film size={20} aria-hidden="true" />
-    Upload a video
-    <input
-      type="file"
-      accept={LISTING_VIDEO_TYPES.join()}
-      className="sr-only"
-      onChange={({ target }) => {
-        onPick(target.files?.[0]);
-        target.value = "";
-      }}
-    />
-  </label>
-);
+function VideoInput({ onPick }: { onPick: (file: File | undefined) => void }) {
+  const { t } = useLang();
+  return (
+    <label
+      className={`${buttonClass("plain")} cursor-pointer has-focus-visible:outline-2 has-focus-visible:outline-focus`}
+    >
+      <Film size={20} aria-hidden="true" />
+      {t("Upload a video", "ভিডিও আপলোড করুন")}
+      <input
+        type="file"
+        accept={LISTING_VIDEO_TYPES.join()}
+        className="sr-only"
+        onChange={({ target }) => {
+          onPick(target.files?.[0]);
+          target.value = "";
+        }}
+      />
+    </label>
+  );
+}

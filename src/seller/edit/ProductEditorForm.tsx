@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { useV4UserProfile } from "../../account/live-profile";
 import { isPanelOnTop } from "../../base/back-to-close";
+import { useLang } from "../../base/lang";
 import { sellerPaths } from "../../base/paths";
 import { BANGLADESH_DISTRICTS } from "../../lib/districts";
 import { type EditConflict, type EditConflicts, withoutConflict } from "../../lib/edit-conflicts";
@@ -53,6 +54,7 @@ type ProductEditorFormProps = {
 };
 
 export function ProductEditorForm({ product, imported }: ProductEditorFormProps) {
+  const { t, say } = useLang();
   const editor = useProductEditor(
     imported ? `product from ${imported.sourceUrl}` : "product",
     () => {
@@ -88,6 +90,7 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
   const summary = useRef<HTMLDivElement>(null);
   const review = useRef<HTMLHeadingElement>(null);
   const isDraft = product?.status === "draft";
+  const errorCount = Object.keys(errors.fields).length;
 
   useEffect(() => {
     if (!isReviewing) return;
@@ -141,10 +144,16 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
   const save = (asDraft: boolean) =>
     run(async () => {
       if (!passes(asDraft ? checkDraft(values) : checkEditor(values, isDraft))) return;
-      if (!user) return setProblem("Please sign in to submit this product for review.");
+      if (!user)
+        return setProblem(
+          t("Please sign in to submit this product for review.", "পণ্য জমা দিতে সাইন ইন করুন।"),
+        );
       if (!asDraft && !profile?.isSellerApproved) {
         return setProblem(
-          "Your account isn't approved to sell yet — request seller access on the Sell on Zem Shop page first.",
+          t(
+            "Your account isn't approved to sell yet — request seller access on the Sell on Zem Shop page first.",
+            "আপনার অ্যাকাউন্টে এখনো বিক্রির অনুমোদন নেই। আগে বিক্রেতা হওয়ার আবেদন করুন।",
+          ),
         );
       }
       setProblem("");
@@ -184,7 +193,10 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
           <RestoredNotice form={editor} />
           <ErrorSummary
             ref={summary}
-            title={`Check ${counted(Object.keys(errors.fields).length, "field")} before reviewing.`}
+            title={t(
+              `Check ${counted(errorCount, "field")} before reviewing.`,
+              `আগে ${errorCount}টি ঘর ঠিক করুন।`,
+            )}
             errors={errors.fields}
           />
         </div>
@@ -221,12 +233,12 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
         onClick={leave}
         className={`${buttonClass("plain")} mt-4`}
       >
-        Back to Products
+        {t("Back to Products", "পণ্যের তালিকায় ফিরুন")}
       </button>
       <LeaveDialog
         open={isLeaving}
-        title={LEAVE_PRODUCT_FORM_TITLE}
-        text={LEAVE_PRODUCT_FORM_BODY}
+        title={say(LEAVE_PRODUCT_FORM_TITLE)}
+        text={say(LEAVE_PRODUCT_FORM_BODY)}
         onStay={() => setIsLeaving(false)}
         onLeave={backToProducts}
       />

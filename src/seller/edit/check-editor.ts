@@ -1,4 +1,5 @@
 import { formatNumber } from "../../lib/numbers";
+import type { Bilingual } from "../../lib/sentence";
 import { validateVideoUrl } from "../../shop/product-video";
 import { hasPrice, PRODUCT_TEXT_LENGTHS, PRODUCT_TEXTS } from "../../shop/shop-product";
 import { type VariantFields, validateVariants } from "../../shop/variant-grid";
@@ -9,9 +10,9 @@ import type { EditorValues } from "./editor-values";
 
 export type EditorErrors = {
   /** Errors by field, in the fields' sequence. */
-  fields: Record<string, string>;
+  fields: Record<string, Bilingual>;
   /** Errors by the id of an option's row. */
-  rows: Record<string, string>;
+  rows: Record<string, Bilingual>;
 };
 
 export const NO_ERRORS: EditorErrors = { fields: {}, rows: {} };
@@ -34,26 +35,31 @@ export function completedForm(values: EditorValues): ProductForm {
   };
 }
 
-const rowErrors = ({ hasOptions, rows }: EditorValues): Record<string, string> => {
+const rowErrors = ({ hasOptions, rows }: EditorValues): Record<string, Bilingual> => {
   const checked = hasOptions ? validateVariants(rows) : null;
   return checked && !checked.ok ? checked.errors : {};
 };
 
-const videoError = ({ videoFile, videoLink }: EditorValues): string | null =>
+const videoError = ({ videoFile, videoLink }: EditorValues): Bilingual | null =>
   videoFile ? videoFileError(videoFile) : validateVideoUrl(videoLink);
 
 /** Rejects texts that are too long, because storing them would cut them without notice. */
-const tooLong = ({ form }: EditorValues): Record<string, string> =>
+const tooLong = ({ form }: EditorValues): Record<string, Bilingual> =>
   Object.fromEntries(
     PRODUCT_TEXTS.filter((name) => form[name].length > PRODUCT_TEXT_LENGTHS[name]).map((name) => [
       name,
-      `This is too long: use at most ${formatNumber(PRODUCT_TEXT_LENGTHS[name])} characters.`,
+      {
+        en: `This is too long: use at most ${formatNumber(PRODUCT_TEXT_LENGTHS[name])} characters.`,
+        bn: `লেখাটি বেশি লম্বা: সর্বোচ্চ ${formatNumber(PRODUCT_TEXT_LENGTHS[name])} অক্ষর।`,
+      },
     ]),
   );
 
-const found = (errors: Record<string, string | null | undefined | false>): Record<string, string> =>
+const found = (
+  errors: Record<string, Bilingual | "" | null | undefined | false>,
+): Record<string, Bilingual> =>
   Object.fromEntries(
-    Object.entries(errors).filter((entry): entry is [string, string] => !!entry[1]),
+    Object.entries(errors).filter((entry): entry is [string, Bilingual] => !!entry[1]),
   );
 
 /** All errors that prevent a product from being submitted. */
@@ -67,13 +73,16 @@ export function checkEditor(values: EditorValues, isDraft: boolean): EditorError
     fields: found({
       ...tooLong(values),
       ...others,
-      priceBdt: !values.hasOptions && (priceBdt ?? (isFree && "Enter a price above 0.")),
+      priceBdt:
+        !values.hasOptions &&
+        (priceBdt ?? (isFree && { en: "Enter a price above 0.", bn: "0-র বেশি দাম লিখুন।" })),
       quantity: !values.hasOptions && quantity,
       variants: Object.values(rows)[0],
-      images:
-        isDraft &&
-        values.photos.length === 0 &&
-        "Add at least one photo — buyers and the Zemora review need to see the item.",
+      images: isDraft &&
+        values.photos.length === 0 && {
+          en: "Add at least one photo — buyers and the Zemora review need to see the item.",
+          bn: "অন্তত একটি ছবি দিন। ক্রেতা ও Zemora, দুই পক্ষকেই পণ্যটি দেখতে হবে।",
+        },
       video: videoError(values),
     }),
   };

@@ -1,6 +1,7 @@
 import { cleanup, render } from "@testing-library/react";
 import { afterEach, expect, it } from "vitest";
 import { ENGLISH } from "../../../backend/testing/english";
+import { inEnglish } from "../../lib/sentence";
 import { productSpecRows } from "../../shop/product-facts";
 import { PRODUCT_TEXTS, type ProductText, toShopProduct } from "../../shop/shop-product";
 import { EMPTY_PRODUCT_FORM } from "../product-form";
@@ -38,7 +39,9 @@ it("can be typed, each field of a product", () => {
 });
 
 it("is read through before it is sent, each field of a product", () => {
-  expect(missingIn(productReviewRows(FORM).map(({ value }) => value))).toEqual([]);
+  expect(missingIn(productReviewRows(FORM, ENGLISH).map(([, value]) => inEnglish(value)))).toEqual(
+    [],
+  );
 });
 
 it("reaches the buyers, each field of a product", () => {

@@ -74,7 +74,13 @@ export async function saveProduct(
   if (navigator.onLine === false) return refuse(unansweredText());
   return refuse(
     asDraft
-      ? "Could not save this draft. Please try again."
-      : "Could not submit this product. Try removing an image and submitting again.",
+      ? {
+          en: "Could not save this draft. Please try again.",
+          bn: "ড্রাফট সেভ করা যায়নি। আবার চেষ্টা করুন।",
+        }
+      : {
+          en: "Could not submit this product. Try removing an image and submitting again.",
+          bn: "পণ্যটি জমা হয়নি। একটি ছবি সরিয়ে আবার জমা দিন।",
+        },
   );
 }

@@ -128,11 +128,7 @@ export function StoreEditorForm({ uid, store }: StoreEditorFormProps) {
                 Cancel
               </button>
             </div>
-            {isWorking && (
-              <WhenOffline>
-                You are offline. Keep this page open: it goes on when you are connected again.
-              </WhenOffline>
-            )}
+            {isWorking && <WhenOffline />}
           </FormSection>
         </fieldset>
         {isReviewing && !isLocked && (
