@@ -44,6 +44,10 @@ export const formatAmericanTime = (ms: number | null | undefined): string =>
       )
     : "—";
 
+/** "Jan 5, 2027, 2:03 PM" in Bangladesh's time; "—" without a time. */
+export const formatAmericanDateTime = (ms: number | null | undefined): string =>
+  ms ? formatInDhaka(ms, { dateStyle: "medium", timeStyle: "short" }, "en-US") : "—";
+
 /** "2027-01-31T14:05" in Bangladesh's time, for a date-time field; empty without a time. */
 export const toDhakaInputValue = (ms: number): string =>
   ms ? new Date(ms + DHAKA_OFFSET_MS).toISOString().slice(0, 16) : "";

@@ -2,9 +2,8 @@ import type { Bilingual, Sentence } from "../lib/sentence";
 
 /**
  * Where a method is offered:
- * - "send": customers choose it at the checkout, send the money themselves and report it; the
- * back end
- *   then looks for it among the money that arrives;
+ * - "send": customers choose it at the checkout, send the money themselves and report it. The back
+ *   end then looks for it among the money that arrives;
  * - "courier": customers choose it at the checkout and pay the courier;
  * - "record": staff can record money received this way;
  * - "payout": customers can withdraw money from their wallet this way.

@@ -61,9 +61,9 @@ test.each([
 
 test.each<[string, object, { ref: string; amountBdt: number; method: string }, string | null]>([
   [
-    "the same reference in other letters",
+    "the same reference, written in another way",
     { ref: "9af3x", by: "Sadia", method: "bkash" },
-    { ref: " 9AF3X ", amountBdt: 7, method: "nagad" },
+    { ref: " ৯AF 3X ", amountBdt: 7, method: "nagad" },
     "TrxID / reference 9AF3X is already recorded (৳500 by Sadia). If that one was wrong, undo it first.",
   ],
   [

@@ -100,9 +100,9 @@ export function findDuplicatePayment(
   now: number,
 ): string | null {
   const recorded = activePayments(payments);
-  const ref = next.ref.trim();
+  const ref = normalizeTrxId(next.ref);
   if (ref) {
-    const same = recorded.find((entry) => entry.ref.trim().toLowerCase() === ref.toLowerCase());
+    const same = recorded.find((entry) => normalizeTrxId(entry.ref) === ref);
     return same
       ? `TrxID / reference ${ref} is already recorded (${formatTakaRounded(same.amountBdt)} by ${same.by}). If that one was wrong, undo it first.`
       : null;

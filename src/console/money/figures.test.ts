@@ -13,6 +13,7 @@ import { PAYOUT } from "../../seller/payout";
 import { heldSales, sellerBalances } from "../../seller/seller-balance";
 import { computeSellerHealth } from "../../seller/seller-health";
 import { summarizeCustomers } from "../../staff/customers/customer-summary";
+import { keyNumbers } from "../all/dashboard/key-numbers";
 import { buildFunnel } from "./funnel/funnel";
 import {
   ledgerRows,
@@ -60,6 +61,22 @@ test("customers have paid the same on every page", () => {
   };
   expect(told).toEqual(Object.fromEntries(Object.keys(told).map((place) => [place, sales])));
   expect([funnel.total.paid, funnel.total.lost]).toEqual([totals.paidOrders, totals.cancelled]);
+});
+
+test.each([7, 30] as const)("the dashboard has sold in %i days what the report says", (days) => {
+  const period = lastDays(now, days);
+  const { totals } = buildSalesReport(orders, period.from, period.to);
+  const [, sales, average] = keyNumbers({
+    orders,
+    service: "all",
+    days,
+    money: String,
+    now,
+    charted: 0,
+    waiting: { queues: 0, items: 0, isCounting: false },
+  });
+  expect(sales?.value).toBe(String(totals.gmvBdt));
+  expect(average?.note).toBe(`${totals.paidOrders} paid orders`);
 });
 
 test("the analytics say what the report says", () => {

@@ -200,7 +200,7 @@ test("urgent queues come first, and only those that the viewer may open", () => 
   const counts = { ...countWaiting(NO_WORK), proxy: 9, payments: 1, cod: 2 };
   const payouts = { sellers: 1, owedBdt: 700 };
   const desk = deskByKey("all");
-  const source = { counts, isCounting: false, unpaidBdt: 0, payouts, money, desk };
+  const source = { counts, isCounting: false, toCheckBdt: 0, payouts, money, desk };
   const tiles = queueTiles({ ...source, mayOpen: () => true });
   expect(tiles).toHaveLength(22);
   expect(tiles.slice(0, 4).map(({ key }) => key)).toEqual(["cod", "payments", "proxy", "payouts"]);
@@ -214,7 +214,7 @@ test("urgent queues come first, and only those that the viewer may open", () => 
 
 test("nothing is called clear before it has been counted", () => {
   const desk = deskByKey("all");
-  const source = { counts: countWaiting(NO_WORK), isCounting: false, unpaidBdt: 0, money, desk };
+  const source = { counts: countWaiting(NO_WORK), isCounting: false, toCheckBdt: 0, money, desk };
   const tiles = queueTiles({ ...source, payouts: null, mayOpen: () => true });
   const isCounting = (desk: string) => activeQueues(tiles, deskByKey(desk)).isCounting;
   expect([isCounting("money"), isCounting("orders")]).toEqual([true, false]);

@@ -1,6 +1,6 @@
 import { formatTakaRounded } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
-import { DAY_MS } from "../../../lib/time";
+import { startOfDay } from "../../../lib/time";
 import type { Order } from "../../../order/order";
 import type { QuoteLead } from "../../../quotation/quote-lead";
 import { isPaid } from "./key-numbers";
@@ -12,9 +12,12 @@ const shareOf = (part: number, whole: number): number =>
 
 const wasOrdered = ({ ordered, status }: QuoteLead): boolean => ordered || status === "ordered";
 
+/** The start of the last seven days, including today. */
+const startOfWeek = (now: number): number => startOfDay(now, -6);
+
 /** How many of the last week's quotations became orders. */
 export function quotationFunnel(leads: readonly QuoteLead[], now: number): FunnelStage[] {
-  const made = leads.filter(({ createdAtMs }) => createdAtMs >= now - 7 * DAY_MS);
+  const made = leads.filter(({ createdAtMs }) => createdAtMs >= startOfWeek(now));
   const byStaff = made.filter(({ source }) => source === "staff").length;
   const contacted = made.filter((lead) => lead.status !== "new" || wasOrdered(lead));
   const ordered = made.filter(wasOrdered);
@@ -35,7 +38,7 @@ export function quotationFunnel(leads: readonly QuoteLead[], now: number): Funne
 export function weeksOrders(orders: readonly Order[], now: number) {
   const made = orders.filter(
     ({ createdAt, kind, status }) =>
-      createdAt >= now - 7 * DAY_MS && kind !== "deposit" && status !== "cancelled",
+      createdAt >= startOfWeek(now) && kind !== "deposit" && status !== "cancelled",
   );
   const paid = made.filter(isPaid).length;
   return { made: made.length, paid, share: shareOf(paid, made.length) };

@@ -1,7 +1,7 @@
 import { sumOf } from "../../../lib/numbers";
 import { DAY_MS, startOfDay } from "../../../lib/time";
 import type { Order } from "../../../order/order";
-import { orderMoney } from "../../../order/order-money";
+import { dueOf } from "../../../order/order-money";
 import { isCodOrder } from "../../../order/payment-methods";
 import { isAt, PAID_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../../order/status";
 import type { WaitingQueues } from "./queue-tiles";
@@ -14,10 +14,6 @@ export const isPaid = (order: Order): boolean => isAt(PAID_ORDER_STATUSES, order
 /** True if the customer still has to pay. Excludes cash on delivery. */
 export const isUnpaid = (order: Order): boolean =>
   isAt(UNPAID_ORDER_STATUSES, order) && !isCodOrder(order);
-
-/** The total that customers still owe, after partial payments. */
-export const sumStillDue = (orders: readonly Order[]): number =>
-  sumOf(orders, (order) => orderMoney(order).dueBdt);
 
 export const pluralOf = (count: number, word: string): string =>
   `${count} ${word}${count === 1 ? "" : "s"}`;
@@ -73,7 +69,7 @@ export function keyNumbers(source: KeyNumberSource): KeyNumber[] {
   );
   const paidToday = total(paidSince(dayStart));
 
-  const rangeStart = now - days * DAY_MS;
+  const rangeStart = startOfDay(now, 1 - days);
   const recent = paidSince(rangeStart);
   const sales = total(recent);
   const unpaid = scoped.filter(isUnpaid);
@@ -97,7 +93,7 @@ export function keyNumbers(source: KeyNumberSource): KeyNumber[] {
     },
     {
       label: "Waiting for payment",
-      value: money(sumStillDue(unpaid)),
+      value: money(dueOf(unpaid)),
       note: `${pluralOf(unpaid.length, "order")} · not COD`,
       valueColor: unpaid.length > 0 ? "#FCD34D" : undefined,
     },

@@ -50,8 +50,8 @@ type QueueFigures = {
   counts: AdminBadgeCounts;
   /** True while counts are still loading. */
   isCounting: boolean;
-  /** Total of all unpaid orders. */
-  unpaidBdt: number;
+  /** The total of the payments to confirm. */
+  toCheckBdt: number;
   payouts: OwedPayouts;
   money: MoneyFormat;
   desk: StaffDesk;
@@ -60,7 +60,7 @@ type QueueFigures = {
 
 /** Queues that the member may open: those of their own desk first, then the most urgent. */
 export function queueTiles(figures: QueueFigures): QueueTile[] {
-  const { counts, isCounting, unpaidBdt, payouts, money, desk, mayOpen } = figures;
+  const { counts, isCounting, toCheckBdt, payouts, money, desk, mayOpen } = figures;
   const tileOf = (queue: Queue): QueueTile => {
     if (queue.key === "payouts") {
       if (!payouts) return { ...queue, count: 0, isCounting: true };
@@ -69,7 +69,7 @@ export function queueTiles(figures: QueueFigures): QueueTile[] {
       const worth = owedBdt ? money(owedBdt) : undefined;
       return { ...queue, body, count: sellers, isCounting: false, money: worth };
     }
-    const worth = queue.key === "payments" && unpaidBdt ? money(unpaidBdt) : undefined;
+    const worth = queue.key === "payments" && toCheckBdt ? money(toCheckBdt) : undefined;
     return { ...queue, count: counts[queue.key], isCounting, money: worth };
   };
   return QUEUES.filter(({ to }) => mayOpen(to))

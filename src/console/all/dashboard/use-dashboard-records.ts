@@ -18,7 +18,7 @@ import { SHOWN_ORDERS } from "./LatestOrders";
 export function useDashboardOrders(open: readonly Order[] | false, days: number): Order[] {
   const mayView = open !== false;
   const now = useNow();
-  const since = useOrdersSince(mayView && startOfDay(now, -2 * days)).rows;
+  const since = useOrdersSince(mayView && startOfDay(now, 1 - 2 * days)).rows;
   const latest = useLatestOrders(SHOWN_ORDERS, mayView).rows;
   return useMemo(
     () => uniqueById([...latest, ...(open || []), ...since]).sort(newestFirst),

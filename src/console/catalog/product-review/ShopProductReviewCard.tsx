@@ -2,6 +2,7 @@ import { useDraftTexts } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import { formatTaka } from "../../../lib/money";
 import type { Result } from "../../../lib/result";
+import { formatAmericanDateTime } from "../../../lib/time-text";
 import { approveShopProduct, rejectShopProduct } from "../../../shop/change-products";
 import { parseVideoUrl } from "../../../shop/product-video";
 import type { ShopProduct } from "../../../shop/shop-product";
@@ -77,7 +78,7 @@ export function ShopProductReviewCard({
         <h2 className="text-base text-console-heading">{title}</h2>
         <p className="text-console-muted">
           {categorySummary || "No category"} · Seller {sellerId} · Submitted{" "}
-          {createdAt ? new Date(createdAt).toLocaleString("en-US") : "Unknown"}
+          {createdAt ? formatAmericanDateTime(createdAt) : "Unknown"}
         </p>
       </div>
       {moderationFlags.length > 0 && (

@@ -41,11 +41,11 @@ export const Volume = ({ figures: { orders, paid } }: FiguresProps) => (
     <div className="grid grid-cols-2 gap-2 lg:grid-cols-4">
       <StatTile
         label="Awaiting bKash confirmation"
-        value={orders.awaiting_bkash_confirmation ?? 0}
+        value={formatNumber(orders.awaiting_bkash_confirmation ?? 0)}
       />
-      <StatTile label="Awaiting ShurjoPay" value={orders.awaiting_shurjopay ?? 0} />
-      <StatTile label="Confirmed" value={paid.orders} />
-      <StatTile label="Cancelled" value={orders.cancelled ?? 0} />
+      <StatTile label="Awaiting ShurjoPay" value={formatNumber(orders.awaiting_shurjopay ?? 0)} />
+      <StatTile label="Confirmed" value={formatNumber(paid.orders)} />
+      <StatTile label="Cancelled" value={formatNumber(orders.cancelled ?? 0)} />
     </div>
   </FigureSection>
 );

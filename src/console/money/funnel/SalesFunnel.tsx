@@ -1,4 +1,5 @@
-import { useMemo, useState } from "react";
+import { useMemo } from "react";
+import { useNow } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { dhakaDayKey } from "../../../lib/time";
 import { useOrdersSince } from "../../../order/staff-orders";
@@ -23,7 +24,7 @@ import { MoneyLeaks } from "./MoneyLeaks";
 
 /** Conversion from the first message to delivery, and where customers drop out. */
 export function SalesFunnel() {
-  const [now] = useState(Date.now);
+  const now = useNow();
   const { chats, quotes } = useFunnelRecords(now);
   const { days, tabs } = usePeriod([7, 30, 90]);
   const { from, to } = lastDays(now, days);

@@ -1,4 +1,5 @@
 import { formatTakaRounded as taka } from "../../../lib/money";
+import { formatAmericanDateTime } from "../../../lib/time-text";
 import { isCodFeeCollection, type SellerPayout } from "../../../seller/payout";
 import { Table } from "../../../widgets/Table";
 
@@ -27,8 +28,7 @@ export const PayoutHistory = ({ payouts, sellerName }: PayoutHistoryProps) => (
     columns={[
       {
         head: "Recorded",
-        cell: ({ createdAt }) =>
-          createdAt ? new Date(createdAt).toLocaleString("en-US") : "Just now",
+        cell: ({ createdAt }) => (createdAt ? formatAmericanDateTime(createdAt) : "Just now"),
       },
       {
         head: "Seller",

@@ -9,7 +9,7 @@ export const PERIODS = {
 
 export type PeriodDays = keyof typeof PERIODS;
 
-/** The last days in the browser's time zone, including today. `to` is exclusive. */
+/** The last days in Bangladesh, including today. `to` is exclusive. */
 export const lastDays = (now: number, days: PeriodDays): { from: number; to: number } => ({
   from: startOfDay(now, 1 - days),
   to: now + 1,

@@ -30,7 +30,7 @@ export type SalesReport = {
     units: number;
     buyers: number;
   };
-  /** `dayMs` is the start of the day in the browser's time zone. */
+  /** `dayMs` is the start of the day in Bangladesh. */
   byDay: (Sales & { dayMs: number })[];
   byKind: Record<ServiceKind, Sales>;
   byCategory: (Sales & { category: string })[];

@@ -1,5 +1,6 @@
 import { roundHalfUp } from "../../../lib/money";
 import { formatNumber } from "../../../lib/numbers";
+import { formatAmericanDateTime } from "../../../lib/time-text";
 import { saveExchangeRate } from "../../../older/change-platform-settings";
 import { FALLBACK_JPY_TO_BDT, readManualExchangeRate } from "../../../older/platform-settings";
 import type { Report } from "../../../staff/kit/DeskNotice";
@@ -7,16 +8,6 @@ import { panelClass } from "../../../staff/kit/panel-class";
 import { NumberField } from "../../../widgets/NumberField";
 import { SavedCard } from "../SavedCard";
 import { useStoredForm } from "../use-stored-form";
-
-/** "Jan 5, 2026, 03:04 PM" */
-const formatSaved = (ms: number): string =>
-  new Date(ms).toLocaleString("en-US", {
-    year: "numeric",
-    month: "short",
-    day: "numeric",
-    hour: "2-digit",
-    minute: "2-digit",
-  });
 
 export function ExchangeRateCard({ report }: { report: Report }) {
   const form = useStoredForm("exchangeRates/current", readManualExchangeRate);
@@ -57,7 +48,9 @@ export function ExchangeRateCard({ report }: { report: Report }) {
         </p>
       </div>
       {updatedAt > 0 && (
-        <p className="text-console-muted text-xs">Last updated: {formatSaved(updatedAt)}</p>
+        <p className="text-console-muted text-xs">
+          Last updated: {formatAmericanDateTime(updatedAt)}
+        </p>
       )}
     </SavedCard>
   );

@@ -1,6 +1,7 @@
 import { ChevronDown } from "lucide-react";
 import { useMemo, useState } from "react";
 import { useAddressChoices } from "../../../base/address-choices";
+import { formatAmericanDateTime } from "../../../lib/time-text";
 import { useIncrementalRows } from "../../../lib/use-incremental-rows";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
@@ -18,22 +19,11 @@ import { ChangedValues } from "./ChangedValues";
 
 const MOST_ENTRIES = 500;
 
-const formatMoment = (ms: number): string =>
-  ms
-    ? new Date(ms).toLocaleString("en-US", {
-        year: "numeric",
-        month: "short",
-        day: "2-digit",
-        hour: "2-digit",
-        minute: "2-digit",
-      })
-    : "—";
-
 const COLUMNS: Column<ActivityLogEntry>[] = [
   {
     head: "Timestamp",
     cell: ({ timestamp }) => (
-      <span className="block min-w-24 tabular-nums">{formatMoment(timestamp)}</span>
+      <span className="block min-w-24 tabular-nums">{formatAmericanDateTime(timestamp)}</span>
     ),
   },
   {

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import type { ActivityLogEntry } from "../../../staff/live-activity";
 import { actionChoices, adminChoices, filterActivity, NO_FILTER } from "./activity-filter";
 
-const at = (local: string) => new Date(local).getTime();
+const at = (inDhaka: string) => Date.parse(`${inDhaka}+06:00`);
 
 const entry = (id: string, changes: Partial<ActivityLogEntry>): ActivityLogEntry => ({
   id,

@@ -1,4 +1,5 @@
 import { ownValue } from "../../../lib/records";
+import { DAY_MS, dhakaDayStart } from "../../../lib/time";
 import { comparable } from "../../../lib/words";
 import { ACTIVITY_ACTION_LABELS, ACTIVITY_ACTIONS } from "../../../staff/activity";
 import type { ActivityLogEntry } from "../../../staff/live-activity";
@@ -8,7 +9,7 @@ export const NO_FILTER = {
   /** A user id, or "all". */
   admin: "all",
   action: "all",
-  /** First and last day in the browser's time zone, "YYYY-MM-DD". */
+  /** First and last day in Bangladesh, "YYYY-MM-DD". */
   from: "",
   to: "",
 };
@@ -37,15 +38,15 @@ export function filterActivity(
   { search, admin, action, from, to }: ActivityFilter,
 ): ActivityLogEntry[] {
   const words = comparable(search.trim());
-  const start = from ? new Date(`${from}T00:00:00`).getTime() : 0;
-  const end = to ? new Date(`${to}T23:59:59.999`).getTime() : Number.POSITIVE_INFINITY;
+  const start = from ? dhakaDayStart(from) : 0;
+  const end = to ? dhakaDayStart(to) + DAY_MS : Number.POSITIVE_INFINITY;
   return entries.filter(
     (entry) =>
       (admin === "all" || entry.adminUid === admin) &&
       (action === "all" || entry.action === action) &&
       // An entry that was just written has no server time yet: count it as now.
       ((!from && !to) ||
-        (entry.timestamp > 0 && entry.timestamp >= start && entry.timestamp <= end)) &&
+        (entry.timestamp > 0 && entry.timestamp >= start && entry.timestamp < end)) &&
       searchedText(entry).includes(words),
   );
 }

@@ -3,6 +3,7 @@ import { useState } from "react";
 import { useDraftTexts } from "../../../../base/use-draft-state";
 import { useBusy } from "../../../../lib/hooks";
 import { inEnglish } from "../../../../lib/sentence";
+import { formatAmericanDateTime } from "../../../../lib/time-text";
 import { counted } from "../../../../lib/words";
 import type { LiveList } from "../../../../platform/live";
 import {
@@ -23,7 +24,6 @@ import { TextArea } from "../../../../widgets/TextArea";
 import { TextField } from "../../../../widgets/TextField";
 import { AudienceCount } from "./AudienceCount";
 import { BroadcastPreview } from "./BroadcastPreview";
-import { formatBroadcastDate } from "./broadcast";
 import { ScheduleDialog } from "./ScheduleDialog";
 import { type BroadcastOutcome, scheduleBroadcast, sendBroadcast } from "./send-broadcast";
 
@@ -65,7 +65,7 @@ export function BroadcastComposer({ latest }: { latest: LiveList<Broadcast> }) {
     if (answer.ok) {
       type(BLANK);
       setIsPlanning(false);
-      const when = formatBroadcastDate(atMs);
+      const when = formatAmericanDateTime(atMs);
       report({ ok: true, text: `✓ Goes out on ${when}. You can cancel it in Recent Logs.` });
     }
     return answer;

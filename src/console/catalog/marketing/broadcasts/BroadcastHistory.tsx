@@ -2,6 +2,7 @@ import { CircleAlert, CircleCheck, CircleX, Clock } from "lucide-react";
 import { useState } from "react";
 import { ownValue } from "../../../../lib/records";
 import type { Sentence } from "../../../../lib/sentence";
+import { formatAmericanDateTime } from "../../../../lib/time-text";
 import type { LiveList } from "../../../../platform/live";
 import { AUDIENCES, type Broadcast, CHANNELS } from "../../../../staff/broadcast";
 import { ActionButton } from "../../../../staff/kit/ActionButton";
@@ -11,7 +12,7 @@ import { Pill } from "../../../../staff/kit/Pill";
 import { AMBER, GREEN, GREY, RED } from "../../../../staff/kit/pill-colors";
 import { Problem } from "../../../../widgets/FormError";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
-import { formatBroadcastDate, historyLabel } from "./broadcast";
+import { historyLabel } from "./broadcast";
 import { cancelBroadcast } from "./send-broadcast";
 
 export const BroadcastHistory = ({ latest }: { latest: LiveList<Broadcast> }) => (
@@ -50,7 +51,7 @@ function BroadcastRow({ broadcast }: { broadcast: Broadcast }) {
   const facts = [
     historyLabel(AUDIENCES, broadcast.targetAudience),
     historyLabel(CHANNELS, broadcast.deliveryChannel),
-    formatBroadcastDate(sentAt),
+    formatAmericanDateTime(sentAt),
   ];
   const cancel = async () => {
     const answer = await cancelBroadcast(id);

@@ -15,15 +15,3 @@ export const useLatestBroadcasts = (): LiveList<Broadcast> =>
   useLiveQuery(query(BROADCASTS, orderBy("sentAt", "desc"), limit(20)), documentOf(BROADCAST), {
     tag: "[Broadcasts]",
   });
-
-/** "Jan 5, 2026, 03:07 PM" */
-export const formatBroadcastDate = (atMs: number): string =>
-  atMs
-    ? new Date(atMs).toLocaleString("en-US", {
-        month: "short",
-        day: "numeric",
-        year: "numeric",
-        hour: "2-digit",
-        minute: "2-digit",
-      })
-    : "—";
