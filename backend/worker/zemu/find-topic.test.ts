@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { EXAMPLE_QUESTIONS } from "./example-questions";
 import { findTopic } from "./find-topic";
 import { HELP_TOPICS } from "./help-topics";
-import { learnTopics } from "./recognise";
+import { learnTopics, recogniseBy } from "./recognise";
 import { TOPICS } from "./topics";
 
 const about = (text: string, earlier = "") => findTopic({ text, earlier });
@@ -47,7 +47,7 @@ test("of questions that it hasn't learned, it gets at most one in eight wrong", 
   for (const [at, { topic, line }] of lines.entries()) {
     if (!isAsked(at)) learned[topic] = `${learned[topic] ?? ""}\n${line}`;
   }
-  const recognise = learnTopics(learned);
+  const recognise = recogniseBy(learnTopics(learned));
   const asked = lines.filter((_, at) => isAsked(at));
   const wrong = asked.filter(({ topic, line }) =>
     recognise(line).some((found) => found.chance >= 0.45 && found.topic !== topic),

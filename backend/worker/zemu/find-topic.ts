@@ -1,6 +1,6 @@
-import { EXAMPLE_QUESTIONS } from "./example-questions";
+import { learnedTopics } from "./learned-topics";
 import { wordsIn } from "./phrases";
-import { learnTopics, type Recognised } from "./recognise";
+import { type Recognised, recogniseBy } from "./recognise";
 import type { Question } from "./topic";
 
 /** Where the chance is smaller, most answers would be wrong. */
@@ -26,12 +26,12 @@ export const TEAM = "team";
 
 const subjectOf = (topic = ""): string => topic.split("/")[0] ?? "";
 
-let learned: ReturnType<typeof learnTopics> | undefined;
+let recogniseTopic: ReturnType<typeof recogniseBy> | undefined;
 
 /** Learns on first use, because that takes a moment. */
 function recognise(text: string): Recognised[] {
-  learned ??= learnTopics(EXAMPLE_QUESTIONS);
-  return learned(text);
+  recogniseTopic ??= recogniseBy(learnedTopics());
+  return recogniseTopic(text);
 }
 
 const sum = (chances: readonly Recognised[]): number =>

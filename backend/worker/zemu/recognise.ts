@@ -154,11 +154,37 @@ export function remember<Value>(work: (word: string) => Value): (word: string) =
   };
 }
 
-/** Learns from examples to tell how likely a text is about each topic. */
-export function learnTopics(
-  questions: Readonly<Record<string, string>>,
-): (text: string) => Recognised[] {
-  const topics = Object.keys(questions);
+/** What was learned from the examples, as plain data. */
+export type LearnedTopics = {
+  topics: string[];
+  features: string[];
+  /** How much each feature counts: those of many examples tell little. */
+  rarities: number[];
+  rarityOfUnknown: number;
+  /** The scores of each feature for all topics. */
+  scores: Float32Array;
+};
+
+/** Returns a function that finds the parts of a text. */
+function partsBy(learned: Omit<LearnedTopics, "scores">) {
+  const { topics, rarities, rarityOfUnknown } = learned;
+  const places = new Map(learned.features.map((feature, place) => [feature, place]));
+  return (features: Features): Part[] => {
+    const parts = [...features].map(([feature, share]) => {
+      const place = places.get(feature) ?? -1;
+      const weight = share * (rarities[place] ?? rarityOfUnknown);
+      return { from: place * topics.length, weight };
+    });
+    // A text with many unknown words is less sure to be about anything.
+    const length = Math.hypot(...parts.map(({ weight }) => weight));
+    return parts
+      .filter(({ from }) => from >= 0)
+      .map(({ from, weight }) => ({ from, weight: weight / length }));
+  };
+}
+
+/** Learns from example questions of each topic. This takes about a second. */
+export function learnTopics(questions: Readonly<Record<string, string>>): LearnedTopics {
   const lines = Object.values(questions).flatMap((text, topic) =>
     linesOf(text).map((line) => ({ topic, features: featuresOf(line) })),
   );
@@ -166,33 +192,28 @@ export function learnTopics(
   for (const { features } of lines) {
     for (const feature of features.keys()) counts.set(feature, (counts.get(feature) ?? 0) + 1);
   }
-  const known = new Map(
-    [...counts].map(([feature, count], place) => [
-      feature,
-      { from: place * topics.length, rarity: Math.log(1 + lines.length / count) },
-    ]),
-  );
-  const unknown = { from: -1, rarity: Math.log(1 + lines.length) };
-  const partsOf = (features: Features): Part[] => {
-    const parts = [...features].map(([feature, share]) => {
-      const { from, rarity } = known.get(feature) ?? unknown;
-      return { from, weight: share * rarity };
-    });
-    // A text with many unknown words is less sure to be about anything.
-    const length = Math.hypot(...parts.map(({ weight }) => weight));
-    return parts
-      .filter(({ from }) => from !== unknown.from)
-      .map(({ from, weight }) => ({ from, weight: weight / length }));
+  const learned = {
+    topics: Object.keys(questions),
+    features: [...counts.keys()],
+    rarities: [...counts.values()].map((count) => Math.log(1 + lines.length / count)),
+    rarityOfUnknown: Math.log(1 + lines.length),
   };
-  const scores = new Float32Array(known.size * topics.length);
-  const chances = new Float32Array(topics.length);
+  const partsOf = partsBy(learned);
+  const scores = new Float32Array(counts.size * learned.topics.length);
   learn(
     lines.map(({ topic, features }) => ({ topic, parts: partsOf(features) })),
     scores,
-    chances,
+    new Float32Array(learned.topics.length),
   );
+  return { ...learned, scores };
+}
+
+/** Returns a function that tells how likely a text is about each topic. */
+export function recogniseBy(learned: LearnedTopics): (text: string) => Recognised[] {
+  const partsOf = partsBy(learned);
+  const chances = new Float32Array(learned.topics.length);
   return (text) => {
-    weighTopics(partsOf(featuresOf(text)), scores, chances);
-    return topics.map((topic, at) => ({ topic, chance: chances[at] ?? 0 }));
+    weighTopics(partsOf(featuresOf(text)), learned.scores, chances);
+    return learned.topics.map((topic, at) => ({ topic, chance: chances[at] ?? 0 }));
   };
 }
