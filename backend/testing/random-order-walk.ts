@@ -19,13 +19,13 @@ import {
 } from "../../src/order/status";
 import type { WeighInRequest } from "../../src/order/weigh-in";
 import { isToBuy } from "../../src/proxy/buy-row";
-import { PlatformError } from "../errors";
 import { orderLot } from "../operations/auction/sell-lot";
 import { lotPath, storedLot } from "../operations/auction/stored-lots";
 import { cancelForgottenOrders, completeDeliveredOrders } from "../operations/order/schedules";
 import { type Plain, Time } from "../platform/values";
 import { openLot } from "./auction";
 import { buyInJapan } from "./buy-in-japan";
+import { ignoreRefusal } from "./ignore-refusal";
 import { openOrderFigures } from "./order-figures";
 import { createRandom } from "./random";
 import { coupon, openShop, order as placeOrder, type TestShop } from "./shop";
@@ -370,7 +370,7 @@ export async function openRandomOrderWalk(seed: number) {
     try {
       await STEPS[name]?.();
     } catch (error) {
-      if (!(error instanceof PlatformError)) throw error;
+      ignoreRefusal(error);
     }
     countCash(before, due);
     countWaiting(money, before);

@@ -6,7 +6,7 @@ import { sumOf } from "../../../src/lib/numbers";
 import { DAY_MS } from "../../../src/lib/time";
 import { gainOf, orderJournal } from "../../../src/order/order-journal";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
-import { PlatformError } from "../../errors";
+import { ignoreRefusal } from "../../testing/ignore-refusal";
 import { createRandom } from "../../testing/random";
 import { openRandomOrderWalk } from "../../testing/random-order-walk";
 
@@ -33,9 +33,7 @@ async function moveMoney({ shop }: Walk, dice: ReturnType<typeof createRandom>):
         reason: "Number is closed",
       }),
   ]);
-  await Promise.resolve(step()).catch((error) => {
-    if (!(error instanceof PlatformError)) throw error;
-  });
+  await Promise.resolve(step()).catch(ignoreRefusal);
 }
 
 /** The affiliate's part of the order's journal, compared with the commission that he sees. */

@@ -53,9 +53,15 @@ export function depositOrder(
   return { ...newOrderFields(input, depositOrderId, null, now), ...nothingEarned, ...times };
 }
 
-/** Changes the deposit after the maximum has changed. */
+/**
+ * Changes the deposit after the maximum has changed. The new price replaces what staff took off the
+ * old one.
+ */
 export const changeDeposit = (batch: Batch, bid: BidRequest, depositBdt: number): void =>
-  batch.update(orderPath(bid.depositOrderId), priceFields(depositBdt));
+  batch.update(orderPath(bid.depositOrderId), {
+    ...priceFields(depositBdt),
+    adminAdjustmentBdt: 0,
+  });
 
 /** All received money counts as deposit: it is deducted from the bill or refunded. */
 const depositOf = (order: Order): number => orderMoney(order).refundableBdt;

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
 import type { StaffBidStep } from "../../../src/japan-bids/operations";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
+import { orderMoney } from "../../../src/order/order-money";
 import type { OrderAction } from "../../../src/order/staff-actions";
 import { ALL_MANAGE_PERMISSIONS } from "../../../src/staff/rules";
 import { LENS, NOW, openBidding } from "../../testing/bids";
@@ -200,6 +201,28 @@ it("deducts a partly paid higher deposit from the bill too", async () => {
   await desk.record(win(id, 59_000, 1_500));
   const { finalTotalBdt, finalDueBdt } = desk.bid(id);
   expect((finalTotalBdt ?? 0) - (finalDueBdt ?? 0)).toBe(depositBdt + 1_000);
+});
+
+it("raises a maximum whose deposit staff accepted although a part was missing", async () => {
+  const id = await desk.ask("mina", 60_000);
+  const { depositBdt, depositOrderId } = desk.bid(id);
+  const receivedBdt = depositBdt - 100;
+  await desk.call("owner", "adminOrderAction", {
+    orderId: depositOrderId,
+    action: "approve_payment",
+    receivedBdt,
+    trxId: "SEENINBANK",
+    acceptShort: true,
+    isEnough: true,
+    note: "The bank took its fee",
+  });
+  await desk.raise("mina", id, 70_000);
+  expect(desk.bid(id)).toMatchObject({ maxBidJpy: 70_000, depositBdt: receivedBdt });
+
+  const { addBdt = 0 } = await desk.raise("mina", id, 500_000);
+  expect(orderMoney(desk.order(depositOrderId)).dueBdt).toBe(addBdt);
+  await desk.raise("mina", id, 70_000);
+  expect(orderMoney(desk.order(depositOrderId)).dueBdt).toBe(0);
 });
 
 it("doesn't raise the maximum of a wallet payer until the rest is paid", async () => {

@@ -6,7 +6,7 @@ import { dueOf } from "../../../src/order/order-money";
 import { awaitsMoney, hasPaymentToCheck } from "../../../src/order/payable-orders";
 import { PAYMENT_TOLERANCE_BDT } from "../../../src/order/payment-verdict";
 import { activePayments } from "../../../src/order/payments";
-import { PlatformError } from "../../errors";
+import { ignoreRefusal } from "../../testing/ignore-refusal";
 import { createRandom } from "../../testing/random";
 import { openShop, order as placeOrder } from "../../testing/shop";
 import { allocatedBdt, findAllocations } from "./allocations";
@@ -88,7 +88,7 @@ test.each([15, 21, 25, 39, 47, 50, 69, 75, 103, 130, 157, 231, 247])(
           chosen.map(({ id }) => id),
         );
       } catch (error) {
-        if (!(error instanceof PlatformError)) throw error;
+        ignoreRefusal(error);
       }
       for (const [ref, amountBdt] of arrived) {
         const counted = orders()

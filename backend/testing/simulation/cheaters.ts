@@ -17,9 +17,9 @@ import { beginSettling } from "../../../src/seller/settling";
 import { ALL_MANAGE_PERMISSIONS } from "../../../src/staff/rules";
 import type { Plain } from "../../platform/values";
 import { runningLots } from "../../pretend-japan/lots/lot";
+import { ignoreRefusal } from "../ignore-refusal";
 import { createRandom } from "../random";
 import { checkout, coupon, openShop } from "../shop";
-import { ignoreRefusal } from "./world";
 
 /** Tanvir's shop, his second account, two friends who buy there, and a made-up customer. */
 const SELLER = "tanvir";

@@ -5,9 +5,10 @@ import { remindUnpaidWinners } from "../../operations/auction/unpaid-wins";
 import { updateAuctions } from "../../operations/japan-bids/update-auctions";
 import { cancelForgottenOrders, completeDeliveredOrders } from "../../operations/order/schedules";
 import type { Change } from "../../platform/changes";
+import { ignoreRefusal } from "../ignore-refusal";
 import { customerActions } from "./customers";
 import { teamActions } from "./team";
-import { ignoreRefusal, openWorld, type RandomActions, type World } from "./world";
+import { openWorld, type RandomActions, type World } from "./world";
 
 /** If these were as frequent as the others, few orders would ever be completed. */
 const RARE = [

@@ -6,7 +6,8 @@ import { INCOMING_PAYMENT, unallocatedBdt } from "../../../src/order/incoming-pa
 import { type Order, toOrder } from "../../../src/order/order";
 import type { OrderAction } from "../../../src/order/staff-actions";
 import { ALL_MANAGE_PERMISSIONS } from "../../../src/staff/rules";
-import { PlatformError, reject } from "../../errors";
+import { reject } from "../../errors";
+import { ignoreRefusal } from "../ignore-refusal";
 import { createRandom } from "../random";
 import { openShop } from "../shop";
 
@@ -26,11 +27,6 @@ type Transfer = {
   /** Staff have seen it in the account. */
   isSeen: boolean;
 };
-
-/** A refused action is part of the simulation. Other errors are thrown again. */
-export function ignoreRefusal(error: unknown): void {
-  if (!(error instanceof PlatformError)) throw error;
-}
 
 /** What all random actions share: the shop, its orders, and the money that was really sent. */
 export function openWorld(seed: number) {
