@@ -58,6 +58,9 @@ test.each([
   [["how long does delivery take", "and inside Dhaka for things in stock?"], /2–3 days/],
   [["film camera ache? r delivery charge koto?"], /৳9,000.*৳৮০/s],
   [["what is the delivery charge and do u give a receipt?"], /৳80.*Invoice/s],
+  [["I'm in Khulna, can I pay by bkash? what is the delivery charge"], /^bKash.*৳80/s],
+  [["sylhet e koto din lagbe r charge koto"], /২৫–৩০ দিনে.*৳৮০/s],
+  [["mercari theke film camera anle koto porbe"], /^(?!.*৳9,000).*সার্ভিস ফি/s],
 ])("in the conversation %j the answer fits what was said before", (messages, answer) => {
   expect(answerIn(...messages)).toMatch(answer);
 });

@@ -72,7 +72,8 @@ const BETWEEN_QUESTIONS = /[?？।!\n]+|[,;]?\s+(?:and|also|plus|r|ar|ebong|আ
 /** The questions of a message that has several: "Do you have mugs, and what is the delivery?" */
 function splitQuestions(text: string): string[] {
   const parts = text.split(BETWEEN_QUESTIONS).map((part) => part.trim());
-  const isQuestion = (part: string) => /\s/.test(part) && QUESTION.test(plainText(part));
+  const isQuestion = (part: string) =>
+    /\s/.test(part) && (text.includes(`${part}?`) || QUESTION.test(plainText(part)));
   const first = parts.findIndex(isQuestion);
   // After a question, a word or two may ask for more: "Can you bring perfume? And medicine?"
   const questions = parts.filter(

@@ -149,6 +149,7 @@ test.each([
   ["Where is my order?? its been 6 weeks", "wait"],
   ["order korsi 2 ta jinis, paisi 1 ta", "what they got"],
   ["ডেলিভারি ম্যান ফোন ধরে না", "angry"],
+  ["why did the price go up after I ordered, you said 8500", "angry"],
 ])("the complaint “%s” opens a ticket", (complaint, reason) => {
   expect(ask(complaint)).toMatchObject({
     isComplaint: true,
@@ -179,6 +180,8 @@ test.each([
   ["3YLVWVCA", /\/track-order\?ref=3YLVWVCA$/],
   ["জাপান থেকে জুতা এনে দিতে পারবেন?", /প্রায় সবই.*\/zavovado\/request$/s],
   ["why is your price so high compared to amazon japan", /service fee/],
+  ["apnader number ta den whatsapp e kotha bolbo", /WhatsApp-এ: \+880/],
+  ["ডেলিভারি পাওয়ার পর কি টাকা দিতে পারব", /ক্যাশ অন ডেলিভারি/],
 ])("“%s” gets its own answer, not a neighbour's", (question, answer) => {
   const { text, forTeam } = ask(question);
   expect(text).toMatch(answer);

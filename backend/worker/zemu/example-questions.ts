@@ -478,6 +478,11 @@ rolex anben?
 japan theke baccader khelna anaite chai, system ta ki?
 আমার গাড়ির জন্য পার্টস আনতে পারবেন?
 Hi there, I want to buy a rice cooker from Japan, can you help?
+screenshot dilam, eta paoa jabe?
+chobi dilam eta ki ana jabe
+i sent you a screenshot, can you get this one
+এই ছবির জিনিসটা কি এনে দিতে পারবেন
+ekta chobi pathaisi eta ache?
 `,
   "order/shops": `
 can i order from any japanese website
@@ -2044,6 +2049,10 @@ How much do you charge as service fee?
 how is your price calculated
 vaia japan er headphone anate koto khoroch hobe
 hi, how much do you charge for bringing something from japan?
+amazon japan theke camera ante koto porbe
+mercari theke kichu anle koto khoroch porbe
+how much will it cost me to get a laptop from amazon japan
+রাকুতেন থেকে একটা ব্যাগ আনলে কত খরচ পড়বে
 `,
   "price/high": `
 why is it so expensive
@@ -2592,6 +2601,13 @@ vai cash on delivery ase?
 package khule dekhe taka dite parbo?
 আগে দেখে তারপর টাকা দিবো, হবে?
 is cash on delivery available for japan items?
+can i pay after delivery
+i want to pay after the delivery
+ডেলিভারি পাওয়ার পরে টাকা দেওয়া যাবে
+ডেলিভারি নিয়ে তারপর টাকা দেব
+ডেলিভারির পরে পেমেন্ট করা যায়?
+delivery pawar por taka dibo
+delivery niye tarpor taka dile hobe
 `,
   "payment/when": `
 do i have to pay everything first
@@ -3024,6 +3040,11 @@ I live in Khulna, will you deliver to my home
 hello, do you ship to Cox's Bazar? how much?
 vai delivery charge koto sylhet e
 sylhet e pathaite koto
+charge koto
+চার্জ কত
+চার্জ কত নেন
+how much is the charge to my district
+charge ta koto dhakar baire
 `,
   "delivery/time": `
 when will i receive it if i order today
@@ -7335,6 +7356,14 @@ your service is garbage
 ডেলিভারি ম্যান বাড়তি টাকা চাইছে
 তোমরা চিটার, আমার টাকা ফেরত দাও
 dhur, ei service er cheye onno gula valo
+you changed the price after i had ordered
+i ordered at one price and now you ask for more
+the total is higher now than what you told me before
+অর্ডার করার পরে দাম বাড়িয়ে দিয়েছেন কেন
+আগে এক দাম বলে এখন বেশি চাইছেন
+order korar por dam barai disen keno
+age ek dam bolsen ekhon beshi chacchen
+first you said 3000, now you want 3600
 `,
   "team/business": `
 can i get a wholesale price

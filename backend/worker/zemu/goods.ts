@@ -52,6 +52,12 @@ const WISHES = [
   ...CHEAP,
 ];
 
+/** Who names a shop in Japan doesn't ask for what we have in Bangladesh. */
+const SHOPS_IN_JAPAN = anyPhrase([
+  "amazon|mercari|rakuten|yahoo",
+  "অ্যামাজন*|আমাজন*|মার্কারি*|রাকুতেন*|ইয়াহু*",
+]);
+
 const WANTS = anyPhrase(WISHES);
 const EACH_WISH = new RegExp(WANTS.source, "gsu");
 const LIMIT = anyPhrase(LIMITS);
@@ -102,7 +108,8 @@ const priceOf = (product: ShopProduct, now: number): number =>
  * products; otherwise it has to say so.
  */
 export function findGoods({ text, store }: Question, isWish = false): ShopProduct[] {
-  if (!isWish && !WANTS.test(plainText(text))) return [];
+  const plain = plainText(text);
+  if (SHOPS_IN_JAPAN.test(plain) || (!isWish && !WANTS.test(plain))) return [];
   const asked = [
     ...new Set([...helpWords(`${text} ${translatedGoods(text)}`), ...bengaliWords(text)]),
   ];

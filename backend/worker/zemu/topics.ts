@@ -45,7 +45,10 @@ export const TOPICS: readonly Topic[] = [
       "kotha bolte chai",
       "kotha bolbo",
     ],
-    unless: ["they|he|courier call me"],
+    unless: [
+      "they|he|courier call me",
+      "your|apnader|apnar|আপনাদের|আপনার ... number|nambar|whatsapp|নম্বর*|নাম্বার*|হোয়াটসঅ্যাপ*",
+    ],
     forTeam: "They want to talk to a person.",
     says: {
       en: "Of course. Our team sees this chat and will answer you right here, usually within a few hours. If there is more they should know, just write it down.",
