@@ -60,6 +60,8 @@ test.each([
   [["what is the delivery charge and do u give a receipt?"], /৳80.*Invoice/s],
   [["I'm in Khulna, can I pay by bkash? what is the delivery charge"], /^bKash.*৳80/s],
   [["sylhet e koto din lagbe r charge koto"], /২৫–৩০ দিনে.*৳৮০/s],
+  [["can you send my two orders together? i live in sylhet"], /^Write your order number/],
+  [["ক্যামেরাটা কি এখনো আছে?"], /^দেশে এখন এগুলো আছে.*৳9,000/s],
   [["mercari theke film camera anle koto porbe"], /^(?!.*৳9,000).*সার্ভিস ফি/s],
 ])("in the conversation %j the answer fits what was said before", (messages, answer) => {
   expect(answerIn(...messages)).toMatch(answer);

@@ -108,7 +108,8 @@ function answerMessages(asked: AskedMessages, { store, now, knowledge }: ReplyCo
     const known = splitQuestions(text)
       .map((part, at, parts) => answer(part, [...before, ...parts.slice(0, at)]))
       .filter(isKnown);
-    const isSplit = known.length > 1 || (known.length > 0 && !isKnown(whole));
+    const isForTeam = known.some((part) => part.answer.forTeam);
+    const isSplit = known.length > 1 || isForTeam || (known.length > 0 && !isKnown(whole));
     return isSplit ? known : [whole];
   };
   const questions = [...new Set(texts.slice(-MAX_QUESTIONS))];

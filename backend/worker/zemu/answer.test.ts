@@ -181,6 +181,7 @@ test.each([
   ["জাপান থেকে জুতা এনে দিতে পারবেন?", /প্রায় সবই.*\/zavovado\/request$/s],
   ["why is your price so high compared to amazon japan", /service fee/],
   ["apnader number ta den whatsapp e kotha bolbo", /WhatsApp-এ: \+880/],
+  ["জাপানে দাম ৩ হাজার ইয়েন, এখানে কত পড়বে", /^জাপানি শপে ¥3,000/],
   ["ডেলিভারি পাওয়ার পর কি টাকা দিতে পারব", /ক্যাশ অন ডেলিভারি/],
 ])("“%s” gets its own answer, not a neighbour's", (question, answer) => {
   const { text, forTeam } = ask(question);

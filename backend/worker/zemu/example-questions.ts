@@ -483,6 +483,10 @@ chobi dilam eta ki ana jabe
 i sent you a screenshot, can you get this one
 এই ছবির জিনিসটা কি এনে দিতে পারবেন
 ekta chobi pathaisi eta ache?
+do you bring car parts
+গাড়ির পার্টস এনে দেন?
+apnara ki gari r parts anen
+bike er parts lagbe japan theke
 `,
   "order/shops": `
 can i order from any japanese website
@@ -2832,6 +2836,9 @@ can I trust this website with my money
 how do i trust you? is this a scam
 mercari theke kinle ki safe?
 আপনাদের সাইট থেকে কেনা কি নিরাপদ?
+will you really send it after i pay
+আপনারা কি সত্যিই জিনিস পাঠাবেন
+taka nia ki ashole e mal pathaben
 `,
   "payment/confirm-time": `
 how long until my payment is approved
@@ -4528,6 +4535,10 @@ point er meyad koto din
 পয়েন্টের মেয়াদ কত দিন
 when do i get my points
 what is zem points and how can I use it
+do i get points if i buy from auction
+do auctions give points too
+নিলামে কিনলে পয়েন্ট পাব?
+auction theke kinle point pabo
 `,
   "wallet/refer": `
 what do i get if i bring a friend
@@ -4937,6 +4948,8 @@ auction e bid dite min koto taka lage
 bidding start korbo kivabe
 ইয়াহু অকশনে বিড দিতে চাই, নিয়মটা বলেন
 how do I bid on a yahoo auction item
+how many bids can i make at once
+koyta lot e bid dite parbo eksathe
 `,
   "auction/deposit": `
 how much deposit do i need for bidding
@@ -5011,6 +5024,10 @@ what happens to my deposit if i lose the auction
 বিড হেরে গেলে টাকা ফেরত পাব?
 auction e here gele taka ferot pabo?
 বিড হারলে টাকা ফেরত দেন তো?
+is there a fee if i lose
+do i pay anything when i don't win
+হারলে কি কোনো চার্জ কাটে
+harle ki kono charge kate
 `,
   "auction/won": `
 i won, what is the next step
@@ -5162,6 +5179,9 @@ how do i know if i won
 jitsi kina bujhbo kivabe
 জিতেছি কিনা বুঝব কীভাবে
 will you tell me when i win
+someone bid more than me, can i bid again
+আমার চেয়ে বেশি বিড পড়েছে, আবার দিতে পারব?
+ekjon amar theke beshi bid korse, abar dite parbo?
 `,
   "auction/unpaid": `
 বিড করার পর টাকা না দিলে কী হয়?
@@ -6521,6 +6541,10 @@ Can I change my delivery address
 amar address vul disi, change korbo kivabe
 ok thanks, one more thing, can I change the phone number on my order?
 how do i change delivery address after ordering
+can you send my two orders together
+i have 2 orders, please put them in one parcel
+আমার দুইটা অর্ডার একসাথে পাঠানো যাবে?
+amar 2 ta order ek parcel e pathan
 `,
   "team/site": `
 the page does not load
@@ -7152,6 +7176,10 @@ my order status says shipped since 3 weeks no update
 ami order dilam kintu confirmation mail ashe nai
 ৩ মাস আগে অর্ডার দিছি এখনো আসে নাই কেন
 my order is late by two weeks, where is it
+the rider left it with the guard and now it is gone
+my box was left at the gate and somebody took it
+গার্ডের কাছে রেখে গেছে, এখন পার্সেল নাই
+rider guard er kache rekhe gese, ekhon parcel nai
 `,
   "team/angry": `
 this is the worst experience ever
@@ -7541,6 +7569,12 @@ order hold e keno
 অর্ডার হোল্ডে কেন
 I want to complain
 ekta complain ase
+i never ordered anything, why do i get this message
+i get messages about an order that is not mine
+আমি কোনো অর্ডার করিনি, তাহলে মেসেজ আসছে কেন
+ami to order kori nai, sms ashe keno
+আমি তো অর্ডার করি নাই, মেসেজ আসে কেন
+why do you send me messages, i did not order
 `,
   "team/seller": `
 vai ami seller, amar product approve hocche na keno

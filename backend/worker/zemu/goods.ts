@@ -1,7 +1,6 @@
 import { shopPaths } from "../../../src/base/paths";
 import { englishGood } from "../../../src/lib/goods-in-bengali";
 import { formatTaka } from "../../../src/lib/money";
-import { latinDigits } from "../../../src/lib/numbers";
 import type { Bilingual } from "../../../src/lib/sentence";
 import { effectivePrice } from "../../../src/pricing/sale";
 import { searchAddress } from "../../../src/shop/search-address";
@@ -9,7 +8,7 @@ import { isPurchasable, type ShopProduct, toShopProduct } from "../../../src/sho
 import { siteOrigin } from "../../site-origin";
 import { helpWords, SMALL_WORDS } from "./help-words";
 import { isRomanBengali } from "./language";
-import { anyPhrase, plainText } from "./phrases";
+import { anyPhrase, plainText, withDigits } from "./phrases";
 import type { Question } from "./topic";
 
 const MOST_SHOWN = 3;
@@ -65,7 +64,7 @@ const CHEAPEST = anyPhrase(CHEAP);
 
 /** Words that people add around a product's name. */
 const AROUND = new Set(
-  "hello hi any some sell which one ones cheap cheaper cheapest japan japanese japani original taka tk bdt vat ante din vai bhai apu ki kono ekta amar apnader lagbe কি কী কোনো একটা আমার আপনাদের ভাই আপু লাগবে জাপান জাপানি টাকা টাকার".split(
+  "hello hi any some sell which one ones cheap cheaper cheapest japan japanese japani original taka tk bdt vat ante din vai bhai apu ki kono ekta amar apnader lagbe কি কী কোনো এই ওই এখনো একটা আমার আপনাদের ভাই আপু লাগবে জাপান জাপানি টাকা টাকার".split(
     " ",
   ),
 );
@@ -145,16 +144,14 @@ export function findGoods({ text, store }: Question, isWish = false): ShopProduc
 
 /** The most that the customer wants to pay, such as 15,000 in "15k er moddhe". */
 function readLimit(text: string): number | null {
-  const plain = latinDigits(plainText(text));
-  const [, digits = "", thousand] =
-    /(\d[\d,]*) ?(k(?![a-z])|hajar|hazar|thousand|হাজার)?/u.exec(plain) ?? [];
-  const amount = Number(digits.replaceAll(",", "")) * (thousand ? 1_000 : 1);
+  const plain = withDigits(text);
+  const amount = Number(/\d[\d,]*/.exec(plain)?.[0].replaceAll(",", ""));
   return LIMIT.test(plain) && amount >= 100 ? amount : null;
 }
 
 /** False for a brand or a kind that none of the products has. */
 function hasAllWords(products: readonly ShopProduct[], text: string): boolean {
-  const wanted = namedWords(text.replace(/[\d০-৯][\d০-৯,]*/g, " "));
+  const wanted = namedWords(withDigits(text).replace(/\d[\d,]*/g, " "));
   const known = new Set(
     products.flatMap((product) => [...kindOf(product), ...helpWords(product.title)]),
   );

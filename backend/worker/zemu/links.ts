@@ -1,8 +1,7 @@
 import { proxyPaths } from "../../../src/base/paths";
 import { webAddress } from "../../../src/lib/links";
-import { latinDigits } from "../../../src/lib/numbers";
 import { siteOrigin } from "../../site-origin";
-import { plainText } from "./phrases";
+import { plainText, withDigits } from "./phrases";
 
 const LINK = /https?:\/\/[^\s<>"')]+/gi;
 
@@ -28,9 +27,9 @@ const YEN_AMOUNT = new RegExp(
   "u",
 );
 
-/** "¥4,500", "4500 yen" or "৪৫০০ ইয়েন" as a number, or null if there is no such price. */
+/** "¥4,500", "4500 yen" or "৪ হাজার ইয়েন" as a number, or null if there is no such price. */
 export function readYen(text: string): number | null {
-  const [, before, after] = YEN_AMOUNT.exec(latinDigits(plainText(withoutLinks(text)))) ?? [];
+  const [, before, after] = YEN_AMOUNT.exec(withDigits(withoutLinks(text))) ?? [];
   return Number((before ?? after ?? "").replaceAll(",", "")) || null;
 }
 

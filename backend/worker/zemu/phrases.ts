@@ -1,3 +1,4 @@
+import { latinDigits } from "../../../src/lib/numbers";
 import { comparable } from "../../../src/lib/words";
 
 // Unicode classes such as \p{L} would take seconds to compile.
@@ -45,6 +46,14 @@ export const plainText = (text: string): string =>
     .replace(/['’‘`]/g, "")
     .replace(/(?<=\d)(?=(?:kg|pcs|taka|tk)(?![a-z]))/g, " ")
     .replace(MISSPELT, (word) => spelled.get(word) ?? word);
+
+const THOUSANDS = /(\d[\d,]*) ?(?:k(?![a-z])|hajar|hazar|thousand|হাজার)/gu;
+
+/** The same with all amounts in Latin digits, such as 3000 for "3k", "3 hajar" and "৩ হাজার". */
+export const withDigits = (text: string): string =>
+  latinDigits(plainText(text)).replace(THOUSANDS, (_, count: string) =>
+    String(Number(count.replaceAll(",", "")) * 1_000),
+  );
 
 export const wordsIn = (text: string): string[] =>
   plainText(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
