@@ -26,6 +26,7 @@ import { useOpenOrders } from "../order/staff-orders";
 import { isAt, UNPAID_ORDER_STATUSES } from "../order/status";
 import { db } from "../platform/handles";
 import { useLiveQuery } from "../platform/live";
+import { isToBuy } from "../proxy/buy-row";
 import { useWaitingProxyRequests } from "../proxy/live-requests";
 import { isUnseenProxyRequest } from "../proxy/request";
 import { useAdminV4PendingSellerApplications } from "../seller/review-application";
@@ -100,8 +101,6 @@ const size = (rows: readonly unknown[]): number => rows.length;
 const distinct = (values: readonly unknown[]): number => new Set(values).size;
 
 const isUnpaid = (order: Order): boolean => isAt(UNPAID_ORDER_STATUSES, order);
-
-const isToBuy = ({ kind, status }: Order): boolean => kind === "proxy" && status === "confirmed";
 
 /** Ties the types of query and count together. */
 const counted = <Row>(

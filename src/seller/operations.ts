@@ -11,6 +11,8 @@ export type CodFeePayment = Settling & { method: FeePaymentMethod; trxId: string
 export type SellerOperations = {
   /** Records that an owner paid a seller's balance. */
   createV4Payout: (payout: Settling) => { ok: true };
+  /** Deletes the record of a payout that wasn't sent. */
+  undoV4Payout: (payout: { payoutId: string }) => { ok: true };
   /** Records that an owner received the money that a seller owed. */
   recordV4CodFeeCollection: (payment: CodFeePayment) => { ok: true };
 

@@ -1,4 +1,5 @@
 import { list, number, type ReadBy, record, text, texts, time, word } from "../lib/record-table";
+import { DAY_MS } from "../lib/time";
 import type { ReportMethod } from "../order/payment-methods";
 
 /** The latest time for sending a payout, after the earnings are ready for it. */
@@ -15,7 +16,10 @@ export type FeePaymentMethod = keyof typeof FEE_PAYMENT_METHODS;
 
 export const MIN_FEE_TRX_LENGTH = 6;
 
-/** A payment between Zemora and a seller, `v4Payouts/{id}`. It is never changed. */
+/**
+ * A payment between Zemora and a seller, `v4Payouts/{id}`. It is never changed, but deleted when it
+ * was recorded by mistake.
+ */
 export const PAYOUT = record({
   sellerId: text(),
   /** Below 0 for a payment by the seller. */
@@ -32,6 +36,12 @@ export const PAYOUT = record({
 });
 
 export type SellerPayout = ReadBy<typeof PAYOUT> & { id: string };
+
+/** Owners can undo a payout for a day. */
+export const mayUndoPayout = (
+  payout: Pick<SellerPayout, "kind" | "amountBdt" | "createdAt">,
+  now: number,
+): boolean => !isCodFeeCollection(payout) && now - payout.createdAt < DAY_MS;
 
 /** True when the seller paid the fees of Cash on Delivery orders. */
 export const isCodFeeCollection = ({

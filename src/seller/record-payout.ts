@@ -11,6 +11,18 @@ export const createV4Payout = (payout: Settling): Promise<Result<{ ok: true }>> 
     isRepeatable: true,
   });
 
+/** Deletes the record of a payout that wasn't sent, so that the seller is owed the money again. */
+export const undoV4Payout = (payoutId: string): Promise<Result<{ ok: true }>> =>
+  callOperation(
+    "undoV4Payout",
+    { payoutId },
+    {
+      tag: "[v4 payouts] undoV4Payout failed:",
+      fallback: "Could not undo this payout.",
+      isRepeatable: true,
+    },
+  );
+
 /** Records that an owner received the money that a seller owed. */
 export const recordV4CodFeeCollection = (payment: CodFeePayment): Promise<Result<{ ok: true }>> =>
   callOperation("recordV4CodFeeCollection", payment, {

@@ -29,8 +29,8 @@ export function updateOpenUntil({ id }: Pick<StoredChange, "id">, store: Store):
   store.write((batch) => batch.update(orderPath(id), { openUntilMs: until }));
 }
 
-/** A payout may finish its orders. */
-export function updateOrdersOfPayout({ data }: StoredChange, store: Store): void {
+/** A payout may finish its orders, and an undone one opens them again. */
+export function updateOrdersOfPayout({ data }: Pick<StoredChange, "data">, store: Store): void {
   for (const id of asList(data.orderIds)) updateOpenUntil({ id: String(id) }, store);
 }
 

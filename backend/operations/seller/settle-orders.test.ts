@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, it, test } from "vitest";
+import { DAY_MS } from "../../../src/lib/time";
 import { toOrder } from "../../../src/order/order";
 import type { CodFeePayment } from "../../../src/seller/operations";
 import { PAYOUT } from "../../../src/seller/payout";
 import { sellerBalances } from "../../../src/seller/seller-balance";
 import { beginSettling, type Settling } from "../../../src/seller/settling";
-import type { Plain } from "../../platform/values";
+import { type Plain, Time } from "../../platform/values";
 import { openShop, type TestShop } from "../../testing/shop";
 import { moveOrder } from "../order/stored-orders";
 
@@ -86,6 +87,25 @@ it("records a seller's payment of fees", async () => {
     },
   ]);
   expect(shop.noticesOf("tanvir")).toEqual(["payout_recorded"]);
+});
+
+it("undoes a payout that wasn't sent, for a day, and owes its orders again", async () => {
+  const payout = open("farzana");
+  const isOpen = (id: string) => (shop.store.get(`v4Orders/${id}`)?.openUntilMs as number) > 1e14;
+  await pay(payout);
+  const undo = (uid = "owner") => shop.call(uid, "undoV4Payout", { payoutId: payout.id });
+  await expect(undo("mina")).rejects.toThrow("Only the owners");
+  await Promise.all([undo(), undo()]);
+  expect(payouts()).toEqual([]);
+  expect(open("farzana").orders).toEqual(payout.orders);
+  expect(isOpen("lotion")).toBe(true);
+  expect(shop.noticesOf("farzana")).toHaveLength(2);
+
+  await pay(payout);
+  const yesterday = new Time(Date.now() - DAY_MS);
+  shop.store.write((batch) => batch.update(`v4Payouts/${payout.id}`, { createdAt: yesterday }));
+  await expect(undo()).rejects.toThrow("only be undone");
+  expect(payouts()).toHaveLength(1);
 });
 
 it("tells the second of two owners that the balance is already settled", async () => {

@@ -103,6 +103,18 @@ test("a seller who has often been paid is paid again, and old payouts are shown 
   expect(payouts()).toHaveLength(33);
 });
 
+test("an owner who has recorded the wrong payout takes it back", async () => {
+  await open();
+  await begin();
+  await press("Confirm payout sent");
+  await screen.findByText("No seller currently has an outstanding balance.");
+  await press("Undo");
+  await press("It was not sent");
+  expect(await screen.findByText("Tanvir Ahmed is owed the ৳800 again.")).toBeDefined();
+  expect(await screen.findByRole("heading", { name: "Tanvir Ahmed" })).toBeDefined();
+  expect(payouts()).toEqual([]);
+});
+
 test("whoever comes second learns of it, though the balance has gone", async () => {
   await open();
   await begin();

@@ -71,7 +71,7 @@ export function AdminSellerPayoutsPage() {
       {!sellers.loading && !sellers.failed && <HeldSales sales={held} sellerName={sellerName} />}
       <h2 className="mt-2 text-base text-console-heading">Payout history</h2>
       <WhenLoaded of={sellers} failure="Could not load the payouts.">
-        <PayoutHistory payouts={payouts} sellerName={sellerName} />
+        <PayoutHistory payouts={payouts} sellerName={sellerName} report={report} />
         <ShowMore
           left={payoutCount - payouts.length}
           onClick={() => setShown(shown + PAYOUTS_AT_ONCE)}

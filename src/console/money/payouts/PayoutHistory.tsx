@@ -1,6 +1,11 @@
+import { useNow } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { formatAmericanDateTime } from "../../../lib/time-text";
-import { isCodFeeCollection, type SellerPayout } from "../../../seller/payout";
+import { isCodFeeCollection, mayUndoPayout, type SellerPayout } from "../../../seller/payout";
+import { undoV4Payout } from "../../../seller/record-payout";
+import { BUTTON_RED_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
+import { ConfirmButton } from "../../../widgets/ConfirmButton";
 import { Table } from "../../../widgets/Table";
 
 const PayoutAmount = ({ payout }: { payout: SellerPayout }) =>
@@ -13,37 +18,66 @@ const PayoutAmount = ({ payout }: { payout: SellerPayout }) =>
     <b className="text-console-heading">{taka(payout.amountBdt)}</b>
   );
 
+type UndoPayoutProps = { payout: SellerPayout; name: string; report: Report };
+
+function UndoPayout({ payout: { id, amountBdt }, name, report }: UndoPayoutProps) {
+  const undo = async () =>
+    report(toMessage(await undoV4Payout(id), `${name} is owed the ${taka(amountBdt)} again.`));
+  return (
+    <ConfirmButton
+      look={BUTTON_SECONDARY_CLASS}
+      confirmLook={BUTTON_RED_CLASS}
+      question="Only if the money was not sent. The seller is told."
+      confirmText="It was not sent"
+      keepText="Keep it"
+      onConfirm={undo}
+    >
+      Undo
+    </ConfirmButton>
+  );
+}
+
 type PayoutHistoryProps = {
   payouts: readonly SellerPayout[];
   sellerName: (sellerId: string) => string;
+  report: Report;
 };
 
 /** Payouts to sellers, newest first. */
-export const PayoutHistory = ({ payouts, sellerName }: PayoutHistoryProps) => (
-  <Table
-    rows={payouts}
-    rowKey={({ id }) => id}
-    empty="No payouts recorded yet."
-    atOnce={Number.POSITIVE_INFINITY}
-    columns={[
-      {
-        head: "Recorded",
-        cell: ({ createdAt }) => (createdAt ? formatAmericanDateTime(createdAt) : "Just now"),
-      },
-      {
-        head: "Seller",
-        cell: ({ sellerId }) => (
-          <span className="wrap-anywhere min-w-0 max-md:text-right">
-            {sellerName(sellerId)} <small className="block text-console-muted">{sellerId}</small>
-          </span>
-        ),
-      },
-      { head: "Amount", cell: (payout) => <PayoutAmount payout={payout} /> },
-      { head: "Orders", number: true, cell: ({ orderIds }) => orderIds.length },
-      {
-        head: "Note",
-        cell: ({ note }) => <span className="wrap-anywhere min-w-0">{note || "—"}</span>,
-      },
-    ]}
-  />
-);
+export function PayoutHistory({ payouts, sellerName, report }: PayoutHistoryProps) {
+  const now = useNow();
+  return (
+    <Table
+      rows={payouts}
+      rowKey={({ id }) => id}
+      empty="No payouts recorded yet."
+      atOnce={Number.POSITIVE_INFINITY}
+      columns={[
+        {
+          head: "Recorded",
+          cell: ({ createdAt }) => (createdAt ? formatAmericanDateTime(createdAt) : "Just now"),
+        },
+        {
+          head: "Seller",
+          cell: ({ sellerId }) => (
+            <span className="wrap-anywhere min-w-0 max-md:text-right">
+              {sellerName(sellerId)} <small className="block text-console-muted">{sellerId}</small>
+            </span>
+          ),
+        },
+        { head: "Amount", cell: (payout) => <PayoutAmount payout={payout} /> },
+        { head: "Orders", number: true, cell: ({ orderIds }) => orderIds.length },
+        {
+          head: "Note",
+          cell: ({ note }) => <span className="wrap-anywhere min-w-0">{note || "—"}</span>,
+        },
+        {
+          cell: (payout) =>
+            mayUndoPayout(payout, now) && (
+              <UndoPayout payout={payout} name={sellerName(payout.sellerId)} report={report} />
+            ),
+        },
+      ]}
+    />
+  );
+}

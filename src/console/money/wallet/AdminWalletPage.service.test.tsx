@@ -89,6 +89,18 @@ test("a customer who cancels while the money is sent keeps it only once", async 
   expect(stored("v4Wallets/mina")).toMatchObject({ balanceBdt: 0, pendingWithdrawBdt: 500 });
 });
 
+test("whoever sends what a colleague has sent reads it, and can't mark it again", async () => {
+  await open();
+  await userEvent.type(screen.getByLabelText("TrxID"), "9AF3XYZ123");
+  const closing = { status: "paid", refTrx: "9BBBXYZ123", doneBy: "Rafi", doneAt: new Time(5) };
+  backend.store.write((batch) => batch.update("v4WalletWithdrawals/old", closing));
+  expect((await screen.findByRole("alert")).textContent).toMatch(
+    / by Rafi · TrxID 9BBBXYZ123\. If/,
+  );
+  const confirm = screen.getByRole<HTMLButtonElement>("button", { name: "Mark ৳700 sent" });
+  expect(confirm.disabled).toBe(true);
+});
+
 test("staff release the money of a cancelled withdrawal that they didn't send", async () => {
   const held = [{ source: "old", amountBdt: 700, untilMs: Date.now() + HOUR_MS }];
   backend.store.write((batch) => {

@@ -6,6 +6,7 @@ import { useDraftTexts } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
+import { formatDateTime } from "../../../lib/time-text";
 import { Button } from "../../../staff/kit/Button";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { FormButtons } from "../../../staff/kit/FormButtons";
@@ -21,6 +22,12 @@ export type CloseWithdrawal = {
   onDone: (withdrawal: DeskWithdrawal) => void;
   reload: () => Promise<void>;
 };
+
+/** When and how a withdrawal was closed. */
+export const outcomeOf = ({ status, doneAtMs, doneBy, refTrx, reason }: DeskWithdrawal): string =>
+  status === "paid"
+    ? `Sent ${formatDateTime(doneAtMs)} by ${doneBy} · TrxID ${refTrx}`
+    : [formatDateTime(doneAtMs), reason].filter(Boolean).join(" · ");
 
 type Step = "paid" | "reject";
 
@@ -120,6 +127,7 @@ export function WithdrawalActions({
   }
 
   const text = typed.text.trim();
+  const isClosed = !busy && (status === "paid" || status === "rejected");
   const confirm = (event: FormEvent) => {
     event.preventDefault();
     if (text.length < step.least) return;
@@ -153,6 +161,13 @@ export function WithdrawalActions({
             it, mark it sent: it is taken out again.
           </p>
         )}
+        {isClosed && (
+          <p role="alert" className="font-semibold text-live">
+            {status === "paid"
+              ? `${outcomeOf(withdrawal)}. If you have sent it too, ask the customer to send it back.`
+              : `Rejected ${outcomeOf(withdrawal)}. The money is back in the wallet: don’t send it.`}
+          </p>
+        )}
         <TextField
           label={step.label}
           hint={step.hint}
@@ -162,7 +177,7 @@ export function WithdrawalActions({
         />
         <FormButtons
           busy={busy}
-          disabled={text.length < step.least}
+          disabled={isClosed || text.length < step.least}
           takesFocus={!isOffered}
           onClose={close}
         >

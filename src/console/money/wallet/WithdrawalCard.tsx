@@ -18,7 +18,7 @@ import {
   QueueCard,
 } from "../../../staff/kit/QueueCard";
 import { SingleSellerWarning } from "../SingleSellerWarning";
-import { type CloseWithdrawal, WithdrawalActions } from "./WithdrawalActions";
+import { type CloseWithdrawal, outcomeOf, WithdrawalActions } from "./WithdrawalActions";
 
 const PILLS: Record<DeskWithdrawal["status"], PillStyle> = {
   requested: { label: "To send", ...AMBER },
@@ -112,8 +112,3 @@ export function WithdrawalCard({ withdrawal, now, canManage, ...actions }: Withd
     </QueueCard>
   );
 }
-
-const outcomeOf = ({ status, doneAtMs, doneBy, refTrx, reason }: DeskWithdrawal): string =>
-  status === "paid"
-    ? `Sent ${formatDateTime(doneAtMs)} by ${doneBy} · TrxID ${refTrx}`
-    : [formatDateTime(doneAtMs), reason].filter(Boolean).join(" · ");
