@@ -34,7 +34,14 @@ const OWNERS = ["Haruka", "Kenta"];
 const NO_HISTORY = { payouts: 0, after: "" };
 
 /** Counts each case, because a random test that never reaches a case proves nothing about it. */
-const met = { settled: 0, pressedTwice: 0, cameSecond: 0, changedMeanwhile: 0, cameBack: 0 };
+const met = {
+  settled: 0,
+  takenBack: 0,
+  pressedTwice: 0,
+  cameSecond: 0,
+  changedMeanwhile: 0,
+  cameBack: 0,
+};
 
 /** Two owners pay sellers while customers and the team continue to work on the same orders. */
 function openDesk(seed: number) {
@@ -131,6 +138,11 @@ function openDesk(seed: number) {
     const now = owed.find((balance) => balance.sellerId === sellerId);
     if (now?.outstandingBdt !== outstandingBdt) met.changedMeanwhile++;
     if (unpaidOrders.some(({ dueBdt }) => dueBdt < -500)) met.cameBack++;
+    if (outstandingBdt > 0 && dice.below(4) === 0) {
+      met.takenBack++;
+      await record(form);
+      await shop.call("owner", "undoV4Payout", { payoutId: form.id });
+    }
     await record(form);
     sentBdt += outstandingBdt;
     met.settled++;
