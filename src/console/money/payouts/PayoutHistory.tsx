@@ -24,16 +24,18 @@ function UndoPayout({ payout: { id, amountBdt }, name, report }: UndoPayoutProps
   const undo = async () =>
     report(toMessage(await undoV4Payout(id), `${name} is owed the ${taka(amountBdt)} again.`));
   return (
-    <ConfirmButton
-      look={BUTTON_SECONDARY_CLASS}
-      confirmLook={BUTTON_RED_CLASS}
-      question="Only if the money was not sent. The seller is told."
-      confirmText="It was not sent"
-      keepText="Keep it"
-      onConfirm={undo}
-    >
-      Undo
-    </ConfirmButton>
+    <div className="flex flex-wrap items-center gap-2">
+      <ConfirmButton
+        look={BUTTON_SECONDARY_CLASS}
+        confirmLook={BUTTON_RED_CLASS}
+        question="Only if the money was not sent. The seller is told."
+        confirmText="It was not sent"
+        keepText="Keep it"
+        onConfirm={undo}
+      >
+        Undo
+      </ConfirmButton>
+    </div>
   );
 }
 
@@ -55,7 +57,11 @@ export function PayoutHistory({ payouts, sellerName, report }: PayoutHistoryProp
       columns={[
         {
           head: "Recorded",
-          cell: ({ createdAt }) => (createdAt ? formatAmericanDateTime(createdAt) : "Just now"),
+          cell: ({ createdAt }) => (
+            <span className="whitespace-nowrap">
+              {createdAt ? formatAmericanDateTime(createdAt) : "Just now"}
+            </span>
+          ),
         },
         {
           head: "Seller",
