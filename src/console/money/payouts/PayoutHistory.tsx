@@ -66,7 +66,7 @@ export function PayoutHistory({ payouts, sellerName, report }: PayoutHistoryProp
         {
           head: "Seller",
           cell: ({ sellerId }) => (
-            <span className="wrap-anywhere min-w-0 max-md:text-right">
+            <span className="wrap-anywhere min-w-0 max-md:text-right md:block md:min-w-36">
               {sellerName(sellerId)} <small className="block text-console-muted">{sellerId}</small>
             </span>
           ),
@@ -75,7 +75,9 @@ export function PayoutHistory({ payouts, sellerName, report }: PayoutHistoryProp
         { head: "Orders", number: true, cell: ({ orderIds }) => orderIds.length },
         {
           head: "Note",
-          cell: ({ note }) => <span className="wrap-anywhere min-w-0">{note || "—"}</span>,
+          cell: ({ note }) => (
+            <span className="wrap-anywhere min-w-0 md:block md:min-w-36">{note || "—"}</span>
+          ),
         },
         {
           cell: (payout) =>
