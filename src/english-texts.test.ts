@@ -5,14 +5,11 @@ import { expect, it } from "vitest";
 
 /** English for everybody. Other texts that have no Bengali stand in an element with `lang="en"`. */
 const ENGLISH_PAGES = [
-  // Whoever works for Zemora, or sells on it, works in English.
+  // Whoever works for Zemora works in English.
   "console/",
   "staff/",
-  "seller/",
-  "frame/seller/",
-  "shop/coupon-manager/",
-  "shop/storefront/StorefrontLayoutPreview",
-  "widgets/LayoutRows",
+  // Only staff change a coupon's discount.
+  "shop/coupon-manager/CouponEditor",
   "auction/lot/StaffCancelPanel",
   // Articles, for people and search engines, and papers for offices and courts.
   "site/blog/",
@@ -23,23 +20,6 @@ const ENGLISH_PAGES = [
   "older/",
 ];
 
-/** Whoever doesn't sell yet may choose, and so may sellers of a single lot. */
-const BILINGUAL = [
-  "seller/apply/",
-  "seller/welcome/",
-  "seller/finance/BalanceCards",
-  "seller/finance/OrderStatement",
-  "seller/finance/PayoutPlace",
-  "seller/orders/OrderHead",
-  "seller/orders/ParcelBox",
-  "seller/orders/SellerOrderRow",
-  "seller/orders/SellerOrderWorkspace",
-  "seller/orders/SellerOrdersPage",
-  "seller/orders/panels/",
-  "seller/orders/steps/",
-  "seller/returns/",
-];
-
 /** What keeps its Latin letters in Bengali, too. */
 const NAMES = new RegExp(
   [
@@ -47,7 +27,7 @@ const NAMES = new RegExp(
     "Rudar'u Rovad|Deravu & Vizi|SiteStripe",
     "WhatsApp|Facebook|Messenger|IMO|Google Play|Android( \\(Chrome\\))?|iPhone( \\(Safari\\))?",
     "Mercari|Rakuten|Yahoo!|ZOZO|Seiko|Nintendo Switch|Node\\.js",
-    "\\b(QR|API|GET|BD|JP)\\b|https?:\\S+|\\S+@\\S+|\\S+=$|01X+|#AB12CD34|ZEM-AB12CD",
+    "\\b(QR|API|GET|BD|JP|SKU|TrxID)\\b|https?:\\S+|\\S+@\\S+|\\S+=$|01X+|#AB12CD34|ZEM-AB12CD",
   ].join("|"),
   "gi",
 );
@@ -124,21 +104,17 @@ function englishTexts(file: string, source: string): Found[] {
 
 const root = import.meta.dirname;
 
-const startsWithAny = (file: string, starts: readonly string[]): boolean =>
-  starts.some((start) => file.startsWith(start));
+const isEnglishPage = (file: string): boolean =>
+  ENGLISH_PAGES.some((start) => file.startsWith(start));
 
 const files = readdirSync(root, { recursive: true, encoding: "utf8" })
   .map((file) => file.replaceAll("\\", "/"))
   .filter((file) => file.endsWith(".tsx") && !file.includes(".test."));
 
-const pages = files.filter(
-  (file) => !startsWithAny(file, ENGLISH_PAGES) || startsWithAny(file, BILINGUAL),
-);
+const pages = files.filter((file) => !isEnglishPage(file));
 
 it("knows where the pages lie that are English for everybody", () => {
-  const gone = [...ENGLISH_PAGES, ...BILINGUAL].filter(
-    (start) => !files.some((file) => file.startsWith(start)),
-  );
+  const gone = ENGLISH_PAGES.filter((start) => !files.some((file) => file.startsWith(start)));
   expect(gone).toEqual([]);
 });
 

@@ -690,6 +690,14 @@ export const BENGALI_NAMES = {
     Fair: "মোটামুটি",
     Used: "ব্যবহৃত",
 
+    // Highlights that stores can choose
+    "Original products": "আসল পণ্য",
+    "Direct from Japan": "সরাসরি জাপান থেকে",
+    "Packed within 24 hours": "২৪ ঘণ্টায় প্যাক",
+    "Gift wrapping": "গিফট র‍্যাপিং",
+    "Wholesale orders": "পাইকারি অর্ডার",
+    "New arrivals every week": "প্রতি সপ্তাহে নতুন পণ্য",
+
     // Answers about a product's handling
     Yes: "হ্যাঁ",
     No: "না",

@@ -71,11 +71,17 @@ export const wasUnanswered = (error: unknown): boolean =>
 /** True when the access rules denied it. */
 export const wasForbidden = (error: unknown): boolean => codeOf(error) === "permission-denied";
 
-/** Shows the error's own message, or this text when it has none. */
+/**
+ * Shows the error's own message, or this text when it has none. The messages are in English, so
+ * Bengali readers always get this text.
+ */
 export const messageOr =
-  (fallback: string) =>
-  (error: unknown): Sentence =>
-    wasUnanswered(error) ? unansweredText() : messageOf(error) || fallback;
+  (fallback: Sentence) =>
+  (error: unknown): Sentence => {
+    if (wasUnanswered(error)) return unansweredText();
+    const message = messageOf(error) || inEnglish(fallback);
+    return typeof fallback === "string" ? message : { en: message, bn: fallback.bn };
+  };
 
 /**
  * Runs an action that may fail and returns its outcome; never throws. `tag` begins the console

@@ -3,7 +3,7 @@ export type Bilingual = { en: string; bn: string };
 
 /**
  * A text for people whose language the code doesn't know, such as an error's reason. Texts that
- * only staff and sellers read are in English only.
+ * only staff read are in English only.
  */
 export type Sentence = string | Bilingual;
 

@@ -47,8 +47,8 @@ function StepsForIos() {
   const { bn } = useLang();
   return bn ? (
     <>
-      Safari-তে <b>Share</b>, তারপর <b>Add to Home Screen</b> চাপুন। এরপর Seller Center অ্যাপের মতো খুলবে,
-      পণ্যের লিংক সরাসরি <b>লিংক থেকে যোগ</b> পেজে পেস্ট করতে পারবেন।
+      Safari-তে <b lang="en">Share</b>, তারপর <b lang="en">Add to Home Screen</b> চাপুন। এরপর Seller
+      Center অ্যাপের মতো খুলবে, পণ্যের লিংক সরাসরি <b>লিংক থেকে যোগ</b> পেজে পেস্ট করতে পারবেন।
     </>
   ) : (
     <>
@@ -62,8 +62,8 @@ function StepsForOthers() {
   const { bn } = useLang();
   return bn ? (
     <>
-      একবার ইনস্টল করুন। এরপর Mercari, Amazon বা Rakuten অ্যাপে <b>Share → Zemora Seller</b> চাপলেই পণ্যের
-      ফর্ম নিজে থেকে পূরণ হবে।
+      একবার ইনস্টল করুন। এরপর Mercari, Amazon বা Rakuten অ্যাপে <b lang="en">Share → Zemora Seller</b>{" "}
+      চাপলেই পণ্যের ফর্ম নিজে থেকে পূরণ হবে।
     </>
   ) : (
     <>

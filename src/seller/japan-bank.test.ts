@@ -47,5 +47,5 @@ it.each([
 ])("refuses %j", (typed, error) => {
   const { value, errors } = readJapanBank(typed);
   expect(value).toBeNull();
-  expect(errors).toEqual([expect.stringContaining(error)]);
+  expect(errors.map(({ en }) => en)).toEqual([expect.stringContaining(error)]);
 });

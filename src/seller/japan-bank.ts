@@ -1,11 +1,12 @@
-import { asRecord, asText, ownValue } from "../lib/records";
+import { asRecord, asText } from "../lib/records";
+import type { Bilingual } from "../lib/sentence";
 
 /** The types of Japanese bank accounts. */
 export const JP_ACCOUNT_TYPES = {
-  futsu: "普通 (Ordinary)",
-  toza: "当座 (Current)",
-  chochiku: "貯蓄 (Savings)",
-} as const;
+  futsu: { en: "普通 (Ordinary)", bn: "普通 (সাধারণ)" },
+  toza: { en: "当座 (Current)", bn: "当座 (চলতি)" },
+  chochiku: { en: "貯蓄 (Savings)", bn: "貯蓄 (সঞ্চয়ী)" },
+};
 
 /**
  * The payout account of a seller in Japan, `v4SellerBankJp/{uid}`, at a bank or the Japan Post
@@ -49,14 +50,17 @@ const words = (typed: unknown): string =>
   asText(typed).normalize("NFKC").replace(/\s+/g, " ").trim().slice(0, 60);
 
 /** Validates a typed or stored account. `value` is null when there are errors. */
-export function readJapanBank(typed: unknown): { value: SellerBankJp | null; errors: string[] } {
+export function readJapanBank(typed: unknown): { value: SellerBankJp | null; errors: Bilingual[] } {
   const fields = asRecord(typed);
   const holderKana = words(fields.holderKana);
   const { account, checks } = fields.kind === "yucho" ? readYucho(fields) : readBank(fields);
-  const all: [isRight: boolean, error: string][] = [
+  const all: [isRight: boolean, error: Bilingual][] = [
     [
       KATAKANA.test(holderKana),
-      "Write the account holder in katakana, as on the passbook (e.g. ヤマダ タロウ).",
+      {
+        en: "Write the account holder in katakana, as on the passbook (e.g. ヤマダ タロウ).",
+        bn: "অ্যাকাউন্টধারীর নাম পাসবইয়ের মতো কাতাকানায় লিখুন (যেমন ヤマダ タロウ)।",
+      },
     ],
     ...checks,
   ];
@@ -66,7 +70,7 @@ export function readJapanBank(typed: unknown): { value: SellerBankJp | null; err
 
 type Read = {
   account: Omit<SellerBankJp, "holderKana">;
-  checks: [isRight: boolean, error: string][];
+  checks: [isRight: boolean, error: Bilingual][];
 };
 
 function readYucho(fields: Record<string, unknown>): Read {
@@ -84,8 +88,11 @@ function readYucho(fields: Record<string, unknown>): Read {
       accountNumber: "",
     },
     checks: [
-      [/^1\d{4}$/.test(yuchoKigo), "記号 is 5 digits starting with 1."],
-      [/^\d{1,8}$/.test(yuchoBango), "番号 is up to 8 digits."],
+      [
+        /^1\d{4}$/.test(yuchoKigo),
+        { en: "記号 is 5 digits starting with 1.", bn: "記号 5 সংখ্যার, 1 দিয়ে শুরু।" },
+      ],
+      [/^\d{1,8}$/.test(yuchoBango), { en: "番号 is up to 8 digits.", bn: "番号 সর্বোচ্চ 8 সংখ্যার।" }],
     ],
   };
 }
@@ -111,11 +118,20 @@ function readBank(fields: Record<string, unknown>): Read {
       yuchoBango: "",
     },
     checks: [
-      [bankName.length >= 2, "Write the bank name."],
-      [/^(\d{4})?$/.test(bankCode), "The bank code is 4 digits (or leave it empty)."],
-      [branchName !== "", "Write the branch name."],
-      [branchCode.length === 3, "The branch number is 3 digits."],
-      [accountNumber.length === 7, "The account number is 7 digits."],
+      [bankName.length >= 2, { en: "Write the bank name.", bn: "ব্যাংকের নাম লিখুন।" }],
+      [
+        /^(\d{4})?$/.test(bankCode),
+        {
+          en: "The bank code is 4 digits (or leave it empty).",
+          bn: "ব্যাংক কোড 4 সংখ্যার (বা খালি রাখুন)।",
+        },
+      ],
+      [branchName !== "", { en: "Write the branch name.", bn: "শাখার নাম লিখুন।" }],
+      [branchCode.length === 3, { en: "The branch number is 3 digits.", bn: "শাখার নম্বর 3 সংখ্যার।" }],
+      [
+        accountNumber.length === 7,
+        { en: "The account number is 7 digits.", bn: "অ্যাকাউন্ট নম্বর 7 সংখ্যার।" },
+      ],
     ],
   };
 }
@@ -130,7 +146,7 @@ export function formatJapanBankAccount(account: SellerBankJp, isShown = false): 
   if (account.kind === "yucho") {
     return `ゆうちょ銀行 記号 ${account.yuchoKigo} 番号 ${mask(account.yuchoBango)} · ${holderKana}`;
   }
-  const [type] = (ownValue<string>(JP_ACCOUNT_TYPES, accountType) ?? "普通").split(" ");
+  const [type] = JP_ACCOUNT_TYPES[accountType].en.split(" ");
   const bank = bankCode ? `${bankName} (${bankCode})` : bankName;
   return `${bank} ${branchName} (${branchCode}) · ${type} ${mask(account.accountNumber)} · ${holderKana}`;
 }

@@ -45,6 +45,6 @@ export const saveV4SellerBankJp = (uid: string, edit: Edit<JapanBankChoice>): Pr
       ),
     {
       tag: "[seller bank] the account in Japan could not be saved:",
-      fallback: "Couldn't save. Try again.",
+      fallback: { en: "Couldn't save. Try again.", bn: "সেভ হয়নি। আবার চেষ্টা করুন।" },
     },
   );

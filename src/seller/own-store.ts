@@ -45,9 +45,10 @@ export const saveV4SellerStoreDraft = (
             }
             const { status } = readStore(store);
             if (status === "pending_review") {
-              throw new Refused(
-                "This store profile is awaiting review and can’t be edited right now.",
-              );
+              throw new Refused({
+                en: "This store profile is awaiting review and can’t be edited right now.",
+                bn: "Zemora এখন স্টোরটি দেখছে, তাই এখনই বদলানো যাবে না।",
+              });
             }
             const problem = status === "published" && publishedStoreProblem(changes);
             if (problem) throw new Refused(problem);
@@ -60,7 +61,7 @@ export const saveV4SellerStoreDraft = (
       ),
     {
       tag: "[v4 seller store] saveV4SellerStoreDraft failed:",
-      fallback: messageOr("Could not save your store profile."),
+      fallback: messageOr({ en: "Could not save your store profile.", bn: "স্টোরের তথ্য সেভ হয়নি।" }),
     },
   );
 
@@ -75,6 +76,9 @@ export const submitV4SellerStoreForReview = (sellerId: string): Promise<Result> 
       }),
     {
       tag: "[v4 seller store] submitV4SellerStoreForReview failed:",
-      fallback: messageOr("Could not submit your store profile."),
+      fallback: messageOr({
+        en: "Could not submit your store profile.",
+        bn: "স্টোরের তথ্য জমা হয়নি।",
+      }),
     },
   );

@@ -1,5 +1,8 @@
 import { sellerPaths, withQuery } from "../base/paths";
+import type { Bilingual } from "../lib/sentence";
 import { comparable } from "../lib/words";
+
+export const UNTITLED_PRODUCT: Bilingual = { en: "Untitled product", bn: "নাম ছাড়া পণ্য" };
 
 /** The statuses of products, as shown in the list. */
 const PRODUCT_DISPLAY_STATUSES = [
@@ -26,18 +29,18 @@ export const PRODUCT_STATUS_FILTERS = ["all", ...PRODUCT_DISPLAY_STATUSES] as co
 
 export type ProductStatusFilter = (typeof PRODUCT_STATUS_FILTERS)[number];
 
-export const PRODUCT_STATUS_FILTER_LABELS: Record<ProductStatusFilter, string> = {
-  all: "All products",
-  Draft: "Draft",
-  "Submitted for Review": "Submitted for Review",
-  Available: "Available",
-  Unavailable: "Unavailable",
-  Archived: "Archived",
+export const PRODUCT_STATUS_FILTER_LABELS: Record<ProductStatusFilter, Bilingual> = {
+  all: { en: "All products", bn: "সব পণ্য" },
+  Draft: { en: "Draft", bn: "ড্রাফট" },
+  "Submitted for Review": { en: "Submitted for Review", bn: "Zemora দেখছে" },
+  Available: { en: "Available", bn: "বিক্রি চলছে" },
+  Unavailable: { en: "Unavailable", bn: "স্টক শেষ" },
+  Archived: { en: "Archived", bn: "বিক্রি বন্ধ" },
 };
 
 export const PRODUCT_SORT_LABELS = {
-  "title-asc": "Product title A–Z",
-  "title-desc": "Product title Z–A",
+  "title-asc": { en: "Product title A–Z", bn: "নাম A–Z" },
+  "title-desc": { en: "Product title Z–A", bn: "নাম Z–A" },
 };
 
 export type ProductSortKey = keyof typeof PRODUCT_SORT_LABELS;
@@ -63,7 +66,10 @@ export const matchesProductStatus = (
 export const matchesProductSearch = (
   { title, status }: Pick<ProductListRow, "title" | "status">,
   search: string,
-): boolean => comparable(`${title} ${status}`).includes(comparable(search.trim()));
+): boolean =>
+  comparable(`${title} ${status} ${PRODUCT_STATUS_FILTER_LABELS[status].bn}`).includes(
+    comparable(search.trim()),
+  );
 
 export const sortProductRows = <Row extends Pick<ProductListRow, "title">>(
   rows: readonly Row[],

@@ -77,7 +77,7 @@ export const startV4Promotion = (
     },
     {
       tag: "[v4 promotions] startV4Promotion failed:",
-      fallback: messageOr("Could not start this promotion."),
+      fallback: messageOr({ en: "Could not start this promotion.", bn: "অফারটি শুরু করা যায়নি।" }),
     },
   );
 
@@ -90,6 +90,6 @@ export const endV4Promotion = ({ id }: Promotion): Promise<Result> =>
     () => updateNow(doc(db, PROMOTIONS, id), { cancelled: true, cancelledAt: serverTimestamp() }),
     {
       tag: "[v4 promotions] endV4Promotion failed:",
-      fallback: messageOr("Could not end this promotion."),
+      fallback: messageOr({ en: "Could not end this promotion.", bn: "অফারটি শেষ করা যায়নি।" }),
     },
   );

@@ -48,7 +48,7 @@ export function StoreHeader({
   busy = { cover: false, logo: false },
   heading: Heading = "h1",
 }: StoreHeaderProps) {
-  const { t } = useLang();
+  const { t, named } = useLang();
   const shownName = name.trim() || t("Your store name", "আপনার স্টোরের নাম");
   const initials = storeInitials(shownName);
   const place = location.trim();
@@ -126,7 +126,7 @@ export function StoreHeader({
               className="inline-flex max-w-full shrink-0 items-center gap-1.5 rounded-full border border-line px-3 py-1 font-medium text-sm"
             >
               <Check size={16} aria-hidden="true" className="shrink-0 text-success" />
-              {highlight}
+              {named(highlight)}
             </li>
           ))}
         </ul>

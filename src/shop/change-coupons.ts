@@ -38,7 +38,10 @@ export async function createV4Coupon(
     },
     {
       tag: "[v4 coupons] createV4Coupon failed:",
-      fallback: "Could not create this coupon. Please try again.",
+      fallback: {
+        en: "Could not create this coupon. Please try again.",
+        bn: "কুপনটি তৈরি করা যায়নি। আবার চেষ্টা করুন।",
+      },
     },
   );
 }
@@ -79,7 +82,10 @@ export const updateV4Coupon = (id: string, edit: Edit<CouponTexts>): Promise<Res
 const change = (id: string, changes: Partial<Pick<Coupon, "active" | "isPublic">>) =>
   attempt(() => updateNow(doc(db, COUPONS, id), { ...changes, updatedAt: serverTimestamp() }), {
     tag: "[v4 coupons] a switch failed:",
-    fallback: "Could not change this coupon. Try again.",
+    fallback: {
+      en: "Could not change this coupon. Try again.",
+      bn: "কুপনটি বদলানো যায়নি। আবার চেষ্টা করুন।",
+    },
   });
 
 /** Disables a coupon, or enables it again. */

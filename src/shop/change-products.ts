@@ -2,6 +2,7 @@ import { collection, doc, serverTimestamp } from "firebase/firestore";
 import { decide } from "../account/staff-decision";
 import { editOf } from "../lib/record-edit";
 import { attempt, messageOr, Refused, type Result } from "../lib/result";
+import type { Sentence } from "../lib/sentence";
 import { toMillis } from "../lib/time";
 import { db } from "../platform/handles";
 import { withEdit } from "../platform/save-edit";
@@ -51,7 +52,7 @@ export async function createShopProductDraft(
   return (await addNow(collection(db, PRODUCTS), draft)).id;
 }
 
-const saying = (fallback: string) => ({
+const saying = (fallback: Sentence) => ({
   tag: "[v4 shop] changing a product failed:",
   fallback: messageOr(fallback),
 });
@@ -59,7 +60,7 @@ const saying = (fallback: string) => ({
 const update = (
   productId: string,
   changes: Partial<ShopProduct>,
-  fallback: string,
+  fallback: Sentence,
 ): Promise<Result> =>
   attempt(
     () => updateNow(doc(db, PRODUCTS, productId), { ...changes, updatedAt: serverTimestamp() }),
@@ -70,13 +71,17 @@ const update = (
 const updateFrom = (
   productId: string,
   changesTo: (stored: ShopProduct) => Partial<ShopProduct>,
-  fallback: string,
+  fallback: Sentence,
 ): Promise<Result> =>
   attempt(
     () =>
       runTransaction(db, async (transaction) => {
         const document = await transaction.get(doc(db, PRODUCTS, productId));
-        if (!document.exists()) throw new Refused("This product is no longer in your store.");
+        if (!document.exists())
+          throw new Refused({
+            en: "This product is no longer in your store.",
+            bn: "পণ্যটি আর আপনার স্টোরে নেই।",
+          });
         const changes = changesTo(readProduct(document));
         transaction.update(document.ref, { ...changes, updatedAt: serverTimestamp() });
       }),
@@ -123,7 +128,7 @@ const saveFields = (
   fields: ShopProductFields,
   status: ProductStatus,
   opened: OpenedProduct | undefined,
-  fallback: string,
+  fallback: Sentence,
 ): Promise<Result> =>
   opened
     ? updateFrom(productId, (now) => ({ ...withTyped(fields, opened, now), status }), fallback)
@@ -133,7 +138,11 @@ export const saveShopProductDraft = (
   productId: string,
   fields: ShopProductFields,
   opened?: OpenedProduct,
-): Promise<Result> => saveFields(productId, fields, "draft", opened, "Could not save this draft.");
+): Promise<Result> =>
+  saveFields(productId, fields, "draft", opened, {
+    en: "Could not save this draft.",
+    bn: "ড্রাফট সেভ হয়নি।",
+  });
 
 /**
  * Submits an edited product for review. A listed product is hidden from the shop until it is
@@ -144,10 +153,17 @@ export const submitShopProduct = (
   fields: ShopProductFields,
   opened?: OpenedProduct,
 ): Promise<Result> =>
-  saveFields(productId, fields, "pending_review", opened, "Could not save this product.");
+  saveFields(productId, fields, "pending_review", opened, {
+    en: "Could not save this product.",
+    bn: "পণ্যটি সেভ হয়নি।",
+  });
 
 export const resubmitShopProduct = (productId: string): Promise<Result> =>
-  update(productId, { status: "pending_review" }, "Could not resubmit this product.");
+  update(
+    productId,
+    { status: "pending_review" },
+    { en: "Could not resubmit this product.", bn: "পণ্যটি আবার জমা হয়নি।" },
+  );
 
 const REVIEWED_PRODUCT = {
   name: "product",
@@ -162,7 +178,7 @@ type SeenProduct = Pick<ShopProduct, "id" | "updatedAt">;
 const review = (
   { id, updatedAt }: SeenProduct,
   changes: Partial<ShopProduct>,
-  fallback: string,
+  fallback: Sentence,
 ): Promise<Result> =>
   decide(
     REVIEWED_PRODUCT,
@@ -192,7 +208,7 @@ export const setShopProductStatus = (
   update(
     productId,
     { status, ...(stock !== undefined && { stock }) },
-    "Could not update this product.",
+    { en: "Could not update this product.", bn: "পণ্যটি বদলানো যায়নি।" },
   );
 
 type StockChange = {
@@ -230,5 +246,5 @@ export const updateShopProductStock = (
         }),
       };
     },
-    "Could not update stock.",
+    { en: "Could not update stock.", bn: "স্টক বদলানো যায়নি।" },
   );

@@ -49,7 +49,10 @@ export const sendAnswer =
       },
       {
         tag: `${tag} answer failed:`,
-        fallback: "Could not save your answer. Please try again.",
+        fallback: {
+          en: "Could not save your answer. Please try again.",
+          bn: "আপনার উত্তর সেভ হয়নি। আবার চেষ্টা করুন।",
+        },
       },
     );
 

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { inEnglish } from "../lib/sentence";
 import type { Coupon } from "./coupon";
 import { type CouponInput, type CouponUpdate, newCoupon, updateProblem } from "./coupon-input";
 
@@ -47,7 +48,7 @@ test.each<[sellerId: string | null, Partial<CouponInput>, outcome: string]>([
   [null, { discountType: "fixed", value: 5_000 }, "platform"],
 ])("a coupon of %j with %j: %s", (sellerId, changes, outcome) => {
   const made = newCoupon(sellerId, input(changes));
-  expect(made.ok ? made.fields.scope : made.reason).toContain(outcome);
+  expect(made.ok ? made.fields.scope : inEnglish(made.reason)).toContain(outcome);
 });
 
 test("a seller's coupon can't offer another way to pay", () => {
@@ -83,5 +84,5 @@ test.each<[usedCount: number, Partial<CouponUpdate>, problem: string | null]>([
     expiresAtMs: null,
     ...changes,
   };
-  expect(updateProblem(used(usedCount), update)).toBe(problem);
+  expect(updateProblem(used(usedCount), update)?.en ?? null).toBe(problem);
 });

@@ -1,7 +1,7 @@
 import { contactProblem } from "../base/contact-details";
 import { parseDecimal } from "../lib/numbers";
 import { type Refusal, refuse } from "../lib/result";
-import type { Sentence } from "../lib/sentence";
+import type { Bilingual } from "../lib/sentence";
 import { dhakaDayKey, endOfDhakaDay } from "../lib/time";
 import { type Coupon, type CouponScope, type CouponTerms, normalizeCouponCode } from "./coupon";
 
@@ -33,22 +33,32 @@ export function kindProblem({
   scope,
   categories = [],
   minQuantity = 0,
-}: Pick<CouponInput, "scope" | "categories" | "minQuantity">): string | null {
-  if (scope === "category" && categories.length === 0) return "Pick at least one category.";
+}: Pick<CouponInput, "scope" | "categories" | "minQuantity">): Bilingual | null {
+  if (scope === "category" && categories.length === 0)
+    return { en: "Pick at least one category.", bn: "অন্তত একটি ক্যাটাগরি বেছে নিন।" };
   const isSingle = scope === "bundle" && !(minQuantity >= 2);
-  return isSingle ? "A bundle coupon needs at least 2 items." : null;
+  return isSingle
+    ? { en: "A bundle coupon needs at least 2 items.", bn: "একসাথে কেনার কুপনে অন্তত 2টি পণ্য লাগে।" }
+    : null;
 }
 
-function problemOf(coupon: Stored): Sentence | null {
+function problemOf(coupon: Stored): Bilingual | null {
   const { code, value, discountType, sellerId, title } = coupon;
-  if (!code) return "Enter a coupon code.";
-  if (!/^[A-Z0-9_-]{2,32}$/.test(code)) return "Use 2–32 letters, numbers, - or _ for the code.";
+  if (!code) return { en: "Enter a coupon code.", bn: "কুপনের কোড লিখুন।" };
+  if (!/^[A-Z0-9_-]{2,32}$/.test(code))
+    return {
+      en: "Use 2–32 letters, numbers, - or _ for the code.",
+      bn: "কোডে 2–32টি ইংরেজি অক্ষর, সংখ্যা, - বা _ দিন।",
+    };
   const problem = kindProblem(coupon);
   if (problem) return problem;
   const contact = sellerId && contactProblem(`${title}\n${code}`);
   if (contact) return contact;
-  if (!(Number.isFinite(value) && value > 0)) return "Enter a discount value greater than 0.";
-  return discountType === "percent" && value > 100 ? "A percent discount cannot exceed 100." : null;
+  if (!(Number.isFinite(value) && value > 0))
+    return { en: "Enter a discount value greater than 0.", bn: "0-র বেশি ছাড় লিখুন।" };
+  return discountType === "percent" && value > 100
+    ? { en: "A percent discount cannot exceed 100.", bn: "ছাড় 100%-এর বেশি হতে পারে না।" }
+    : null;
 }
 
 /** The stored fields of a new coupon, without its id and times. Unused limits are left out. */
@@ -123,18 +133,25 @@ const isWholeFrom = (least: number, value: number): boolean =>
   Number.isInteger(value) && value >= least;
 
 /** The problem with a coupon's limits; null when they are valid. */
-export function limitProblem(limits: Limits, usedCount = 0): string | null {
+export function limitProblem(limits: Limits, usedCount = 0): Bilingual | null {
   const { usageLimit, perUserLimit, minSubtotalBdt = 0, maxDiscountBdt } = limits;
   const leastUses = Math.max(1, usedCount);
   if (usageLimit != null && !isWholeFrom(leastUses, usageLimit)) {
-    return `Total uses must be a whole number, at least ${leastUses} (already used).`;
+    return {
+      en: `Total uses must be a whole number, at least ${leastUses} (already used).`,
+      bn: `মোট কতবার চলবে, পূর্ণ সংখ্যায় লিখুন, অন্তত ${leastUses} (এ পর্যন্ত যতবার চলেছে)।`,
+    };
   }
   if (perUserLimit != null && !isWholeFrom(1, perUserLimit)) {
-    return "Uses per customer must be 1 or more.";
+    return { en: "Uses per customer must be 1 or more.", bn: "একজন কতবার পাবেন, 1 বা বেশি লিখুন।" };
   }
-  if (!(minSubtotalBdt >= 0)) return "Minimum spend can’t be negative.";
+  if (!(minSubtotalBdt >= 0))
+    return { en: "Minimum spend can’t be negative.", bn: "সর্বনিম্ন অর্ডার 0-র কম হতে পারে না।" };
   if (maxDiscountBdt != null && !(maxDiscountBdt > 0)) {
-    return "Max discount must be more than 0, or empty.";
+    return {
+      en: "Max discount must be more than 0, or empty.",
+      bn: "সর্বোচ্চ ছাড় 0-র বেশি লিখুন, বা খালি রাখুন।",
+    };
   }
   return null;
 }
@@ -142,9 +159,11 @@ export function limitProblem(limits: Limits, usedCount = 0): string | null {
 export function updateProblem(
   { discountType, usedCount }: Pick<Coupon, "discountType" | "usedCount">,
   update: CouponUpdate,
-): string | null {
+): Bilingual | null {
   const { value } = update;
-  if (!(Number.isFinite(value) && value > 0)) return "Enter a discount greater than 0.";
-  if (discountType === "percent" && value > 100) return "A percent discount cannot exceed 100.";
+  if (!(Number.isFinite(value) && value > 0))
+    return { en: "Enter a discount greater than 0.", bn: "0-র বেশি ছাড় লিখুন।" };
+  if (discountType === "percent" && value > 100)
+    return { en: "A percent discount cannot exceed 100.", bn: "ছাড় 100%-এর বেশি হতে পারে না।" };
   return limitProblem(update, usedCount);
 }

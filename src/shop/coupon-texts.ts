@@ -1,3 +1,4 @@
+import type { Lang } from "../base/lang";
 import { formatDayMonth } from "../lib/dhaka-dates";
 import { formatTaka } from "../lib/money";
 import type { CouponTerms } from "./coupon";
@@ -27,16 +28,15 @@ export function describeCouponConditions(
     categories = [],
     expiresAtMs,
   }: Pick<CouponTerms, "minQuantity" | "minSubtotalBdt" | "categories" | "expiresAtMs">,
-  bn = false,
+  { bn, t, named }: Pick<Lang, "bn" | "t" | "named">,
 ): string {
-  const t = (en: string, inBengali: string) => (bn ? inBengali : en);
   const least = formatTaka(minSubtotalBdt);
   const count = categories.length;
   const lastDay = formatDayMonth(expiresAtMs ?? 0, bn);
   const parts = [
     minQuantity > 1 && t(`buy ${minQuantity}+ items`, `অন্তত ${minQuantity}টি পণ্য`),
     minSubtotalBdt > 0 && t(`min. order ${least}`, `অন্তত ${least}-এর অর্ডার`),
-    count > 1 ? t(`${count} categories`, `${count}টি ক্যাটাগরি`) : categories[0],
+    count > 1 ? t(`${count} categories`, `${count}টি ক্যাটাগরি`) : named(categories[0] ?? ""),
     expiresAtMs && t(`until ${lastDay}`, `${lastDay} পর্যন্ত`),
   ];
   return parts.filter(Boolean).join(" · ");

@@ -2,10 +2,10 @@ import { asNumber, asText, asTexts } from "../lib/records";
 import { toMillis } from "../lib/time";
 
 export const COUPON_SCOPE_LABELS = {
-  seller: "Store coupon",
-  platform: "Zemora shop coupon",
-  category: "Category coupon",
-  bundle: "Bundle coupon",
+  seller: { en: "Store coupon", bn: "শপের কুপন" },
+  platform: { en: "Zemora shop coupon", bn: "Zemora-র কুপন" },
+  category: { en: "Category coupon", bn: "ক্যাটাগরির কুপন" },
+  bundle: { en: "Bundle coupon", bn: "একসাথে কেনার কুপন" },
 };
 
 export type CouponScope = keyof typeof COUPON_SCOPE_LABELS;

@@ -125,6 +125,7 @@ export const SHOP_PRODUCT = record({
   keywords: list(String, MAX_KEYWORDS),
   /** Why the automatic check held the product back. */
   moderationFlags: texts,
+  moderationFlagsBn: texts,
   /** The reason why staff rejected the product, which may be empty; null after an approval. */
   rejectionNote: orNull(text()),
   createdAt: time,
@@ -138,7 +139,9 @@ export function toShopProduct(id: string, data: Record<string, unknown>): ShopPr
   const product = SHOP_PRODUCT(data);
   product.id = id;
   if (product.variants.length > 0) product.priceBdt = lowestPrice(product);
-  product.moderationFlags = asTexts(asRecord(data.moderation).flags);
+  const { flags, flagsBn } = asRecord(data.moderation);
+  product.moderationFlags = asTexts(flags);
+  product.moderationFlagsBn = asTexts(flagsBn);
   return product;
 }
 

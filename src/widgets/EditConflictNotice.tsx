@@ -3,6 +3,7 @@ import type { ConflictChoices } from "../base/use-record-form";
 import { ignoreDoubleTaps } from "../lib/ignore-double-taps";
 import { formatNumber } from "../lib/numbers";
 import { isRecord } from "../lib/records";
+import type { Sentence } from "../lib/sentence";
 import { buttonClass } from "./button-class";
 import { Notice } from "./Notice";
 import { RestoredNotice } from "./RestoredNotice";
@@ -14,7 +15,7 @@ export type EditConflictNoticeProps = {
    * function to format a value that isn't readable by itself, such as a date. Fields without a
    * name are shown as stored, which is acceptable only for owners.
    */
-  names?: Record<string, string | readonly [name: string, show: (value: unknown) => string]>;
+  names?: Record<string, Sentence | readonly [name: Sentence, show: (value: unknown) => Sentence]>;
   /** Classes that replace the buttons' style. */
   look?: string;
 };
@@ -28,7 +29,7 @@ export function EditConflictNotice({
   names,
   look = buttonClass("plain", "small"),
 }: EditConflictNoticeProps) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const { meanwhile, decide, isRestored = false, discard } = form;
   if (!meanwhile) return discard && <RestoredNotice form={{ isRestored, discard }} look={look} />;
   const { by, conflicts } = meanwhile;
@@ -57,12 +58,14 @@ export function EditConflictNotice({
         {conflicts.map((conflict) => {
           const place = conflict.path.join(".");
           const entry = names ? (names[place] ?? names[conflict.path[0] ?? ""] ?? "") : place;
-          const [name, format] = typeof entry === "string" ? [entry, show] : entry;
+          const isName = typeof entry === "string" || "en" in entry;
+          const [title, format] = isName ? [entry, show] : entry;
+          const name = say(title);
           return (
             <li key={place} className="mt-3 flex flex-wrap items-center gap-2">
               <span className="wrap-anywhere min-w-0 grow basis-48 whitespace-pre-line">
                 {name && `${name}: `}
-                <b>{format(conflict.value)}</b>
+                <b>{say(format(conflict.value))}</b>
               </span>
               {choices.map(([text, staysMine]) => (
                 <button

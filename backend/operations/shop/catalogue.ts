@@ -35,7 +35,7 @@ const NEWS_PAUSE_MS = 5 * SECOND_MS;
 const PRODUCTS_PER_LINE = 50;
 
 /** Only the seller and staff need these. */
-const INTERNAL = ["sellerReference", "moderationFlags", "rejectionNote"];
+const INTERNAL = ["sellerReference", "moderationFlags", "moderationFlagsBn", "rejectionNote"];
 
 /** The values that `toShopProduct` restores, as JSON. */
 const RESTORED = new Map(

@@ -1,6 +1,13 @@
 import { sellerPaths, shopPaths } from "../../../src/base/paths";
 import { asRecord, asTexts } from "../../../src/lib/records";
-import { type Bilingual, inEnglish, joinSentences } from "../../../src/lib/sentence";
+import {
+  type Bilingual,
+  inBengali,
+  inEnglish,
+  joinSentences,
+  storedSentence,
+  untranslated,
+} from "../../../src/lib/sentence";
 import { DAY_MS, toMillis } from "../../../src/lib/time";
 import { productTitle } from "../../../src/shop/product-texts";
 import { type ShopProduct, toShopProduct } from "../../../src/shop/shop-product";
@@ -74,13 +81,23 @@ export function reviewProduct(change: StoredChange, store: Store): void {
   if (flags.length === 0) {
     const status = product.stock > 0 ? "active" : "sold_out";
     const updatedAt = new Time(Date.now());
-    store.write((batch) => batch.update(path, { "moderation.flags": [], status, updatedAt }));
+    store.write((batch) =>
+      batch.update(path, {
+        "moderation.flags": [],
+        "moderation.flagsBn": [],
+        status,
+        updatedAt,
+      }),
+    );
     return;
   }
   const known = before?.status === "pending_review" ? asTexts(asRecord(data.moderation).flags) : [];
   const name = `"${productTitle(product)}"`;
   store.write((batch) => {
-    batch.update(path, { "moderation.flags": flags });
+    batch.update(path, {
+      "moderation.flags": flags,
+      "moderation.flagsBn": findings.map(inBengali),
+    });
     if (known.join() === flags.join()) return;
     notify(batch, {
       userId: product.sellerId,
@@ -100,12 +117,14 @@ export function reviewProduct(change: StoredChange, store: Store): void {
 /** Notifies the seller about the result of the review, and when staff remove a product. */
 export function notifyOfReview({ id, before, data }: StoredChange, store: Store): void {
   const product = toShopProduct(id, data);
-  const { status, sellerId: userId, rejectionNote, moderationFlags } = product;
+  const { status, sellerId: userId, rejectionNote, moderationFlags, moderationFlagsBn } = product;
   if (status === before?.status || status === "pending_review" || status === "draft") return;
   const isTurnedDown = status === "delisted";
   if (before?.status !== "pending_review" && !(isTurnedDown && rejectionNote !== null)) return;
   const name = `"${productTitle(product)}"`;
-  const reason = rejectionNote || moderationFlags.join(" ");
+  const reason = rejectionNote
+    ? untranslated(rejectionNote)
+    : storedSentence(moderationFlags.join(" "), moderationFlagsBn.join(" "));
   store.write((batch) =>
     notify(
       batch,
@@ -119,7 +138,7 @@ export function notifyOfReview({ id, before, data }: StoredChange, store: Store)
                 en: `${name} was not approved for Zem Shop.`,
                 bn: `${name}: Zem Shop-এর জন্য কনফার্ম হয়নি।`,
               },
-              reason && { en: `Zemora says: “${reason}”`, bn: `কারণ: “${reason}”` },
+              reason.en && { en: `Zemora says: “${reason.en}”`, bn: `কারণ: “${reason.bn}”` },
               { en: "Change it and submit it again.", bn: "বদলে আবার জমা দিন।" },
             ),
             link: sellerPaths.editProduct(id),

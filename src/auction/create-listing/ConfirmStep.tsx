@@ -20,7 +20,7 @@ type ConfirmStepProps = {
 /** Shows the complete listing before it is submitted. */
 export function ConfirmStep({ values, busy, problem, onBack, onSubmit }: ConfirmStepProps) {
   const lang = useLang();
-  const { bn, t, say } = lang;
+  const { bn, t } = lang;
   const { photos, durationDays, endHourBst } = values;
   const [shownAt] = useState(Date.now);
   const end = formatBstDateTime(auctionClosesAt(shownAt, durationDays, endHourBst), bn);
@@ -43,12 +43,7 @@ export function ConfirmStep({ values, busy, problem, onBack, onSubmit }: Confirm
             ))}
           </ol>
         )}
-        <EnteredRows
-          rows={listingReviewRows(values, lang).map(([label, value]) => ({
-            label: say(label),
-            value: say(value),
-          }))}
-        />
+        <EnteredRows rows={listingReviewRows(values, lang)} />
         <p className="mt-4 rounded-card bg-alt p-4 text-sm">
           {t(
             "If Zemora approved it right now, bidding would end on ",

@@ -1,4 +1,6 @@
 import type { ReactNode } from "react";
+import { useLang } from "../../base/lang";
+import type { Bilingual } from "../../lib/sentence";
 import { counted } from "../../lib/words";
 import { priceRangeLabel } from "../../shop/variants";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -17,29 +19,36 @@ type CheckedSheetProps = {
 
 /** The products found in a file, and the errors of invalid rows. */
 export function CheckedSheet({ state, onCreate, onReset }: CheckedSheetProps) {
+  const { t, say } = useLang();
   const { fileErrors, products, issues, rowCount, skippedExamples } = state.result;
   if (fileErrors.length > 0) {
     return (
       <Notice tone="problem" role="alert">
         {fileErrors.map((error) => (
-          <p key={error}>{error}</p>
+          <p key={error.en}>{say(error)}</p>
         ))}
       </Notice>
     );
   }
   const isCreating = state.kind === "creating";
   const badRows = new Set(issues.map(({ row }) => row)).size;
-  const goods = `${products.length}${issues.length > 0 ? " good" : ""} product${products.length === 1 ? "" : "s"}`;
+  const goods = counted(products.length, issues.length > 0 ? "good product" : "product");
   return (
     <div className="grid grid-cols-1 gap-4">
       <dl className="grid grid-cols-1 gap-2 sm:grid-cols-3">
-        <Tile name="Ready to create">{counted(products.length, "product")}</Tile>
-        <Tile name="Rows with problems" isUrgent={badRows > 0}>
+        <Tile name={t("Ready to create", "তৈরির জন্য ঠিক আছে")}>
+          {t(counted(products.length, "product"), `${products.length}টি পণ্য`)}
+        </Tile>
+        <Tile name={t("Rows with problems", "সমস্যা আছে এমন সারি")} isUrgent={badRows > 0}>
           {badRows}
         </Tile>
-        <Tile name="Rows read">
+        <Tile name={t("Rows read", "মোট সারি")}>
           {rowCount}
-          {skippedExamples > 0 && ` (${skippedExamples} example rows skipped)`}
+          {skippedExamples > 0 &&
+            t(
+              ` (${skippedExamples} example rows skipped)`,
+              ` (উদাহরণের ${skippedExamples}টি সারি বাদ)`,
+            )}
         </Tile>
       </dl>
       {issues.length > 0 && <IssueTable issues={issues} />}
@@ -48,12 +57,20 @@ export function CheckedSheet({ state, onCreate, onReset }: CheckedSheetProps) {
         <BusyButton
           color="shop"
           busy={isCreating}
-          busyText={isCreating && `Creating ${state.done + 1} of ${products.length}…`}
+          busyText={
+            isCreating &&
+            t(
+              `Creating ${state.done + 1} of ${products.length}…`,
+              `তৈরি হচ্ছে… ${state.done + 1}/${products.length}`,
+            )
+          }
           disabled={products.length === 0}
           onClick={onCreate}
         >
-          Create {issues.length > 0 && "the "}
-          {goods} as drafts
+          {t(
+            `Create ${issues.length > 0 ? "the " : ""}${goods} as drafts`,
+            `${products.length}টি পণ্যের ড্রাফট তৈরি করুন`,
+          )}
         </BusyButton>
         <button
           type="button"
@@ -61,13 +78,15 @@ export function CheckedSheet({ state, onCreate, onReset }: CheckedSheetProps) {
           onClick={onReset}
           className={buttonClass("plain")}
         >
-          Start over
+          {t("Start over", "আবার শুরু করুন")}
         </button>
       </div>
       {isCreating && <WhenOffline />}
       <p className="text-muted text-sm">
-        Drafts are private. Nothing is sent to Zemora review until you add photos and submit each
-        one.
+        {t(
+          "Drafts are private. Nothing is sent to Zemora review until you add photos and submit each one.",
+          "ড্রাফট শুধু আপনিই দেখেন। ছবি দিয়ে জমা না দেওয়া পর্যন্ত Zemora-র কাছে কিছু যায় না।",
+        )}
       </p>
     </div>
   );
@@ -114,54 +133,78 @@ const Table = ({ name, columns, folds = false, children }: TableProps) => (
 
 const CELL = "px-3 py-2";
 
-const IssueTable = ({ issues }: { issues: readonly BulkIssue[] }) => (
-  <div>
-    <p className="mb-2 text-sm">
-      Fix these in your file and upload it again — or create only the products without problems now.
-    </p>
-    <Table name="Problems" columns={["Row", "Column", "Problem"]}>
-      {issues.map(({ row, column, message }) => (
-        <tr key={`${row} ${column} ${message}`}>
-          <td className={`${CELL} whitespace-nowrap tabular-nums`}>{row}</td>
-          <td className={`${CELL} whitespace-nowrap`}>{column}</td>
-          <td className={`${CELL} wrap-anywhere`}>{message}</td>
-        </tr>
-      ))}
-    </Table>
-  </div>
-);
+function IssueTable({ issues }: { issues: readonly BulkIssue[] }) {
+  const { t, say } = useLang();
+  return (
+    <div>
+      <p className="mb-2 text-sm">
+        {t(
+          "Fix these in your file and upload it again — or create only the products without problems now.",
+          "ফাইলে এগুলো ঠিক করে আবার আপলোড করুন, বা যেগুলোতে সমস্যা নেই শুধু সেগুলোই এখন তৈরি করুন।",
+        )}
+      </p>
+      <Table
+        name={t("Problems", "সমস্যা")}
+        columns={[t("Row", "সারি"), t("Column", "কলাম"), t("Problem", "সমস্যা")]}
+      >
+        {issues.map(({ row, column, message }) => (
+          <tr key={`${row} ${column} ${message.en}`}>
+            <td className={`${CELL} whitespace-nowrap tabular-nums`}>{row}</td>
+            <td className={`${CELL} whitespace-nowrap`}>{column}</td>
+            <td className={`${CELL} wrap-anywhere`}>{say(message)}</td>
+          </tr>
+        ))}
+      </Table>
+    </div>
+  );
+}
 
-function placeOf({ rows, input }: BulkProduct): string {
+function placeOf({ rows, input }: BulkProduct): Bilingual {
   const ends = [...new Set([rows[0], rows.at(-1)])].join("–");
-  return `Row ${ends}${input.sellerReference && ` · ${input.sellerReference}`}`;
+  const code = input.sellerReference && ` · ${input.sellerReference}`;
+  return { en: `Row ${ends}${code}`, bn: `সারি ${ends}${code}` };
 }
 
 const FOLDED = `${CELL} max-sm:py-0.5`;
 
-const ProductTable = ({ products }: { products: readonly BulkProduct[] }) => (
-  <Table folds name="Products" columns={["Product", "Category", "Price", "Stock", "Options"]}>
-    {products.map((product) => {
-      const { title, categorySummary, stock, variants } = product.input;
-      return (
-        <tr key={product.rows[0]} className="max-sm:flex max-sm:flex-wrap max-sm:py-1">
-          <td className={`${FOLDED} wrap-anywhere min-w-44 max-sm:w-full`}>
-            <b>{title}</b>
-            <span className="block text-muted">{placeOf(product)}</span>
-          </td>
-          <td className={`${FOLDED} min-w-36 max-sm:w-full`}>{categorySummary}</td>
-          <td className={`${FOLDED} whitespace-nowrap tabular-nums`}>
-            {priceRangeLabel(product.input)}
-          </td>
-          <td
-            className={`${FOLDED} whitespace-nowrap tabular-nums max-sm:before:content-["Stock_"]`}
-          >
-            {stock}
-          </td>
-          <td className={`${FOLDED} whitespace-nowrap`}>
-            {variants.length > 0 ? counted(variants.length, "option") : "—"}
-          </td>
-        </tr>
-      );
-    })}
-  </Table>
-);
+function ProductTable({ products }: { products: readonly BulkProduct[] }) {
+  const { t, say, named } = useLang();
+  return (
+    <Table
+      folds
+      name={t("Products", "পণ্য")}
+      columns={[
+        t("Product", "পণ্য"),
+        t("Category", "ক্যাটাগরি"),
+        t("Price", "দাম"),
+        t("Stock", "স্টক"),
+        t("Options", "অপশন"),
+      ]}
+    >
+      {products.map((product) => {
+        const { title, categorySummary, stock, variants } = product.input;
+        return (
+          <tr key={product.rows[0]} className="max-sm:flex max-sm:flex-wrap max-sm:py-1">
+            <td className={`${FOLDED} wrap-anywhere min-w-44 max-sm:w-full`}>
+              <b>{title}</b>
+              <span className="block text-muted">{say(placeOf(product))}</span>
+            </td>
+            <td className={`${FOLDED} min-w-36 max-sm:w-full`}>{named(categorySummary)}</td>
+            <td className={`${FOLDED} whitespace-nowrap tabular-nums`}>
+              {priceRangeLabel(product.input)}
+            </td>
+            <td className={`${FOLDED} whitespace-nowrap tabular-nums`}>
+              <span className="sm:hidden">{t("Stock", "স্টক")} </span>
+              {stock}
+            </td>
+            <td className={`${FOLDED} whitespace-nowrap`}>
+              {variants.length > 0
+                ? t(counted(variants.length, "option"), `${variants.length}টি অপশন`)
+                : "—"}
+            </td>
+          </tr>
+        );
+      })}
+    </Table>
+  );
+}

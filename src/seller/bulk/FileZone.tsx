@@ -1,4 +1,6 @@
 import { FileSpreadsheet } from "lucide-react";
+import { useLang } from "../../base/lang";
+import type { Bilingual } from "../../lib/sentence";
 import { useFileDrop } from "../../lib/use-file-drop";
 import type { BulkUploadState } from "./use-bulk-upload";
 
@@ -7,15 +9,16 @@ const ACCEPTED =
 
 type FileZoneProps = { state: BulkUploadState; onChoose: (file: File | undefined) => void };
 
-function firstLine(state: BulkUploadState): string {
-  if (state.kind === "reading") return "Reading file…";
+function firstLine(state: BulkUploadState): Bilingual {
+  if (state.kind === "reading") return { en: "Reading file…", bn: "ফাইল পড়া হচ্ছে…" };
   return "fileName" in state
-    ? `Checked: ${state.fileName}`
-    : "Drop your file here, or tap to choose";
+    ? { en: `Checked: ${state.fileName}`, bn: `চেক হয়েছে: ${state.fileName}` }
+    : { en: "Drop your file here, or tap to choose", bn: "ফাইল টেনে এখানে ছাড়ুন, বা চাপ দিয়ে বেছে নিন" };
 }
 
 /** Accepts a spreadsheet by selection or drag and drop. */
 export function FileZone({ state, onChoose }: FileZoneProps) {
+  const { t, say } = useLang();
   const { isOver, target: dropTarget } = useFileDrop(([file]) => onChoose(file));
   return (
     <label
@@ -25,9 +28,11 @@ export function FileZone({ state, onChoose }: FileZoneProps) {
     >
       <FileSpreadsheet size={28} aria-hidden="true" className="mb-1 text-muted" />
       <span role="status" className="wrap-anywhere font-semibold">
-        {firstLine(state)}
+        {say(firstLine(state))}
       </span>
-      <span className="text-muted text-sm">Excel (.xlsx) or CSV · max 5 MB</span>
+      <span className="text-muted text-sm">
+        {t("Excel (.xlsx) or CSV · max 5 MB", "Excel (.xlsx) বা CSV · সর্বোচ্চ 5 MB")}
+      </span>
       <input
         id="bulk-file"
         type="file"

@@ -2,10 +2,11 @@ import { describe, expect, it } from "vitest";
 import { costOf } from "../../../backend/testing/cost";
 import { CATEGORY_TREE, parseCategoryPath } from "../../base/category-tree";
 import { toCsv } from "../../lib/csv";
+import { inEnglish } from "../../lib/sentence";
 import { readUploadedSheet } from "../sheet/read-sheet";
 import { buildXlsx } from "../sheet/write-xlsx";
 import { parseWholeTaka } from "./cell-values";
-import { validateBulkRows } from "./check-sheet";
+import { type BulkCheckResult, validateBulkRows } from "./check-sheet";
 import { BULK_COLUMNS, type BulkColumnKey } from "./columns";
 import { howToFillRows, templateRows, templateSheets } from "./template";
 
@@ -24,25 +25,26 @@ const LAMP: Cells = {
 };
 const check = (...rows: Cells[]) =>
   validateBulkRows([HEADER, ...rows.map((row) => BULK_COLUMNS.map(({ key }) => row[key] ?? ""))]);
+const fileErrors = ({ fileErrors }: BulkCheckResult) => fileErrors.map(inEnglish);
 const messages = (...rows: Cells[]) =>
-  check(...rows).issues.map(({ row, column, message }) => `${row} ${column}: ${message}`);
+  check(...rows).issues.map(({ row, column, message }) => `${row} ${column}: ${message.en}`);
 
 describe("the template", () => {
   it.each([
-    ["xlsx", () => buildXlsx(templateSheets())],
+    ["xlsx", () => buildXlsx(templateSheets(inEnglish))],
     ["csv", () => new TextEncoder().encode(`\uFEFF${toCsv(templateRows())}`)],
   ])("as %s reads back, and holds nothing but examples", async (ending, write) => {
     const rows = await readUploadedSheet(`template.${ending}`, write());
     const padded = rows.map((row) => HEADER.map((_, at) => row[at] ?? ""));
     expect(padded).toEqual(templateRows().map((row) => row.map(String)));
     expect(validateBulkRows(rows)).toMatchObject({
-      fileErrors: ["Only the example rows were found — add your own products below them."],
+      fileErrors: [{ en: "Only the example rows were found — add your own products below them." }],
       skippedExamples: 4,
     });
   });
 
   it("lists every category as a product may name it", () => {
-    const listed = howToFillRows().map(([text = ""]) => parseCategoryPath(text));
+    const listed = howToFillRows(inEnglish).map(([text = ""]) => parseCategoryPath(text));
     for (const [category, names] of Object.entries(CATEGORY_TREE)) {
       for (const subcategory of names.length > 0 ? names : [""]) {
         expect(listed).toContainEqual({ category, subcategory });
@@ -63,15 +65,15 @@ describe("a file", () => {
       "Missing columns: stock, district. Download the template and keep its first row as it is.",
     ],
   ])("%s is refused", (_, sheet, error) => {
-    expect(validateBulkRows(sheet).fileErrors).toEqual([error]);
+    expect(fileErrors(validateBulkRows(sheet))).toEqual([error]);
   });
 
   it("has 500 rows and 200 products at most", () => {
-    expect(check(...rows(201, LAMP)).fileErrors).toEqual([
+    expect(fileErrors(check(...rows(201, LAMP)))).toEqual([
       "This file makes 201 products; the limit is 200 per upload.",
     ]);
-    expect(check(...rows(500, { ...LAMP, product_code: "A" })).fileErrors).toEqual([]);
-    expect(check(...rows(501, LAMP)).fileErrors).toEqual([
+    expect(fileErrors(check(...rows(500, { ...LAMP, product_code: "A" })))).toEqual([]);
+    expect(fileErrors(check(...rows(501, LAMP)))).toEqual([
       "This file has 501 rows; the limit is 500 per upload. Split it into smaller files.",
     ]);
   });
@@ -202,8 +204,10 @@ it("reads and checks a thousand products at once", async () => {
     { name: "Products", rows: [HEADER, ...Array.from({ length: 1_000 }, () => row)] },
   ]);
   const cost = await costOf(async () => {
-    const { fileErrors } = validateBulkRows(await readUploadedSheet("many.xlsx", file));
-    expect(fileErrors[0]).toContain("This file has 1000 rows; the limit is 500 per upload.");
+    const answer = validateBulkRows(await readUploadedSheet("many.xlsx", file));
+    expect(fileErrors(answer)[0]).toContain(
+      "This file has 1000 rows; the limit is 500 per upload.",
+    );
   });
   expect(cost).toBeLessThan(2_000);
 });

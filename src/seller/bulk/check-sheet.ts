@@ -1,4 +1,5 @@
 import { groupBy } from "../../lib/group-by";
+import type { Bilingual } from "../../lib/sentence";
 import type { ShopProductFields } from "../../shop/shop-product";
 import { normalizeHeader } from "./cell-values";
 import { type BulkIssue, checkProduct, type ProductRow } from "./check-product";
@@ -20,7 +21,7 @@ export type BulkProduct = {
 
 export type BulkCheckResult = {
   /** Why the whole file is rejected. There are no products or issues then. */
-  fileErrors: string[];
+  fileErrors: Bilingual[];
   products: BulkProduct[];
   /** Sorted by row. */
   issues: BulkIssue[];
@@ -71,17 +72,18 @@ export function validateBulkRows(sheet: readonly (readonly string[])[]): BulkChe
     skippedExamples: 0,
     rowCount: 0,
   };
-  const refuse = (error: string) => ({ ...result, fileErrors: [error] });
+  const refuse = (error: Bilingual) => ({ ...result, fileErrors: [error] });
 
   const headerAt = sheet.findIndex((row) => !isBlank(row));
-  if (headerAt < 0) return refuse("The file is empty.");
+  if (headerAt < 0) return refuse({ en: "The file is empty.", bn: "ফাইলটি খালি।" });
   const places = findColumns(sheet[headerAt] ?? []);
   const missing = BULK_COLUMNS.filter(({ key, required }) => required && !places.has(key));
   if (missing.length > 0) {
     const names = missing.map(({ key }) => key).join(", ");
-    return refuse(
-      `Missing column${missing.length > 1 ? "s" : ""}: ${names}. Download the template and keep its first row as it is.`,
-    );
+    return refuse({
+      en: `Missing column${missing.length > 1 ? "s" : ""}: ${names}. Download the template and keep its first row as it is.`,
+      bn: `এই কলাম নেই: ${names}। নমুনা ফাইল ডাউনলোড করুন, তার প্রথম সারি বদলাবেন না।`,
+    });
   }
 
   const filled = sheet.flatMap((row, at): ProductRow[] => {
@@ -95,20 +97,28 @@ export function validateBulkRows(sheet: readonly (readonly string[])[]): BulkChe
   if (rows.length === 0) {
     return refuse(
       result.skippedExamples > 0
-        ? "Only the example rows were found — add your own products below them."
-        : "No product rows were found under the header.",
+        ? {
+            en: "Only the example rows were found — add your own products below them.",
+            bn: "শুধু উদাহরণের সারি আছে। তার নিচে নিজের পণ্য লিখুন।",
+          }
+        : {
+            en: "No product rows were found under the header.",
+            bn: "প্রথম সারির নিচে কোনো পণ্য নেই।",
+          },
     );
   }
   if (rows.length > BULK_MAX_ROWS) {
-    return refuse(
-      `This file has ${rows.length} rows; the limit is ${BULK_MAX_ROWS} per upload. Split it into smaller files.`,
-    );
+    return refuse({
+      en: `This file has ${rows.length} rows; the limit is ${BULK_MAX_ROWS} per upload. Split it into smaller files.`,
+      bn: `ফাইলে ${rows.length}টি সারি আছে, কিন্তু একবারে সর্বোচ্চ ${BULK_MAX_ROWS}টি নেওয়া যায়। ভাগ করে ছোট ছোট ফাইলে দিন।`,
+    });
   }
   const groups = groupRows(rows);
   if (groups.length > BULK_MAX_PRODUCTS) {
-    return refuse(
-      `This file makes ${groups.length} products; the limit is ${BULK_MAX_PRODUCTS} per upload.`,
-    );
+    return refuse({
+      en: `This file makes ${groups.length} products; the limit is ${BULK_MAX_PRODUCTS} per upload.`,
+      bn: `ফাইলে ${groups.length}টি পণ্য আছে, কিন্তু একবারে সর্বোচ্চ ${BULK_MAX_PRODUCTS}টি নেওয়া যায়।`,
+    });
   }
 
   for (const group of groups) {

@@ -1,4 +1,6 @@
 import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../../base/category-tree";
+import type { Lang } from "../../base/lang";
+import type { Sentence } from "../../lib/sentence";
 import { MAX_VARIANTS } from "../../shop/variants";
 import type { Sheet } from "../sheet/write-xlsx";
 import {
@@ -77,41 +79,77 @@ const categoryRows = (): string[][] =>
     return below.length > 0 ? below.map((name) => [`${department} > ${name}`]) : [[department]];
   });
 
-export const howToFillRows = (): string[][] => [
-  ["How to fill the product sheet"],
+const guideRows = (): Sentence[][] => [
+  [{ en: "How to fill the product sheet", bn: "পণ্যের শিট যেভাবে পূরণ করবেন" }],
   [],
   [
-    "1. Fill one row per product. Delete the example rows (their titles start with “[Example]”; they are skipped anyway).",
+    {
+      en: "1. Fill one row per product. Delete the example rows (their titles start with “[Example]”; they are skipped anyway).",
+      bn: "১. প্রতিটি পণ্য এক সারিতে লিখুন। উদাহরণের সারি মুছে দিন (নাম “[Example]” দিয়ে শুরু; না মুছলেও বাদ যাবে)।",
+    },
   ],
   [
-    "2. Columns with * are required. For a product with colour/size options, give every option row the same product_code;",
+    {
+      en: "2. Columns with * are required. For a product with colour/size options, give every option row the same product_code;",
+      bn: "২. * দেওয়া কলাম পূরণ করতেই হবে। রং বা সাইজের অপশন থাকলে প্রতিটি অপশনের সারিতে একই product_code দিন।",
+    },
   ],
   [
-    "   only the first row needs title, category, description etc. — each row has its own sku, price_bdt, stock, color and/or size.",
+    {
+      en: "   only the first row needs title, category, description etc. — each row has its own sku, price_bdt, stock, color and/or size.",
+      bn: "   শুধু প্রথম সারিতে title, category, description ইত্যাদি দিন। প্রতিটি সারির sku, price_bdt, stock আর color বা size আলাদা।",
+    },
   ],
   [
-    "3. Upload the file on Zemora → Seller Center → Products → Bulk upload. Every product is saved as a DRAFT.",
+    {
+      en: "3. Upload the file on Zemora → Seller Center → Products → Bulk upload. Every product is saved as a DRAFT.",
+      bn: "৩. Zemora → Seller Center → পণ্য → “Excel থেকে তুলুন” পেজে ফাইলটি আপলোড করুন। প্রতিটি পণ্য ড্রাফট হিসেবে সেভ হবে।",
+    },
   ],
   [
-    "4. Add photos to each draft and press Submit for Review. Zemora checks it before it goes live.",
+    {
+      en: "4. Add photos to each draft and press Submit for Review. Zemora checks it before it goes live.",
+      bn: "৪. প্রতিটি ড্রাফটে ছবি দিয়ে “জমা দিন” চাপুন। শপে দেখানোর আগে Zemora দেখে নেয়।",
+    },
   ],
   [
-    `Limits: up to ${BULK_MAX_ROWS} rows and ${BULK_MAX_PRODUCTS} products per file, up to ${MAX_VARIANTS} options per product.`,
+    {
+      en: `Limits: up to ${BULK_MAX_ROWS} rows and ${BULK_MAX_PRODUCTS} products per file, up to ${MAX_VARIANTS} options per product.`,
+      bn: `এক ফাইলে সর্বোচ্চ ${BULK_MAX_ROWS}টি সারি ও ${BULK_MAX_PRODUCTS}টি পণ্য, এক পণ্যে সর্বোচ্চ ${MAX_VARIANTS}টি অপশন।`,
+    },
   ],
   [],
-  ["Column", "Required", "What to enter"],
-  ...BULK_COLUMNS.map(({ key, required, help }) => [key, required ? "Yes" : "", help]),
+  [
+    { en: "Column", bn: "কলাম" },
+    { en: "Required", bn: "লাগবেই" },
+    { en: "What to enter", bn: "কী লিখবেন" },
+  ],
+  ...BULK_COLUMNS.map(({ key, required, help }) => [
+    key,
+    required ? { en: "Yes", bn: "হ্যাঁ" } : "",
+    help,
+  ]),
   [],
-  ["Allowed categories (write “Category > Subcategory”)"],
+  [
+    {
+      en: "Allowed categories (write “Category > Subcategory”)",
+      bn: "যে ক্যাটাগরিগুলো চলে (লিখুন “Category > Subcategory”)",
+    },
+  ],
   ...categoryRows(),
 ];
 
-export const templateSheets = (): Sheet[] => [
+type Say = Lang["say"];
+
+/** The instructions. Names of columns and categories stay English, as the upload reads them. */
+export const howToFillRows = (say: Say): string[][] => guideRows().map((row) => row.map(say));
+
+export const templateSheets = (say: Say): Sheet[] => [
   {
     name: "Products",
     header: true,
     widths: BULK_COLUMNS.map(({ width }) => width),
     rows: templateRows(),
   },
-  { name: "How to fill", widths: [22, 10, 110], rows: howToFillRows() },
+  { name: "How to fill", widths: [22, 10, 110], rows: howToFillRows(say) },
 ];

@@ -1,7 +1,7 @@
 import { useRef, useState } from "react";
 import { useLeaveWarning } from "../../base/use-leave-warning";
 import { attempt } from "../../lib/result";
-import type { Sentence } from "../../lib/sentence";
+import type { Bilingual, Sentence } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";
 import { createShopProductDraft } from "../../shop/change-products";
 import { readUploadedSheet } from "../sheet/read-sheet";
@@ -16,7 +16,7 @@ export type BulkUploadState =
   | ({ kind: "checked" } & CheckedFile)
   /** `done` is the number of drafts created so far. */
   | ({ kind: "creating"; done: number } & CheckedFile)
-  | { kind: "finished"; created: number; failed: string[] };
+  | { kind: "finished"; created: number; failed: Bilingual[] };
 
 const readFile = (file: File) =>
   attempt(
@@ -24,13 +24,16 @@ const readFile = (file: File) =>
       validateBulkRows(
         await readUploadedSheet(file.name, new Uint8Array(await file.arrayBuffer())),
       ),
-    { tag: "[bulk upload] reading failed:", fallback: "Could not read this file." },
+    {
+      tag: "[bulk upload] reading failed:",
+      fallback: { en: "Could not read this file.", bn: "ফাইলটি পড়া যায়নি।" },
+    },
   );
 
 const createDraft = (sellerId: string, { input }: BulkProduct) =>
   attempt(() => createShopProductDraft(sellerId, input), {
     tag: "[bulk upload] creating a draft failed:",
-    fallback: "Could not save.",
+    fallback: { en: "Could not save.", bn: "সেভ হয়নি।" },
   });
 
 /** The steps of a bulk upload, from the selected file to the created drafts. */
@@ -50,7 +53,10 @@ export function useBulkUpload() {
       if (!file || state.kind === "creating") return;
       setProblem("");
       if (file.size > MAX_FILE) {
-        return setProblem("This file is larger than 5 MB. Split it into smaller files.");
+        return setProblem({
+          en: "This file is larger than 5 MB. Split it into smaller files.",
+          bn: "ফাইলটি 5 MB-র বেশি। ভাগ করে ছোট ছোট ফাইলে দিন।",
+        });
       }
       latest.current = file;
       setState({ kind: "reading" });
@@ -64,12 +70,16 @@ export function useBulkUpload() {
 
     async create() {
       if (state.kind !== "checked" || !user) return;
-      const failed: string[] = [];
+      const failed: Bilingual[] = [];
       const { products } = state.result;
       for (const [done, product] of products.entries()) {
         setState({ ...state, kind: "creating", done });
         const draft = await createDraft(user.uid, product);
-        if (!draft.ok) failed.push(`${product.input.title} (row ${product.rows.join(", ")})`);
+        if (!draft.ok)
+          failed.push({
+            en: `${product.input.title} (row ${product.rows.join(", ")})`,
+            bn: `${product.input.title} (সারি ${product.rows.join(", ")})`,
+          });
       }
       setState({ kind: "finished", created: products.length - failed.length, failed });
     },

@@ -10,6 +10,7 @@ import type { ShopProduct } from "../../shop/shop-product";
 import { soldOutOptions, variantOptionLabel } from "../../shop/variants";
 import { buttonClass } from "../../widgets/button-class";
 import { Table } from "../../widgets/Table";
+import { UNTITLED_PRODUCT } from "../product-list";
 import {
   computeSellerSalesStats,
   type DailySales,
@@ -213,7 +214,7 @@ function StockAlerts({ products }: Pick<SellerSalesPanelProps, "products">) {
                 to={`${sellerPaths.inventory}?focus=${encodeURIComponent(product.id)}`}
                 className="min-w-0 grow truncate py-1.5 underline hover:no-underline pointer-coarse:py-3"
               >
-                {product.title || t("Untitled product", "নামহীন পণ্য")}
+                {say(product.title || UNTITLED_PRODUCT)}
               </Link>
               <span
                 className={`shrink-0 py-1.5 font-semibold pointer-coarse:py-3 ${product.stock <= 0 ? "text-live" : "text-warning"}`}

@@ -91,7 +91,7 @@ type ReviewPanelProps = { form: ProductForm; heading: Ref<HTMLHeadingElement>; o
 /** All entered values, for a final review. */
 export function ReviewPanel({ form, heading, onBack }: ReviewPanelProps) {
   const lang = useLang();
-  const { t, say } = lang;
+  const { t } = lang;
   return (
     <section className="rounded-card border border-line bg-alt p-4">
       <h3 ref={heading} tabIndex={-1} className="scroll-mt-24 text-base">
@@ -103,12 +103,7 @@ export function ReviewPanel({ form, heading, onBack }: ReviewPanelProps) {
           "নিচের সব মিলিয়ে নিন। “জমা দিন” না চাপা পর্যন্ত কিছু সেভ হবে না।",
         )}
       </p>
-      <EnteredRows
-        rows={productReviewRows(form, lang).map(([label, value]) => ({
-          label: say(label),
-          value: say(value),
-        }))}
-      />
+      <EnteredRows rows={productReviewRows(form, lang)} />
       <button type="button" onClick={onBack} className={`${buttonClass("plain", "small")} mt-3`}>
         {t("Back to editing", "ফিরে গিয়ে বদলান")}
       </button>

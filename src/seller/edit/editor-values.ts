@@ -2,6 +2,7 @@ import { type DraftFile, newDraftFilesName } from "../../lib/draft-files";
 import type { EditConflict } from "../../lib/edit-conflicts";
 import { withValueAt } from "../../lib/record-edit";
 import { asList, isRecord } from "../../lib/records";
+import type { Bilingual } from "../../lib/sentence";
 import { counted } from "../../lib/words";
 import { MAX_LISTING_PHOTOS } from "../../platform/stored-files";
 import { newShopProductId } from "../../shop/change-products";
@@ -63,18 +64,30 @@ export const newProduct = (form: ProductForm = EMPTY_PRODUCT_FORM): EditorValues
 
 /** The labels of fields that another device may have changed. */
 export const PRODUCT_NAMES = {
-  title: "Product title",
-  categorySummary: "Category",
-  subcategory: "Subcategory",
-  condition: "Condition",
-  brand: "Brand",
-  model: "Model",
-  description: "Description",
-  priceBdt: "Price",
-  images: ["Photos", (photos: unknown) => counted(asList(photos).length, "photo")],
-  videoUrl: "Video",
-  variants: ["Options", (options: unknown) => counted(asList(options).flat().length, "option")],
-  handling: "Handling",
+  title: { en: "Product title", bn: "পণ্যের নাম" },
+  categorySummary: { en: "Category", bn: "ক্যাটাগরি" },
+  subcategory: { en: "Subcategory", bn: "সাব-ক্যাটাগরি" },
+  condition: { en: "Condition", bn: "অবস্থা" },
+  brand: { en: "Brand", bn: "ব্র্যান্ড" },
+  model: { en: "Model", bn: "মডেল" },
+  description: { en: "Description", bn: "বর্ণনা" },
+  priceBdt: { en: "Price", bn: "দাম" },
+  images: [
+    { en: "Photos", bn: "ছবি" },
+    (photos: unknown): Bilingual => {
+      const { length } = asList(photos);
+      return { en: counted(length, "photo"), bn: `${length}টি ছবি` };
+    },
+  ],
+  videoUrl: { en: "Video", bn: "ভিডিও" },
+  variants: [
+    { en: "Options", bn: "অপশন" },
+    (options: unknown): Bilingual => {
+      const { length } = asList(options).flat();
+      return { en: counted(length, "option"), bn: `${length}টি অপশন` };
+    },
+  ],
+  handling: { en: "Handling", bn: "প্যাকিং" },
 } as const;
 
 export function valuesOfProduct(product: ShopProduct): EditorValues {

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { buttonClass } from "../../widgets/button-class";
 import { Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
@@ -8,6 +9,7 @@ import { JapanBankForm } from "./JapanBankForm";
 
 /** The bank account of sellers in Japan. */
 export function JapanBankSection({ uid }: { uid: string }) {
+  const { t } = useLang();
   const account = useSellerBankJp(uid);
   const [isOpen, setIsOpen] = useState(false);
   const [isSaved, setIsSaved] = useState(false);
@@ -18,14 +20,16 @@ export function JapanBankSection({ uid }: { uid: string }) {
   };
   return (
     <section className="mt-8 rounded-card border border-line bg-white p-4">
-      <h2 className="text-lg">Bank account in Japan</h2>
+      <h2 className="text-lg">{t("Bank account in Japan", "জাপানের ব্যাংক অ্যাকাউন্ট")}</h2>
       <p className="mt-1 mb-3 max-w-3xl text-muted text-sm">
-        For sellers in Japan: Zem Auction lots you sell from Japan are paid in yen to this account,
-        once Zemora Japan has checked the item. Only you and the Zemora payout team can see it.
+        {t(
+          "For sellers in Japan: Zem Auction lots you sell from Japan are paid in yen to this account, once Zemora Japan has checked the item. Only you and the Zemora payout team can see it.",
+          "জাপানে থাকা বিক্রেতাদের জন্য। জাপান থেকে বিক্রি করা Zem Auction-এর লটের টাকা এই অ্যাকাউন্টে ইয়েনে আসে, Zemora-র জাপান অফিস পণ্য দেখে নেওয়ার পর। অ্যাকাউন্টটি শুধু আপনি ও Zemora-র পেআউট টিম দেখেন।",
+        )}
       </p>
       <WhenLoaded
         of={account}
-        failure="Could not load your bank account."
+        failure={t("Could not load your bank account.", "ব্যাংক অ্যাকাউন্ট লোড হয়নি।")}
         skeleton={<Skeleton className="h-11" />}
       >
         {isOpen ? (
@@ -41,12 +45,14 @@ export function JapanBankSection({ uid }: { uid: string }) {
           <div className="flex flex-wrap items-center gap-3">
             {saved && <p className="wrap-anywhere min-w-0">{formatJapanBankAccount(saved)}</p>}
             <button type="button" onClick={open} className={buttonClass("plain", "small")}>
-              {saved ? "Change" : "Add bank account in Japan"}
+              {saved
+                ? t("Change", "বদলান")
+                : t("Add bank account in Japan", "জাপানের ব্যাংক অ্যাকাউন্ট দিন")}
             </button>
           </div>
         )}
         <p role="status" className="font-semibold text-sm text-success empty:hidden">
-          {isSaved && "Saved."}
+          {isSaved && t("Saved.", "সেভ হয়েছে।")}
         </p>
       </WhenLoaded>
     </section>

@@ -1,18 +1,23 @@
 import { memo, type ReactNode } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { sellerPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { parseWholeNumber } from "../../lib/numbers";
+import type { Bilingual } from "../../lib/sentence";
 import type { ProductStatus, ShopProduct } from "../../shop/shop-product";
 import { isLowStock, variantOptionLabel } from "../../shop/variants";
 import { TextField } from "../../widgets/TextField";
+import { UNTITLED_PRODUCT } from "../product-list";
 import { type StockEdit, type TypedStock, validateStockEdit } from "./stock-edits";
 
-const STATUS_WORDS: Partial<Record<ProductStatus, string>> = {
-  draft: "Draft",
-  pending_review: "In review",
-  sold_out: "Sold out",
+const STATUS_WORDS: Partial<Record<ProductStatus, Bilingual>> = {
+  draft: { en: "Draft", bn: "ড্রাফট" },
+  pending_review: { en: "In review", bn: "Zemora দেখছে" },
+  sold_out: { en: "Sold out", bn: "স্টক শেষ" },
 };
+
+const LIVE: Bilingual = { en: "Live", bn: "বিক্রি চলছে" };
 
 export const stockCardId = (productId: string): string => `stock-${productId}`;
 
@@ -31,9 +36,10 @@ export const InventoryProductCard = memo(function InventoryProductCard({
   isFocused,
   onType,
 }: InventoryProductCardProps) {
+  const { t, say } = useLang();
   const checked = validateStockEdit(product, edit);
   const { stock: total, lowStockThreshold: level } = checked.ok ? checked : product;
-  const title = product.title || "Untitled product";
+  const title = say(product.title || UNTITLED_PRODUCT);
   return (
     <li
       id={stockCardId(product.id)}
@@ -48,44 +54,48 @@ export const InventoryProductCard = memo(function InventoryProductCard({
         <div>
           <h2 className="wrap-anywhere text-base">{title}</h2>
           <p className="wrap-anywhere mt-0.5 flex flex-wrap gap-x-3 text-muted text-sm">
-            <span>{STATUS_WORDS[product.status] ?? "Live"}</span>
+            <span>{say(STATUS_WORDS[product.status] ?? LIVE)}</span>
             {product.sellerReference && <span>SKU {product.sellerReference}</span>}
-            <span>Total {total}</span>
-            {total <= 0 && <strong className="text-live">● Out of stock</strong>}
-            {isLowStock(total, level) && <strong className="text-warning">▲ Low stock</strong>}
+            <span>{t(`Total ${total}`, `মোট ${total}`)}</span>
+            {total <= 0 && (
+              <strong className="text-live">{t("● Out of stock", "● স্টক শেষ")}</strong>
+            )}
+            {isLowStock(total, level) && (
+              <strong className="text-warning">{t("▲ Low stock", "▲ স্টক কম")}</strong>
+            )}
           </p>
         </div>
         <Link
           to={sellerPaths.editProduct(encodeURIComponent(product.id))}
           className="col-start-2 flex min-h-11 items-center justify-self-start font-semibold text-sm underline hover:no-underline sm:col-start-3 sm:self-start"
         >
-          Edit product
+          {t("Edit product", "পণ্য বদলান")}
         </Link>
       </div>
       {product.variants.length > 0 && <OptionStock product={product} edit={edit} onType={onType} />}
       <div className="mt-3 flex flex-wrap items-center gap-x-6 gap-y-2 text-sm">
         {product.variants.length === 0 && (
           <CountBox
-            label="Stock"
+            label={t("Stock", "স্টক")}
             typed={edit?.stock}
             stored={product.stock}
             onType={(stock) => onType(product, { stock })}
           >
-            Stock
+            {t("Stock", "স্টক")}
           </CountBox>
         )}
         <CountBox
-          label="Warn me at this many left"
+          label={t("Warn me at this many left", "কয়টি বাকি থাকতে জানাব")}
           typed={edit?.level}
           stored={product.lowStockThreshold}
           onType={(level) => onType(product, { level })}
-          after="or fewer left"
+          after={t("or fewer left", "বা কম থাকলে")}
         >
-          Warn me at
+          {t("Warn me at", "জানান যখন")}
         </CountBox>
         {!checked.ok && (
           <p role="alert" className="font-medium text-live">
-            {checked.reason}
+            {say(checked.reason)}
           </p>
         )}
       </div>
@@ -121,48 +131,51 @@ const CountBox = ({ label, typed, stored, onType, after, children }: CountBoxPro
   </div>
 );
 
-const OptionStock = ({
+function OptionStock({
   product,
   edit,
   onType,
-}: Pick<InventoryProductCardProps, "product" | "edit" | "onType">) => (
-  <table className="mt-3 w-full text-sm">
-    <thead className="text-left text-muted">
-      <tr>
-        <th className="py-1 pr-3 font-semibold">Option</th>
-        <th className="py-1 pr-3 font-semibold max-sm:hidden">SKU</th>
-        <th className="whitespace-nowrap py-1 pr-3 font-semibold">Price</th>
-        <th className="py-1 font-semibold">Stock</th>
-      </tr>
-    </thead>
-    <tbody>
-      {product.variants.map((option) => {
-        const label = variantOptionLabel(option) || "Default";
-        const typed = edit?.options?.[option.id];
-        const stored = product.variantStock[option.id] ?? 0;
-        const isOut = (typed === undefined ? stored : parseWholeNumber(typed)) === 0;
-        return (
-          <tr key={option.id} className="border-line border-t">
-            <td className="wrap-anywhere py-1.5 pr-3">
-              {label}
-              {option.sku && <span className="block text-muted sm:hidden">{option.sku}</span>}
-            </td>
-            <td className="wrap-anywhere py-1.5 pr-3 max-sm:hidden">{option.sku || "—"}</td>
-            <td className="whitespace-nowrap py-1.5 pr-3 tabular-nums">
-              {formatTaka(option.priceBdt)}
-            </td>
-            <td className="w-32 py-1.5">
-              <CountBox
-                label={`Stock for ${label}`}
-                typed={typed}
-                stored={stored}
-                onType={(count) => onType(product, { option: option.id, count })}
-                after={isOut && <span className="text-live">out</span>}
-              />
-            </td>
-          </tr>
-        );
-      })}
-    </tbody>
-  </table>
-);
+}: Pick<InventoryProductCardProps, "product" | "edit" | "onType">) {
+  const { t } = useLang();
+  return (
+    <table className="mt-3 w-full text-sm">
+      <thead className="text-left text-muted">
+        <tr>
+          <th className="py-1 pr-3 font-semibold">{t("Option", "অপশন")}</th>
+          <th className="py-1 pr-3 font-semibold max-sm:hidden">SKU</th>
+          <th className="whitespace-nowrap py-1 pr-3 font-semibold">{t("Price", "দাম")}</th>
+          <th className="py-1 font-semibold">{t("Stock", "স্টক")}</th>
+        </tr>
+      </thead>
+      <tbody>
+        {product.variants.map((option) => {
+          const label = variantOptionLabel(option) || t("Default", "সাধারণ");
+          const typed = edit?.options?.[option.id];
+          const stored = product.variantStock[option.id] ?? 0;
+          const isOut = (typed === undefined ? stored : parseWholeNumber(typed)) === 0;
+          return (
+            <tr key={option.id} className="border-line border-t">
+              <td className="wrap-anywhere py-1.5 pr-3">
+                {label}
+                {option.sku && <span className="block text-muted sm:hidden">{option.sku}</span>}
+              </td>
+              <td className="wrap-anywhere py-1.5 pr-3 max-sm:hidden">{option.sku || "—"}</td>
+              <td className="whitespace-nowrap py-1.5 pr-3 tabular-nums">
+                {formatTaka(option.priceBdt)}
+              </td>
+              <td className="w-32 py-1.5">
+                <CountBox
+                  label={t(`Stock for ${label}`, `${label}: স্টক`)}
+                  typed={typed}
+                  stored={stored}
+                  onType={(count) => onType(product, { option: option.id, count })}
+                  after={isOut && <span className="text-live">{t("out", "শেষ")}</span>}
+                />
+              </td>
+            </tr>
+          );
+        })}
+      </tbody>
+    </table>
+  );
+}

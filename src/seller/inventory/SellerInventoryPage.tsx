@@ -1,10 +1,12 @@
 import { useCallback, useEffect, useState } from "react";
 import { Link, useSearchParams } from "react-router";
 import { useAddressChoice, useAddressText } from "../../base/address-choices";
+import { useLang } from "../../base/lang";
 import { sellerPaths } from "../../base/paths";
 import { useDraftState } from "../../base/use-draft-state";
 import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { useBusy } from "../../lib/hooks";
+import type { Bilingual } from "../../lib/sentence";
 import { useIncrementalRows } from "../../lib/use-incremental-rows";
 import { counted } from "../../lib/words";
 import { useAuthUser } from "../../platform/session";
@@ -22,24 +24,29 @@ import { type SavedStock, saveStockEdits } from "./save-stock-edits";
 import { keptEdits, type TypedStock, withTyped } from "./stock-edits";
 
 /** The page to update the stock of all products. */
-export const SellerInventoryPage = () => (
-  <SellerFrame
-    title="Inventory — Zem Shop Seller Center — Zemora"
-    description="Manage stock for every Zem Shop product and option."
-    active="inventory"
-    current="Inventory"
-  >
-    <h1 className="text-xl md:text-2xl">Inventory</h1>
-    <p className="mt-1 mb-5 max-w-3xl text-muted">
-      Update stock for all your products and options in one place. Stock changes go live immediately
-      — no review needed. To change prices, SKUs or options, use Edit product (those changes are
-      re-checked by Zemora).
-    </p>
-    <Inventory />
-  </SellerFrame>
-);
+export function SellerInventoryPage() {
+  const { t } = useLang();
+  return (
+    <SellerFrame
+      title="Inventory — Zem Shop Seller Center — Zemora"
+      description="Manage stock for every Zem Shop product and option."
+      active="inventory"
+      current={t("Inventory", "স্টক")}
+    >
+      <h1 className="text-xl md:text-2xl">{t("Inventory", "স্টক")}</h1>
+      <p className="mt-1 mb-5 max-w-3xl text-muted">
+        {t(
+          "Update stock for all your products and options in one place. Stock changes go live immediately — no review needed. To change prices, SKUs or options, use Edit product (those changes are re-checked by Zemora).",
+          "সব পণ্য ও অপশনের স্টক এক জায়গায় বদলান। সাথে সাথেই চালু হয়, Zemora-র দেখার দরকার হয় না। দাম, SKU বা অপশন বদলাতে “পণ্য বদলান” চাপুন, সেগুলো Zemora আবার দেখে নেয়।",
+        )}
+      </p>
+      <Inventory />
+    </SellerFrame>
+  );
+}
 
 function Inventory() {
+  const { t } = useLang();
   const { user } = useAuthUser();
   const products = useSellerV4ShopProducts(user?.uid);
   return (
@@ -48,11 +55,14 @@ function Inventory() {
       skeleton={<InventorySkeleton />}
       empty={
         <EmptyState
-          title="No products yet"
-          text="Add a product first — its stock will show up here."
+          title={t("No products yet", "এখনো কোনো পণ্য নেই")}
+          text={t(
+            "Add a product first — its stock will show up here.",
+            "আগে একটি পণ্য যোগ করুন, তার স্টক এখানে দেখবেন।",
+          )}
         >
           <Link to={sellerPaths.newProduct} className={buttonClass("shop")}>
-            Add a product
+            {t("Add a product", "পণ্য যোগ করুন")}
           </Link>
         </EmptyState>
       }
@@ -72,6 +82,7 @@ const InventorySkeleton = () => (
 );
 
 function StockList({ products }: { products: readonly ShopProduct[] }) {
+  const { t, say } = useLang();
   const [address] = useSearchParams();
   const [filter, setFilter] = useAddressChoice(
     "filter",
@@ -137,14 +148,14 @@ function StockList({ products }: { products: readonly ShopProduct[] }) {
               onClick={() => setFilter(key)}
               className={buttonClass(key === filter ? "action" : "plain", "small")}
             >
-              {label} <span className="tabular-nums">{shown.filter(holds).length}</span>
+              {say(label)} <span className="tabular-nums">{shown.filter(holds).length}</span>
             </button>
           ))}
         </div>
         <TextField
           type="search"
-          aria-label="Search title, SKU or option"
-          placeholder="Search title, SKU or option"
+          aria-label={t("Search title, SKU or option", "নাম, SKU বা অপশন খুঁজুন")}
+          placeholder={t("Search title, SKU or option", "নাম, SKU বা অপশন খুঁজুন")}
           value={search}
           onChange={setSearch}
           className="min-w-0 grow basis-60"
@@ -154,7 +165,7 @@ function StockList({ products }: { products: readonly ShopProduct[] }) {
         className={`sticky top-17 z-30 my-4 flex flex-wrap items-center justify-between gap-2 rounded-card border px-4 py-2 ${changed.length > 0 ? "border-shop bg-shop-tint" : "border-line bg-white"}`}
       >
         <p role="status" className="text-sm">
-          {barText(changed.length, result)}
+          {say(barText(changed.length, result))}
         </p>
         <div className="flex gap-2">
           <button
@@ -163,17 +174,17 @@ function StockList({ products }: { products: readonly ShopProduct[] }) {
             onClick={discard}
             className={buttonClass("plain", "small")}
           >
-            Discard
+            {t("Discard", "বাদ দিন")}
           </button>
           <BusyButton
             color="shop"
             size="small"
             busy={busy}
-            busyText="Saving…"
+            busyText={t("Saving…", "সেভ হচ্ছে…")}
             disabled={changed.length === 0}
             onClick={save}
           >
-            Save changes
+            {t("Save changes", "সেভ করুন")}
           </BusyButton>
         </div>
       </div>
@@ -181,13 +192,15 @@ function StockList({ products }: { products: readonly ShopProduct[] }) {
         <Notice tone="problem" role="alert" className="mb-4">
           <ul className="wrap-anywhere grid gap-1">
             {result.failures.map((failure) => (
-              <li key={failure}>{failure}</li>
+              <li key={failure.en}>{say(failure)}</li>
             ))}
           </ul>
         </Notice>
       )}
       {found.length === 0 && (
-        <p className="py-10 text-center text-muted">No products match this filter.</p>
+        <p className="py-10 text-center text-muted">
+          {t("No products match this filter.", "এই ফিল্টারে কোনো পণ্য নেই।")}
+        </p>
       )}
       <form onSubmit={(event) => event.preventDefault()}>
         <ul className="grid gap-3">
@@ -205,15 +218,29 @@ function StockList({ products }: { products: readonly ShopProduct[] }) {
       <div ref={end} />
       {shown.length < products.length && (
         <p className="mt-4 text-muted text-sm">
-          Delisted products aren’t shown here — resubmit them from Products to sell them again.
+          {t(
+            "Delisted products aren’t shown here — resubmit them from Products to sell them again.",
+            "বিক্রি বন্ধ করা পণ্য এখানে নেই। আবার বিক্রি করতে “পণ্য” পেজ থেকে জমা দিন।",
+          )}
         </p>
       )}
     </>
   );
 }
 
-function barText(changed: number, result: SavedStock | null): string {
-  if (changed > 0) return `${counted(changed, "product")} changed — not saved yet.`;
-  if (result) return `Saved ${counted(result.saved.length, "product")}.`;
-  return "Type new stock numbers below, then save them all at once.";
+function barText(changed: number, result: SavedStock | null): Bilingual {
+  if (changed > 0)
+    return {
+      en: `${counted(changed, "product")} changed — not saved yet.`,
+      bn: `${changed}টি পণ্য বদলেছেন, এখনো সেভ হয়নি।`,
+    };
+  if (result)
+    return {
+      en: `Saved ${counted(result.saved.length, "product")}.`,
+      bn: `${result.saved.length}টি পণ্য সেভ হয়েছে।`,
+    };
+  return {
+    en: "Type new stock numbers below, then save them all at once.",
+    bn: "নিচে নতুন স্টক লিখুন, তারপর একসাথে সেভ করুন।",
+  };
 }

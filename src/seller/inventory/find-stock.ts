@@ -3,16 +3,16 @@ import type { ShopProduct } from "../../shop/shop-product";
 import { hasSoldOutPart, isLowStock, variantOptionLabel } from "../../shop/variants";
 
 export const STOCK_FILTERS = [
-  { key: "all", label: "All products", holds: () => true },
+  { key: "all", label: { en: "All products", bn: "সব পণ্য" }, holds: () => true },
   {
     key: "low",
-    label: "Low stock",
+    label: { en: "Low stock", bn: "স্টক কম" },
     holds: ({ stock, lowStockThreshold }: ShopProduct) => isLowStock(stock, lowStockThreshold),
   },
-  { key: "out", label: "Out of stock", holds: hasSoldOutPart },
+  { key: "out", label: { en: "Out of stock", bn: "স্টক শেষ" }, holds: hasSoldOutPart },
   {
     key: "restock",
-    label: "To restock",
+    label: { en: "To restock", bn: "স্টক আনতে হবে" },
     holds: (product: ShopProduct) =>
       product.status !== "draft" &&
       (hasSoldOutPart(product) || isLowStock(product.stock, product.lowStockThreshold)),

@@ -1,9 +1,10 @@
-import { inEnglish } from "../../lib/sentence";
+import { type Bilingual, inBoth, type Sentence } from "../../lib/sentence";
 import { updateShopProductStock } from "../../shop/change-products";
 import type { ShopProduct } from "../../shop/shop-product";
+import { UNTITLED_PRODUCT } from "../product-list";
 import { type StockEdit, validateStockEdit } from "./stock-edits";
 
-export type SavedStock = { saved: string[]; failures: string[] };
+export type SavedStock = { saved: string[]; failures: Bilingual[] };
 
 /** Saves the products one by one, so that an error doesn't affect the others. */
 export async function saveStockEdits(
@@ -14,7 +15,10 @@ export async function saveStockEdits(
     const checked = validateStockEdit(product, edit);
     const reason = checked.ok ? await save(product, edit, checked) : checked.reason;
     if (reason === null) result.saved.push(product.id);
-    else result.failures.push(`${product.title || "Untitled product"}: ${reason}`);
+    else
+      result.failures.push(
+        inBoth((say) => `${say(product.title || UNTITLED_PRODUCT)}: ${say(reason)}`),
+      );
   }
   return result;
 }
@@ -24,7 +28,7 @@ async function save(
   { id }: ShopProduct,
   { stock, options = {}, seen }: StockEdit,
   checked: { stock: number; variantStock: Record<string, number>; lowStockThreshold: number },
-): Promise<string | null> {
+): Promise<Sentence | null> {
   const typed = Object.entries(checked.variantStock).filter(([option]) => option in options);
   const answer = await updateShopProductStock(
     { id, ...seen },
@@ -34,5 +38,5 @@ async function save(
       lowStockThreshold: checked.lowStockThreshold,
     },
   );
-  return answer.ok ? null : inEnglish(answer.reason) || "Could not save.";
+  return answer.ok ? null : answer.reason;
 }

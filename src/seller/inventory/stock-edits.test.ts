@@ -12,19 +12,23 @@ const shirt = toShopProduct("shirt", {
   variantStock: { red: 2, gone: 9 },
   lowStockThreshold: 5,
 });
-const LEVEL = "Warning level must be a whole number from 0 to 999.";
+const LEVEL = { en: "Warning level must be a whole number from 0 to 999." };
 
 test.each([
   [lamp, { stock: " 7 " }, { stock: 7, variantStock: {}, lowStockThreshold: 3 }],
-  [lamp, { stock: "2.5" }, { reason: "Stock must be a whole number (0 or more)." }],
+  [lamp, { stock: "2.5" }, { reason: { en: "Stock must be a whole number (0 or more)." } }],
   [lamp, { stock: "-1", level: "1000" }, { reason: LEVEL }],
   [lamp, { level: "" }, { reason: LEVEL }],
   [shirt, undefined, { stock: 2, variantStock: { red: 2, plain: 0 }, lowStockThreshold: 5 }],
-  [shirt, { options: { red: "" } }, { reason: "Red: stock must be a whole number (0 or more)." }],
+  [
+    shirt,
+    { options: { red: "" } },
+    { reason: { en: "Red: stock must be a whole number (0 or more)." } },
+  ],
   [
     shirt,
     { options: { plain: "-1" } },
-    { reason: "Option: stock must be a whole number (0 or more)." },
+    { reason: { en: "Option: stock must be a whole number (0 or more)." } },
   ],
 ])("of %o, %j makes %j", (product, edit, checked) => {
   expect(validateStockEdit(product, edit)).toMatchObject(checked);

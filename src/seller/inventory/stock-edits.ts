@@ -1,5 +1,6 @@
 import { parseWholeNumber, sumOf } from "../../lib/numbers";
 import { asRecord } from "../../lib/records";
+import type { Bilingual } from "../../lib/sentence";
 import type { StockCounts } from "../../shop/merge-stock-count";
 import type { ShopProduct } from "../../shop/shop-product";
 import { variantOptionLabel } from "../../shop/variants";
@@ -46,7 +47,10 @@ export const keptEdits = (kept: unknown): StockEdits => asRecord(kept) as StockE
 
 const MAX_LEVEL = 999;
 
-export const NO_COUNT = "Stock must be a whole number (0 or more).";
+export const NO_COUNT = {
+  en: "Stock must be a whole number (0 or more).",
+  bn: "স্টক পূর্ণ সংখ্যায় লিখুন (0 বা বেশি)।",
+};
 
 export type CheckedStock =
   | {
@@ -55,7 +59,7 @@ export type CheckedStock =
       variantStock: Record<string, number>;
       lowStockThreshold: number;
     }
-  | { ok: false; reason: string };
+  | { ok: false; reason: Bilingual };
 
 /** The product's stock with the typed values, or the first error. */
 export function validateStockEdit(
@@ -65,7 +69,13 @@ export function validateStockEdit(
   const lowStockThreshold =
     edit?.level === undefined ? product.lowStockThreshold : parseWholeNumber(edit.level);
   if (lowStockThreshold === null || lowStockThreshold > MAX_LEVEL) {
-    return { ok: false, reason: `Warning level must be a whole number from 0 to ${MAX_LEVEL}.` };
+    return {
+      ok: false,
+      reason: {
+        en: `Warning level must be a whole number from 0 to ${MAX_LEVEL}.`,
+        bn: `কয়টি থাকতে জানাব, 0 থেকে ${MAX_LEVEL}-এর মধ্যে পূর্ণ সংখ্যায় লিখুন।`,
+      },
+    };
   }
   if (product.variants.length === 0) {
     const stock = edit?.stock === undefined ? product.stock : parseWholeNumber(edit.stock);
@@ -80,7 +90,13 @@ export function validateStockEdit(
       typed === undefined ? (product.variantStock[option.id] ?? 0) : parseWholeNumber(typed);
     if (count === null) {
       const label = variantOptionLabel(option) || "Option";
-      return { ok: false, reason: `${label}: stock must be a whole number (0 or more).` };
+      return {
+        ok: false,
+        reason: {
+          en: `${label}: stock must be a whole number (0 or more).`,
+          bn: `${label}: স্টক পূর্ণ সংখ্যায় লিখুন (0 বা বেশি)।`,
+        },
+      };
     }
     variantStock[option.id] = count;
   }

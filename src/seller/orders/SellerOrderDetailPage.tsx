@@ -41,15 +41,19 @@ export function SellerOrderDetailPage() {
   const name =
     orderId && !isEmpty
       ? t(`Order ${orderRef(orderId)}`, `অর্ডার ${orderRef(orderId)}`)
-      : "Order detail layout";
+      : t("Order detail layout", "অর্ডারের পেজের নমুনা");
+  const head = isEmpty
+    ? {
+        title: "Order Detail — Zemora",
+        description: "View a Zem Shop seller order on Zemora.",
+      }
+    : {
+        title: `Order ${orderId} — Zemora`,
+        description: `Order ${orderId} — seller order detail on Zemora.`,
+      };
   return (
     <SellerFrame
-      title={isEmpty ? "Order Detail — Zemora" : `Order ${orderId} — Zemora`}
-      description={
-        isEmpty
-          ? "View a Zem Shop seller order on Zemora."
-          : `Order ${orderId} — seller order detail on Zemora.`
-      }
+      {...head}
       active="orders"
       parent={{ label: t("Orders", "অর্ডার"), to: sellerPaths.orders }}
       current={name}

@@ -1,11 +1,12 @@
 import { memo, type ReactNode, useState } from "react";
 import { Link } from "react-router";
 import { announce } from "../../base/announce";
+import { useLang } from "../../base/lang";
 import { sellerPaths, shopPaths } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
 import { parseWholeNumber } from "../../lib/numbers";
 import { type Result, refuse } from "../../lib/result";
-import type { Sentence } from "../../lib/sentence";
+import type { Bilingual, Sentence } from "../../lib/sentence";
 import {
   resubmitShopProduct,
   setShopProductStatus,
@@ -18,17 +19,26 @@ import { ConfirmButton } from "../../widgets/ConfirmButton";
 import { Problem } from "../../widgets/FormError";
 import { TextField } from "../../widgets/TextField";
 import { NO_COUNT } from "../inventory/stock-edits";
-import { FROM_LIST } from "../product-list";
+import { FROM_LIST, UNTITLED_PRODUCT } from "../product-list";
 
-const CHIPS: Record<ProductStatus, { text: string; look: string }> = {
-  draft: { text: "Draft — add photos", look: "bg-alt" },
-  pending_review: { text: "Submitted for Review", look: "bg-info-tint text-info" },
-  active: { text: "Active — for sale", look: "bg-success-tint text-success" },
-  sold_out: { text: "Sold out", look: "bg-warning-tint text-warning" },
-  delisted: { text: "Delisted", look: "bg-alt text-muted" },
+const CHIPS: Record<ProductStatus, { text: Bilingual; look: string }> = {
+  draft: { text: { en: "Draft — add photos", bn: "ড্রাফট — ছবি দিন" }, look: "bg-alt" },
+  pending_review: {
+    text: { en: "Submitted for Review", bn: "Zemora দেখছে" },
+    look: "bg-info-tint text-info",
+  },
+  active: {
+    text: { en: "Active — for sale", bn: "বিক্রি চলছে" },
+    look: "bg-success-tint text-success",
+  },
+  sold_out: { text: { en: "Sold out", bn: "স্টক শেষ" }, look: "bg-warning-tint text-warning" },
+  delisted: { text: { en: "Delisted", bn: "বিক্রি বন্ধ" }, look: "bg-alt text-muted" },
 };
 
-const NO_STOCK = "Nothing is in stock. Add stock, and this product is on sale again at once.";
+const NO_STOCK = {
+  en: "Nothing is in stock. Add stock, and this product is on sale again at once.",
+  bn: "স্টক নেই। স্টক দিলেই পণ্যটি আবার বিক্রি হবে।",
+};
 
 const SMALL = buttonClass("plain", "small");
 
@@ -40,6 +50,7 @@ export const SellerProductRow = memo(function SellerProductRow({
 }: {
   product: ShopProduct;
 }) {
+  const { t, say } = useLang();
   const { id, status, images } = product;
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
@@ -61,38 +72,48 @@ export const SellerProductRow = memo(function SellerProductRow({
   const delist = (
     <ConfirmButton
       disabled={busy}
-      question="To sell it again, you have to send it to Zemora for review."
-      confirmText="Yes, delist it"
-      keepText="Keep it"
-      onConfirm={() => act(() => setShopProductStatus(id, { status: "delisted" }), "Delisted")}
+      question={t(
+        "To sell it again, you have to send it to Zemora for review.",
+        "আবার বিক্রি করতে হলে Zemora-কে আবার দেখাতে হবে।",
+      )}
+      confirmText={t("Yes, delist it", "হ্যাঁ, বন্ধ করুন")}
+      keepText={t("Keep it", "থাকুক")}
+      onConfirm={() =>
+        act(() => setShopProductStatus(id, { status: "delisted" }), t("Delisted", "বিক্রি বন্ধ"))
+      }
     >
-      Delist
+      {t("Delist", "বিক্রি বন্ধ করুন")}
     </ConfirmButton>
   );
   const edit = (
     <Link
       to={editPath}
       state={FROM_LIST}
-      title="Edits to details, price or options are re-checked by Zemora before going live"
+      title={t(
+        "Edits to details, price or options are re-checked by Zemora before going live",
+        "তথ্য, দাম বা অপশন বদলালে শপে দেখানোর আগে Zemora আবার দেখে নেয়",
+      )}
       className={SMALL}
     >
-      Edit
+      {t("Edit", "বদলান")}
     </Link>
   );
   const view = (
     <Link to={shopPaths.product(id)} className={SMALL}>
-      View
+      {t("View", "দেখুন")}
     </Link>
   );
   const actions: Record<ProductStatus, ReactNode> = {
     draft: (
       <Link to={editPath} state={FROM_LIST} className={buttonClass("shop", "small")}>
-        Add photos & submit
+        {t("Add photos & submit", "ছবি দিয়ে জমা দিন")}
       </Link>
     ),
     pending_review: (
       <>
-        <span className="text-muted">Awaiting Zemora approval</span>
+        <span className="text-muted">
+          {t("Awaiting Zemora approval", "Zemora-র অনুমোদনের অপেক্ষায়")}
+        </span>
         {edit}
       </>
     ),
@@ -105,7 +126,7 @@ export const SellerProductRow = memo(function SellerProductRow({
     ),
     sold_out: (
       <>
-        {button("Mark Available", "Available", async () =>
+        {button(t("Mark Available", "বিক্রি চালু করুন"), t("Available", "বিক্রি চলছে"), async () =>
           product.stock > 0 ? setShopProductStatus(id, { status: "active" }) : refuse(NO_STOCK),
         )}
         {delist}
@@ -115,7 +136,11 @@ export const SellerProductRow = memo(function SellerProductRow({
     ),
     delisted: (
       <>
-        {button("Resubmit for Review", "Submitted for Review", () => resubmitShopProduct(id))}
+        {button(
+          t("Resubmit for Review", "আবার জমা দিন"),
+          t("Submitted for Review", "Zemora দেখছে"),
+          () => resubmitShopProduct(id),
+        )}
         {edit}
       </>
     ),
@@ -131,7 +156,9 @@ export const SellerProductRow = memo(function SellerProductRow({
             )}
           </span>
           <span className="min-w-0">
-            <strong className="wrap-anywhere block">{product.title || "Untitled product"}</strong>
+            <strong className="wrap-anywhere block">
+              {say(product.title || UNTITLED_PRODUCT)}
+            </strong>
             <span className="wrap-anywhere text-muted text-xs">{id}</span>
           </span>
         </div>
@@ -140,7 +167,7 @@ export const SellerProductRow = memo(function SellerProductRow({
         {priceRangeLabel(product)}
         {isLowStock(product.stock, product.lowStockThreshold) && (
           <span className="block whitespace-nowrap font-semibold text-warning max-md:ml-2 max-md:inline">
-            Low stock
+            {t("Low stock", "স্টক কম")}
           </span>
         )}
       </td>
@@ -151,7 +178,7 @@ export const SellerProductRow = memo(function SellerProductRow({
         <span
           className={`inline-block whitespace-nowrap rounded-full px-2.5 py-1 font-semibold text-xs ${chip.look}`}
         >
-          {chip.text}
+          {say(chip.text)}
         </span>
         <TeamNote product={product} />
       </td>
@@ -165,16 +192,22 @@ export const SellerProductRow = memo(function SellerProductRow({
 
 /** Why staff removed the product or have to review it. */
 function TeamNote({
-  product: { status, rejectionNote, moderationFlags },
+  product: { status, rejectionNote, moderationFlags, moderationFlagsBn },
 }: {
   product: ShopProduct;
 }) {
+  const { t } = useLang();
   const isHeld = status === "pending_review" && moderationFlags.length > 0;
-  const note = isHeld ? moderationFlags.join(" ") : status === "delisted" && rejectionNote;
+  const note = isHeld
+    ? t(moderationFlags.join(" "), moderationFlagsBn.join(" ") || moderationFlags.join(" "))
+    : status === "delisted" && rejectionNote;
   return (
     note && (
       <span className="wrap-anywhere mt-1 block max-w-72 text-muted text-xs">
-        {isHeld ? "Zemora takes a closer look" : "Zemora says"}: {note}
+        {isHeld
+          ? t("Zemora takes a closer look", "Zemora ভালো করে দেখছে")
+          : t("Zemora says", "Zemora জানিয়েছে")}
+        : {note}
       </span>
     )
   );
@@ -188,17 +221,19 @@ type StockCellProps = {
 
 /** The current stock, editable for a listed product without options. */
 function StockCell({ product, busy, act }: StockCellProps) {
+  const { t, say } = useLang();
   const { id, stock, variants } = product;
   const [typed, setTyped] = useState<{ text: string; seen: ShopProduct } | null>(null);
+  const title = say(product.title || UNTITLED_PRODUCT);
   if (variants.length > 0) {
     return (
       <>
-        {stock} across {variants.length} options
+        {t(`${stock} across ${variants.length} options`, `${variants.length}টি অপশনে ${stock}টি`)}
         <Link
           to={`${sellerPaths.inventory}?focus=${encodeURIComponent(id)}`}
           className="block font-semibold underline hover:no-underline max-md:py-2"
         >
-          Manage stock
+          {t("Manage stock", "স্টক বদলান")}
         </Link>
       </>
     );
@@ -206,7 +241,7 @@ function StockCell({ product, busy, act }: StockCellProps) {
   if (!LISTED_STATUSES.includes(product.status)) {
     return (
       <>
-        <span className="text-muted md:hidden">Stock </span>
+        <span className="text-muted md:hidden">{t("Stock", "স্টক")} </span>
         {stock}
       </>
     );
@@ -229,19 +264,19 @@ function StockCell({ product, busy, act }: StockCellProps) {
       className="flex gap-2"
       onSubmit={(event) => {
         event.preventDefault();
-        if (typed) act(update, `Stock ${count}`);
+        if (typed) act(update, t(`Stock ${count}`, `স্টক ${count}`));
       }}
     >
       <TextField
         inputMode="numeric"
-        aria-label={`Stock of ${product.title || "Untitled product"}`}
+        aria-label={t(`Stock of ${title}`, `${title}: স্টক`)}
         aria-invalid={typed && count === null ? true : undefined}
         value={typed?.text ?? String(stock)}
         onChange={(text) => setTyped({ text, seen: typed?.seen ?? product })}
         className="w-20 tabular-nums"
       />
       <button type="submit" disabled={busy} className={SMALL}>
-        Update
+        {t("Update", "আপডেট করুন")}
       </button>
     </form>
   );

@@ -1,9 +1,11 @@
 import { Link, useLocation } from "react-router";
 import { useAddressChoices } from "../../base/address-choices";
+import { useLang } from "../../base/lang";
 import { sellerPaths, shopPaths } from "../../base/paths";
 import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { asRecord, asText } from "../../lib/records";
+import type { Bilingual } from "../../lib/sentence";
 import { useIncrementalRows } from "../../lib/use-incremental-rows";
 import { counted } from "../../lib/words";
 import { useAuthUser } from "../../platform/session";
@@ -32,6 +34,7 @@ import { SellerProductRow } from "./SellerProductRow";
 
 /** All of a seller's products. */
 export function SellerProductsPage() {
+  const { t } = useLang();
   const { user } = useAuthUser();
   const products = useSellerV4ShopProducts(user?.uid);
   const sentTitle = asText(asRecord(useLocation().state).sentTitle);
@@ -40,28 +43,32 @@ export function SellerProductsPage() {
       title="Seller Products — Zemora"
       description="Manage your Zem Shop product listings on Zemora."
       active="products"
-      current="Products"
+      current={t("Products", "পণ্য")}
     >
-      <h1 className="text-xl md:text-2xl">Products</h1>
+      <h1 className="text-xl md:text-2xl">{t("Products", "পণ্য")}</h1>
       <p className="mt-1 max-w-3xl text-muted">
-        Everything you sell on Zem Shop. New products and edits are checked by Zemora before they go
-        live; stock changes in Inventory go live straight away.
+        {t(
+          "Everything you sell on Zem Shop. New products and edits are checked by Zemora before they go live; stock changes in Inventory go live straight away.",
+          "Zem Shop-এ আপনার সব পণ্য। নতুন বা বদলানো পণ্য শপে দেখানোর আগে Zemora দেখে নেয়। “স্টক” পেজে স্টক বদলালে সাথে সাথেই চালু হয়।",
+        )}
       </p>
       <div className="mt-4 mb-5 flex flex-wrap gap-2">
         <Link to={sellerPaths.newProduct} className={`${buttonClass("shop")} order-last`}>
-          Add Product
+          {t("Add Product", "পণ্য যোগ করুন")}
         </Link>
         <Link to={sellerPaths.bulkUpload} className={buttonClass("plain")}>
-          Bulk upload (Excel)
+          {t("Bulk upload (Excel)", "Excel থেকে তুলুন")}
         </Link>
         <Link to={sellerPaths.addFromLink} className={buttonClass("plain")}>
-          Add from link
+          {t("Add from link", "লিংক থেকে যোগ")}
         </Link>
       </div>
       {sentTitle && (
         <Notice tone="success" role="status" className="wrap-anywhere mb-5">
-          “{sentTitle}” was sent. Zemora checks it, usually within a minute, and then it is live.
-          You get a notification if something has to be changed.
+          {t(
+            `“${sentTitle}” was sent. Zemora checks it, usually within a minute, and then it is live. You get a notification if something has to be changed.`,
+            `“${sentTitle}” জমা হয়েছে। Zemora সাধারণত এক মিনিটেই দেখে নেয়, তারপর শপে দেখা যায়। কিছু বদলাতে হলে নোটিফিকেশন পাবেন।`,
+          )}
         </Notice>
       )}
       <WhenLoaded
@@ -69,14 +76,17 @@ export function SellerProductsPage() {
         skeleton={<SellerProductsSkeleton />}
         empty={
           <EmptyState
-            title="No seller products yet"
-            text="Add your first product — paste a Mercari, Amazon or Rakuten link to fill the form for you, or upload many at once from Excel."
+            title={t("No seller products yet", "এখনো কোনো পণ্য নেই")}
+            text={t(
+              "Add your first product — paste a Mercari, Amazon or Rakuten link to fill the form for you, or upload many at once from Excel.",
+              "প্রথম পণ্য যোগ করুন। Mercari, Amazon বা Rakuten-এর লিংক দিলে ফর্ম নিজে থেকে পূরণ হয়। Excel থেকে একসাথে অনেকগুলোও তুলতে পারেন।",
+            )}
           >
             <Link to={sellerPaths.newProduct} className={buttonClass("shop")}>
-              Add Your First Product
+              {t("Add Your First Product", "প্রথম পণ্য দিন")}
             </Link>
             <Link to={sellerPaths.addFromLink} className={buttonClass("plain")}>
-              Add from link
+              {t("Add from link", "লিংক থেকে যোগ")}
             </Link>
             <ShopLink />
           </EmptyState>
@@ -104,7 +114,16 @@ const FIRST_CHOICES = {
   sort: "title-asc" as ProductSortKey,
 };
 
+const COLUMNS: Bilingual[] = [
+  { en: "Product", bn: "পণ্য" },
+  { en: "Price (BDT)", bn: "দাম (টাকা)" },
+  { en: "Stock", bn: "স্টক" },
+  { en: "Status", bn: "অবস্থা" },
+  { en: "Actions", bn: "যা করতে পারেন" },
+];
+
 function ProductList({ products }: { products: readonly ShopProduct[] }) {
+  const { t, say } = useLang();
   const [{ q: search, status: filter, sort }, choose] = useAddressChoices(FIRST_CHOICES, {
     status: PRODUCT_STATUS_FILTERS,
     sort: PRODUCT_SORT_KEYS,
@@ -126,7 +145,7 @@ function ProductList({ products }: { products: readonly ShopProduct[] }) {
   const clear = () => choose({ q: "", status: "all" });
   const clearButton = (
     <button type="button" disabled={!isFiltered} onClick={clear} className={buttonClass("plain")}>
-      Clear Filters
+      {t("Clear Filters", "সব দেখুন")}
     </button>
   );
 
@@ -138,7 +157,9 @@ function ProductList({ products }: { products: readonly ShopProduct[] }) {
             key={key}
             className="flex flex-col justify-between rounded-card border border-line bg-white p-3"
           >
-            <dt className="text-muted text-xs sm:text-sm">{PRODUCT_STATUS_FILTER_LABELS[key]}</dt>
+            <dt className="text-muted text-xs sm:text-sm">
+              {say(PRODUCT_STATUS_FILTER_LABELS[key])}
+            </dt>
             <dd className="font-bold font-display text-xl tabular-nums">{counts[key]}</dd>
           </div>
         ))}
@@ -146,40 +167,43 @@ function ProductList({ products }: { products: readonly ShopProduct[] }) {
       <div className="mt-4 flex flex-wrap gap-2">
         <TextField
           type="search"
-          aria-label="Search seller products"
-          placeholder="Search by product title"
+          aria-label={t("Search seller products", "আপনার পণ্য খুঁজুন")}
+          placeholder={t("Search by product title", "পণ্যের নাম দিয়ে খুঁজুন")}
           value={search}
           onChange={(q) => choose({ q })}
           className="min-w-0 grow basis-60"
         />
         <Select
-          aria-label="Product status"
+          aria-label={t("Product status", "পণ্যের অবস্থা")}
           value={filter}
           onChange={(chosen) => choose({ status: chosen })}
           className="max-sm:grow"
           options={PRODUCT_STATUS_FILTERS.map(
-            (key) => [key, `${PRODUCT_STATUS_FILTER_LABELS[key]} (${counts[key]})`] as const,
+            (key) => [key, `${say(PRODUCT_STATUS_FILTER_LABELS[key])} (${counts[key]})`] as const,
           )}
         />
         <Select
-          aria-label="Sort seller products"
+          aria-label={t("Sort seller products", "পণ্য সাজান")}
           value={sort}
           onChange={(chosen) => choose({ sort: chosen })}
           className="max-sm:grow"
-          options={PRODUCT_SORT_KEYS.map((key) => [key, PRODUCT_SORT_LABELS[key]] as const)}
+          options={PRODUCT_SORT_KEYS.map((key) => [key, say(PRODUCT_SORT_LABELS[key])] as const)}
         />
         {clearButton}
       </div>
       <p role="status" className="my-3 text-muted text-sm">
-        Showing {found.length} of {counted(products.length, "product")}
+        {t(
+          `Showing ${found.length} of ${counted(products.length, "product")}`,
+          `${products.length}টি পণ্যের মধ্যে ${found.length}টি`,
+        )}
       </p>
       {found.length > 0 && (
         <table className="w-full text-sm max-md:block">
           <thead className="text-left text-muted max-md:sr-only">
             <tr>
-              {["Product", "Price (BDT)", "Stock", "Status", "Actions"].map((column) => (
-                <th key={column} className="whitespace-nowrap py-2 pr-4 font-semibold">
-                  {column}
+              {COLUMNS.map((column) => (
+                <th key={column.en} className="whitespace-nowrap py-2 pr-4 font-semibold">
+                  {say(column)}
                 </th>
               ))}
             </tr>
@@ -194,8 +218,8 @@ function ProductList({ products }: { products: readonly ShopProduct[] }) {
       <div ref={end} />
       {found.length === 0 && (
         <EmptyState
-          title="No matching seller products"
-          text="No products match this search or filter."
+          title={t("No matching seller products", "এমন কোনো পণ্য নেই")}
+          text={t("No products match this search or filter.", "এই নামে বা ফিল্টারে কোনো পণ্য পাওয়া যায়নি।")}
         >
           {clearButton}
           <ShopLink />
@@ -205,8 +229,11 @@ function ProductList({ products }: { products: readonly ShopProduct[] }) {
   );
 }
 
-const ShopLink = () => (
-  <Link to={shopPaths.home} className={buttonClass("plain")}>
-    View Zem Shop
-  </Link>
-);
+function ShopLink() {
+  const { t } = useLang();
+  return (
+    <Link to={shopPaths.home} className={buttonClass("plain")}>
+      {t("View Zem Shop", "Zem Shop দেখুন")}
+    </Link>
+  );
+}

@@ -1,9 +1,10 @@
 import { type FormEvent, type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
+import { useLang } from "../../base/lang";
+import { formatDayMonthClock } from "../../lib/dhaka-dates";
 import { focusElement, focusForm } from "../../lib/focus";
 import { useBusy } from "../../lib/hooks";
 import { parseWholeNumber } from "../../lib/numbers";
-import type { Sentence } from "../../lib/sentence";
-import { formatDateTime } from "../../lib/time-text";
+import type { Bilingual, Sentence } from "../../lib/sentence";
 import { counted } from "../../lib/words";
 import {
   MAX_PROMOTION_DAYS,
@@ -33,15 +34,21 @@ type PromotionEditorProps = {
   /** The stored promotion, in case its answer got lost. */
   arrived: Promotion | undefined;
   /** Receives the message about the new promotion. */
-  onDone: (text: string) => void;
+  onDone: (text: Bilingual) => void;
   onCancel: () => void;
 };
 
-function doneText(promotion: NewPromotion, isFromNow: boolean): string {
+function doneText(promotion: NewPromotion, isFromNow: boolean): Bilingual {
   const { name, percentOff, startsAt, productIds } = promotion;
   return isFromNow
-    ? `“${name.trim()}” is live — ${counted(productIds.length, "product")} now ${percentOff}% off.`
-    : `“${name.trim()}” is scheduled for ${formatDateTime(startsAt)}.`;
+    ? {
+        en: `“${name.trim()}” is live — ${counted(productIds.length, "product")} now ${percentOff}% off.`,
+        bn: `“${name.trim()}” চালু হয়েছে। ${productIds.length}টি পণ্যে এখন ${percentOff}% ছাড়।`,
+      }
+    : {
+        en: `“${name.trim()}” is scheduled for ${formatDayMonthClock(startsAt)}.`,
+        bn: `“${name.trim()}” শুরু হবে ${formatDayMonthClock(startsAt, true)}।`,
+      };
 }
 
 /** The form to plan and start a promotion. */
@@ -53,6 +60,7 @@ export function PromotionEditor({
   onDone,
   onCancel,
 }: PromotionEditorProps) {
+  const { t } = useLang();
   const [errors, setErrors] = useState<PromotionErrors>({});
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
@@ -105,16 +113,16 @@ export function PromotionEditor({
       onSubmit={submit}
       className="grid grid-cols-1 gap-5 rounded-card border border-line p-4 sm:p-5"
     >
-      <h2 className="text-lg">New discount</h2>
+      <h2 className="text-lg">{t("New discount", "নতুন ছাড়")}</h2>
       <TextField
-        label="Name (buyers see it on the product)"
-        placeholder="e.g. Eid Sale, Weekend Deal"
+        label={t("Name (buyers see it on the product)", "অফারের নাম (ক্রেতারা পণ্যের সাথে দেখবেন)")}
+        placeholder={t("e.g. Eid Sale, Weekend Deal", "যেমন ঈদ অফার, ছুটির দিনের অফার")}
         maxLength={MAX_PROMOTION_NAME}
         value={draft.name}
         onChange={(name) => change({ name })}
         error={errors.name}
       />
-      <Group legend="Discount" error={errors.percentOff}>
+      <Group legend={t("Discount", "ছাড়")} error={errors.percentOff}>
         <div className="flex flex-wrap items-center gap-2">
           {PROMOTION_PRESETS.map((percent) => (
             <button
@@ -127,39 +135,48 @@ export function PromotionEditor({
               {percent}%
             </button>
           ))}
-          <span>or</span>
+          <span>{t("or", "বা")}</span>
           <TextField
             inputMode="numeric"
-            aria-label="Percent off"
+            aria-label={t("Percent off", "কত শতাংশ ছাড়")}
             value={draft.percentOff}
             onChange={(percentOff) => change({ percentOff })}
             className="w-18 [&_input]:text-right"
           />
-          <span>% off</span>
+          <span>{t("% off", "% ছাড়")}</span>
         </div>
       </Group>
-      <Group legend={`When (up to ${MAX_PROMOTION_DAYS} days)`} error={errors.dates}>
+      <Group
+        legend={t(
+          `When (up to ${MAX_PROMOTION_DAYS} days)`,
+          `কখন (সর্বোচ্চ ${MAX_PROMOTION_DAYS} দিন)`,
+        )}
+        error={errors.dates}
+      >
         <Checkbox checked={draft.isFromNow} onChange={(isFromNow) => change({ isFromNow })}>
-          Start now
+          {t("Start now", "এখনই শুরু")}
         </Checkbox>
         <div className="grid grid-cols-1 gap-4 sm:grid-cols-2">
           {!draft.isFromNow && (
             <TextField
-              label="Starts"
+              label={t("Starts", "শুরু")}
               type="datetime-local"
               value={draft.starts}
               onChange={(starts) => change({ starts })}
             />
           )}
           <TextField
-            label="Ends"
+            label={t("Ends", "শেষ")}
             type="datetime-local"
             value={draft.ends}
             onChange={(ends) => change({ ends })}
           />
         </div>
       </Group>
-      <Group legend={`Products (${productIds.length} chosen)`} error={errors.products}>
+      <Group
+        legend={t(`Products (${productIds.length} chosen)`, `পণ্য (${productIds.length}টি বেছেছেন)`)}
+        error={errors.products}
+      >
         <PromotionProducts
           products={live}
           chosen={productIds}
@@ -169,18 +186,20 @@ export function PromotionEditor({
       </Group>
       <FormError text={problem} />
       <div ref={focusForm} className="flex flex-wrap gap-2">
-        <BusyButton type="submit" color="shop" busy={busy} busyText="Saving…">
-          {draft.isFromNow ? "Start promotion" : "Schedule promotion"}
+        <BusyButton type="submit" color="shop" busy={busy} busyText={t("Saving…", "সেভ হচ্ছে…")}>
+          {draft.isFromNow
+            ? t("Start promotion", "অফার শুরু করুন")
+            : t("Schedule promotion", "সময় ঠিক করে রাখুন")}
         </BusyButton>
         <button type="button" disabled={busy} onClick={cancel} className={buttonClass("plain")}>
-          Cancel
+          {t("Cancel", "বাতিল করুন")}
         </button>
       </div>
     </form>
   );
 }
 
-type GroupProps = { legend: string; error: string | undefined; children: ReactNode };
+type GroupProps = { legend: string; error: Sentence | undefined; children: ReactNode };
 
 const Group = ({ legend, error = "", children }: GroupProps) => (
   <fieldset className="min-w-0">

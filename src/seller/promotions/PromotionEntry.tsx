@@ -1,8 +1,9 @@
 import { useRef, useState } from "react";
+import { useLang } from "../../base/lang";
+import { formatDayMonthClock } from "../../lib/dhaka-dates";
 import { focusElement } from "../../lib/focus";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
-import { formatDateTime } from "../../lib/time-text";
 import { counted } from "../../lib/words";
 import { isSaleActive, timeLeftLabel } from "../../pricing/sale";
 import {
@@ -31,20 +32,28 @@ type PromotionEntryProps = {
   now: number;
 };
 
-function clockText({ promotion, products, now }: PromotionEntryProps): string {
+function clockText({ promotion, products, now }: PromotionEntryProps): Sentence {
   const { id, startsAt, endsAt } = promotion;
   const state = promotionState(promotion, now);
-  if (state === "scheduled") return ` · starts in ${timeLeftLabel(startsAt - now)}`;
+  if (state === "scheduled")
+    return {
+      en: ` · starts in ${timeLeftLabel(startsAt - now)}`,
+      bn: `· ${timeLeftLabel(startsAt - now, true)} পর শুরু`,
+    };
   if (state !== "running") return "";
   const onSale = products?.filter(
     ({ sale }) => sale?.promotionId === id && isSaleActive(sale, now),
   );
-  const count = onSale ? ` · ${onSale.length} on sale now` : "";
-  return `${count} · ends in ${timeLeftLabel(endsAt - now)}`;
+  const left = endsAt - now;
+  return {
+    en: `${onSale ? ` · ${onSale.length} on sale now` : ""} · ends in ${timeLeftLabel(left)}`,
+    bn: `${onSale ? ` · এখন ${onSale.length}টিতে ছাড় চলছে` : ""} · আর ${timeLeftLabel(left, true)}`,
+  };
 }
 
 /** A promotion, with a button to end it early. */
 export function PromotionEntry(props: PromotionEntryProps) {
+  const { bn, t, say } = useLang();
   const { promotion, now } = props;
   const { name, percentOff, startsAt, endsAt, productIds } = promotion;
   const state = promotionState(promotion, now);
@@ -75,18 +84,18 @@ export function PromotionEntry(props: PromotionEntryProps) {
       <div className="grid min-w-0 grow basis-52 gap-1">
         <p className="flex flex-wrap items-center gap-2">
           <b>{name}</b>
-          <SellerChip tone={TONES[state]}>{PROMOTION_STATE_LABELS[state]}</SellerChip>
+          <SellerChip tone={TONES[state]}>{say(PROMOTION_STATE_LABELS[state])}</SellerChip>
         </p>
         <p className="text-muted text-sm tabular-nums">
-          {formatDateTime(startsAt)} → {formatDateTime(endsAt)} ·{" "}
-          {counted(productIds.length, "product")}
-          {clockText(props)}
+          {formatDayMonthClock(startsAt, bn)} → {formatDayMonthClock(endsAt, bn)} ·{" "}
+          {t(counted(productIds.length, "product"), `${productIds.length}টি পণ্য`)}
+          {say(clockText(props))}
         </p>
         <Problem text={problem} />
       </div>
       {isOpen && (
         <BusyButton color="plain" size="small" busy={busy} onClick={end}>
-          {state === "running" ? "End now" : "Cancel"}
+          {state === "running" ? t("End now", "এখনই শেষ করুন") : t("Cancel", "বাতিল করুন")}
         </BusyButton>
       )}
     </li>

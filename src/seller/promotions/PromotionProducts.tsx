@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import { parseWholeNumber } from "../../lib/numbers";
 import { MAX_SALE_PERCENT, MIN_SALE_PERCENT, salePrice } from "../../pricing/sale";
@@ -20,10 +21,14 @@ export function PromotionProducts({
   percentOff,
   onChoose,
 }: PromotionProductsProps) {
+  const { t } = useLang();
   if (products.length === 0) {
     return (
       <p className="text-muted text-sm">
-        You have no live products yet. Promotions work on products Zemora has approved.
+        {t(
+          "You have no live products yet. Promotions work on products Zemora has approved.",
+          "এখনো আপনার কোনো পণ্য বিক্রি হচ্ছে না। Zemora অনুমোদন দেওয়া পণ্যে অফার দেওয়া যায়।",
+        )}
       </p>
     );
   }
@@ -37,7 +42,7 @@ export function PromotionProducts({
         onClick={() => onChoose(hasAll ? [] : products.map(({ id }) => id))}
         className={buttonClass("plain", "small")}
       >
-        {hasAll ? "Clear all" : "Choose all"}
+        {hasAll ? t("Clear all", "সব বাদ দিন") : t("Choose all", "সব বেছে নিন")}
       </button>
       <ul className="mt-2 max-h-[70dvh] divide-y divide-line overflow-y-auto rounded-card border border-line">
         {products.map((product) => (
@@ -67,6 +72,7 @@ type ProductChoiceProps = {
 };
 
 function ProductChoice({ product, priceBdt, isChosen, onChange }: ProductChoiceProps) {
+  const { t } = useLang();
   const { title, images, sale } = product;
   return (
     <li>
@@ -86,7 +92,10 @@ function ProductChoice({ product, priceBdt, isChosen, onChange }: ProductChoiceP
           <span className="wrap-anywhere line-clamp-2 font-medium">{title}</span>
           {sale && sale.endsAt > Date.now() && (
             <span className="block text-warning text-xs">
-              Already in “{sale.label || "a promotion"}” ({sale.percentOff}%) — will be replaced
+              {t(
+                `Already in “${sale.label || "a promotion"}” (${sale.percentOff}%) — will be replaced`,
+                `এখন “${sale.label || "আরেকটি অফার"}” (${sale.percentOff}%) চলছে, তার বদলে এটি হবে`,
+              )}
             </span>
           )}
         </span>

@@ -35,15 +35,17 @@ export async function readUploadedSheet(name: string, bytes: Bytes): Promise<She
     });
   }
   if (/\.xls$/i.test(name)) {
-    throw new Refused(
-      "Old .xls files are not supported. In Excel choose File → Save As → Excel Workbook (.xlsx), then upload again.",
-    );
+    throw new Refused({
+      en: "Old .xls files are not supported. In Excel choose File → Save As → Excel Workbook (.xlsx), then upload again.",
+      bn: "পুরোনো .xls ফাইল নেওয়া যায় না। Excel-এ File → Save As → Excel Workbook (.xlsx) বেছে সেভ করে আবার আপলোড করুন।",
+    });
   }
   const text = decodeTextFile(bytes);
   if (text.includes("\0")) {
-    throw new Refused(
-      "This is not a spreadsheet that can be read. Save it as Excel Workbook (.xlsx) without a password, or as CSV (UTF-8).",
-    );
+    throw new Refused({
+      en: "This is not a spreadsheet that can be read. Save it as Excel Workbook (.xlsx) without a password, or as CSV (UTF-8).",
+      bn: "এই ফাইল পড়া যায় না। পাসওয়ার্ড ছাড়া Excel Workbook (.xlsx) বা CSV (UTF-8) হিসেবে সেভ করুন।",
+    });
   }
   return parseCsv(text);
 }

@@ -68,7 +68,11 @@ function readCells(row: string, shared: readonly string[]): string[] {
 export async function readXlsxRows(bytes: Bytes): Promise<SheetRows> {
   const entries = readZipEntries(bytes);
   const sheet = await readPart(entries, await firstSheet(entries));
-  if (!sheet) throw new Refused("Could not find a worksheet in this Excel file.");
+  if (!sheet)
+    throw new Refused({
+      en: "Could not find a worksheet in this Excel file.",
+      bn: "এই Excel ফাইলে কোনো শিট পাওয়া যায়নি।",
+    });
   const strings = await readPart(entries, "xl/sharedStrings.xml");
   const shared = Array.from(elementsOf(strings, "si"), ({ content }) => richText(content));
 

@@ -13,8 +13,9 @@ export function placeRow(rows: SheetRows, index: number, cells: string[]): void 
     while (rows.length < index) rows.push([]);
     rows[index] = cells;
   } else if (cells.some((cell) => cell.trim())) {
-    throw new Refused(
-      `This sheet goes on below row ${MAX_ROWS.toLocaleString("en-US")}. Split it into smaller files.`,
-    );
+    throw new Refused({
+      en: `This sheet goes on below row ${MAX_ROWS.toLocaleString("en-US")}. Split it into smaller files.`,
+      bn: `শিটে ${MAX_ROWS.toLocaleString("en-US")}টির বেশি সারি আছে। ভাগ করে ছোট ছোট ফাইলে দিন।`,
+    });
   }
 }

@@ -1,7 +1,7 @@
 import { Refused } from "../../lib/result";
 import type { Bytes } from "./zip";
 
-export const DAMAGED = "This Excel file looks damaged.";
+export const DAMAGED = { en: "This Excel file looks damaged.", bn: "Excel ফাইলটি নষ্ট মনে হচ্ছে।" };
 
 /** Far more than any product list needs. A small archive can expand to gigabytes. */
 const MAX_UNPACKED = 32 * 1024 * 1024;
@@ -40,7 +40,11 @@ export function readZipEntries(bytes: Bytes): ZipDirectory {
       const start = file + 30 + short(file + 26) + short(file + 28);
       if (start + size > bytes.length) throw new Refused(DAMAGED);
       const unpack = METHODS[method];
-      if (!unpack) throw new Refused("This Excel file uses an unsupported compression.");
+      if (!unpack)
+        throw new Refused({
+          en: "This Excel file uses an unsupported compression.",
+          bn: "এই Excel ফাইল যেভাবে সেভ করা, সেভাবে পড়া যায় না। Excel-এ আবার সেভ করে দিন।",
+        });
       return unpack(bytes.subarray(start, start + size));
     });
     at += 46 + nameLength + short(at + 30) + short(at + 32);
@@ -54,16 +58,20 @@ function findEnd(view: DataView): number {
   for (let at = last; at >= Math.max(0, last - LONGEST_COMMENT); at--) {
     if (view.getUint32(at) === END_SIGNATURE) return at;
   }
-  throw new Refused("This file is not a valid Excel (.xlsx) file.");
+  throw new Refused({
+    en: "This file is not a valid Excel (.xlsx) file.",
+    bn: "এটি ঠিক Excel (.xlsx) ফাইল নয়।",
+  });
 }
 
 function newInflater(): DecompressionStream {
   try {
     return new DecompressionStream("deflate-raw");
   } catch {
-    throw new Refused(
-      "This browser cannot open .xlsx files. Save the sheet as CSV (UTF-8) and upload that instead.",
-    );
+    throw new Refused({
+      en: "This browser cannot open .xlsx files. Save the sheet as CSV (UTF-8) and upload that instead.",
+      bn: "এই ব্রাউজারে .xlsx ফাইল খোলা যায় না। শিটটি CSV (UTF-8) হিসেবে সেভ করে সেটি আপলোড করুন।",
+    });
   }
 }
 
@@ -88,9 +96,10 @@ async function inflateRaw(packed: Bytes): Promise<Bytes> {
     length += value.length;
     if (length > MAX_UNPACKED) {
       await reader.cancel().catch(() => {});
-      throw new Refused(
-        "This Excel file is too large inside. Copy your product rows into a new file.",
-      );
+      throw new Refused({
+        en: "This Excel file is too large inside. Copy your product rows into a new file.",
+        bn: "Excel ফাইলটির ভিতরে অনেক বেশি তথ্য। শুধু পণ্যের সারিগুলো নতুন ফাইলে কপি করে দিন।",
+      });
     }
     chunks.push(value);
   }

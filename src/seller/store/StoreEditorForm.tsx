@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { useNavigate } from "react-router";
 import { useLang } from "../../base/lang";
 import { sellerPaths, shopPaths } from "../../base/paths";
+import type { Bilingual } from "../../lib/sentence";
 import { counted } from "../../lib/words";
 import type { SellerStore } from "../../shop/seller-store";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -17,18 +18,19 @@ import { AccuracyDeclaration, StoreSections } from "./StoreSections";
 import { LIVE_STOREFRONT } from "./StoreStatus";
 import { useStoreEditor } from "./use-store-editor";
 
-const pictureOf = (url: unknown): string => (url ? "another picture" : "no picture");
+const pictureOf = (url: unknown): Bilingual =>
+  url ? { en: "another picture", bn: "অন্য ছবি" } : { en: "no picture", bn: "ছবি নেই" };
 
 const NAMES = {
-  displayName: "Store name",
-  description: "Bio",
-  tagline: "Tagline",
-  operatingLocation: "General operating location",
-  deliveryNote: "Delivery note",
-  storeNote: "Store note",
-  logoUrl: ["Logo", pictureOf],
-  bannerUrl: ["Cover photo", pictureOf],
-  highlights: "Highlights",
+  displayName: { en: "Store name", bn: "স্টোরের নাম" },
+  description: { en: "Bio", bn: "স্টোরের পরিচয়" },
+  tagline: { en: "Tagline", bn: "ট্যাগলাইন" },
+  operatingLocation: { en: "General operating location", bn: "কোন এলাকায়" },
+  deliveryNote: { en: "Delivery note", bn: "ডেলিভারি নিয়ে নোট" },
+  storeNote: { en: "Store note", bn: "স্টোর নিয়ে নোট" },
+  logoUrl: [{ en: "Logo", bn: "লোগো" }, pictureOf],
+  bannerUrl: [{ en: "Cover photo", bn: "কভার ছবি" }, pictureOf],
+  highlights: { en: "Highlights", bn: "বিশেষ দিক" },
 } as const;
 
 type StoreEditorFormProps = {
@@ -40,10 +42,11 @@ type StoreEditorFormProps = {
 export function StoreEditorForm({ uid, store }: StoreEditorFormProps) {
   const editor = useStoreEditor(uid, store);
   const { errors, isSaving, isSubmitting, isUploading } = editor;
+  const errorCount = Object.keys(errors).length;
   const isLocked = store?.status === "pending_review";
   const message = editor.message?.isOfReview && !isLocked ? null : editor.message;
   const isWorking = isSaving || isSubmitting || isUploading;
-  const { say } = useLang();
+  const { t, say } = useLang();
   const navigate = useNavigate();
   const [isReviewing, setIsReviewing] = useState(false);
   /** The link that the seller clicked while there were unsaved changes. */
@@ -82,7 +85,10 @@ export function StoreEditorForm({ uid, store }: StoreEditorFormProps) {
         <div className="p-4 empty:hidden md:p-6">
           <ErrorSummary
             ref={summary}
-            title={`Check ${counted(Object.keys(errors).length, "field")} before reviewing.`}
+            title={t(
+              `Check ${counted(errorCount, "field")} before reviewing.`,
+              `আগে ${errorCount}টি ঘর ঠিক করুন।`,
+            )}
             errors={errors}
           />
         </div>
@@ -100,17 +106,17 @@ export function StoreEditorForm({ uid, store }: StoreEditorFormProps) {
         )}
         <fieldset disabled={isLocked} className="min-w-0">
           <StoreSections editor={editor} store={store} isLocked={isLocked} />
-          <FormSection number={5} title="Review and accuracy">
+          <FormSection number={5} title={t("Review and accuracy", "দেখে নিয়ে জমা দিন")}>
             <AccuracyDeclaration editor={editor} />
             <EditConflictNotice form={editor} names={NAMES} />
             <div className="flex flex-wrap gap-2 max-sm:flex-col">
               <BusyButton
                 busy={isSaving || isUploading}
-                busyText={isSaving ? "Saving…" : "Uploading…"}
+                busyText={isSaving ? t("Saving…", "সেভ হচ্ছে…") : t("Uploading…", "আপলোড হচ্ছে…")}
                 disabled={isWorking}
                 onClick={editor.save}
               >
-                Save Changes
+                {t("Save Changes", "সেভ করুন")}
               </BusyButton>
               <button
                 type="button"
@@ -118,14 +124,14 @@ export function StoreEditorForm({ uid, store }: StoreEditorFormProps) {
                 onClick={review}
                 className={buttonClass("shop")}
               >
-                Review & Submit
+                {t("Review & Submit", "দেখে জমা দিন")}
               </button>
               <button
                 type="button"
                 onClick={() => askToLeave(sellerPaths.home)}
                 className={buttonClass("plain")}
               >
-                Cancel
+                {t("Cancel", "বাতিল করুন")}
               </button>
             </div>
             {isWorking && <WhenOffline />}
@@ -149,24 +155,35 @@ export function StoreEditorForm({ uid, store }: StoreEditorFormProps) {
           onClick={() => askToLeave(sellerPaths.home)}
           className={buttonClass("plain")}
         >
-          Back to Seller Dashboard
+          {t("Back to Seller Dashboard", "ড্যাশবোর্ডে ফিরুন")}
         </button>
         <button
           type="button"
           onClick={() => askToLeave(shopPaths.storefrontPreview)}
           className={buttonClass("plain")}
         >
-          Preview empty storefront layout
+          {t("Preview empty storefront layout", "খালি স্টোরের নমুনা দেখুন")}
         </button>
         <p className="text-muted text-sm">
-          Opens a generic storefront layout with no store behind it
-          {store?.status === "published" && ` — use “${LIVE_STOREFRONT}” above to see your own`}.
+          {t(
+            "Opens a generic storefront layout with no store behind it",
+            "একটি খালি স্টোরের নমুনা খোলে",
+          )}
+          {store?.status === "published" &&
+            t(
+              ` — use “${LIVE_STOREFRONT.en}” above to see your own`,
+              `। নিজেরটি দেখতে ওপরে “${LIVE_STOREFRONT.bn}” চাপুন`,
+            )}
+          {t(".", "।")}
         </p>
       </div>
       <LeaveDialog
         open={leavingTo !== ""}
-        title="Leave without saving?"
-        text="You have unsaved changes on this page. Leaving now discards them."
+        title={t("Leave without saving?", "সেভ না করেই যাবেন?")}
+        text={t(
+          "You have unsaved changes on this page. Leaving now discards them.",
+          "এই পেজে যা বদলেছেন, এখনো সেভ হয়নি। এখন গেলে তা মুছে যাবে।",
+        )}
         onStay={() => setLeavingTo("")}
         onLeave={() => leave(leavingTo)}
       />

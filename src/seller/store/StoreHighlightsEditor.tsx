@@ -1,5 +1,6 @@
 import { X } from "lucide-react";
 import { useId, useRef } from "react";
+import { useLang } from "../../base/lang";
 import { focusElement, isFocusLost } from "../../lib/focus";
 import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { buttonClass } from "../../widgets/button-class";
@@ -17,6 +18,7 @@ const CHIP = "inline-flex min-h-11 items-center gap-1 rounded-full border px-4 t
 
 /** Edits the short badges in the store's header, typed or from suggestions. */
 export function StoreHighlightsEditor({ editor, disabled }: StoreHighlightsEditorProps) {
+  const { t, named } = useLang();
   const id = useId();
   const { newHighlight, typeHighlight, addHighlight } = editor;
   const value = editor.profile.highlights;
@@ -27,20 +29,28 @@ export function StoreHighlightsEditor({ editor, disabled }: StoreHighlightsEdito
   return (
     <fieldset ref={place} aria-describedby={id} className="grid gap-3 outline-none">
       <legend className="mb-1.5 font-semibold text-sm">
-        Highlights{" "}
-        <span className="font-normal text-muted">(optional, up to {MAX_STORE_HIGHLIGHTS})</span>
+        {t("Highlights", "বিশেষ দিক")}
+        <span className="font-normal text-muted">
+          {t(
+            `(optional, up to ${MAX_STORE_HIGHLIGHTS})`,
+            `(না দিলেও চলে, সর্বোচ্চ ${MAX_STORE_HIGHLIGHTS}টি)`,
+          )}
+        </span>
       </legend>
       <p id={id} className="text-muted text-sm">
-        Short badges shown under your name. Only write what is true for every order.
+        {t(
+          "Short badges shown under your name. Only write what is true for every order.",
+          "নামের নিচে ছোট করে দেখা যায়। যা প্রতিটি অর্ডারে সত্যি, শুধু তাই লিখুন।",
+        )}
       </p>
       {value.length > 0 && (
         <ul ref={ignoreDoubleTaps} className="flex flex-wrap gap-2">
           {value.map((highlight) => (
             <li key={highlight} className={`border-line-strong bg-alt pr-0 font-medium ${CHIP}`}>
-              {highlight}
+              {named(highlight)}
               <button
                 type="button"
-                aria-label={`Remove ${highlight}`}
+                aria-label={t(`Remove ${highlight}`, `${named(highlight)} সরান`)}
                 disabled={disabled}
                 onClick={() => {
                   editor.change({ highlights: value.filter((other) => other !== highlight) });
@@ -58,8 +68,8 @@ export function StoreHighlightsEditor({ editor, disabled }: StoreHighlightsEdito
         <>
           <div className="flex max-w-md gap-2">
             <TextField
-              aria-label="New highlight"
-              placeholder="Type a highlight"
+              aria-label={t("New highlight", "নতুন বিশেষ দিক")}
+              placeholder={t("Type a highlight", "একটি বিশেষ দিক লিখুন")}
               maxLength={STORE_HIGHLIGHT_MAX_LENGTH}
               value={newHighlight}
               onChange={typeHighlight}
@@ -76,7 +86,7 @@ export function StoreHighlightsEditor({ editor, disabled }: StoreHighlightsEdito
               onClick={() => addHighlight(newHighlight)}
               className={buttonClass("plain")}
             >
-              Add
+              {t("Add", "যোগ করুন")}
             </button>
           </div>
           <div className="flex flex-wrap gap-2">
@@ -90,7 +100,7 @@ export function StoreHighlightsEditor({ editor, disabled }: StoreHighlightsEdito
                 }}
                 className={`border-line-strong border-dashed hover:bg-alt ${CHIP}`}
               >
-                + {preset}
+                + {named(preset)}
               </button>
             ))}
           </div>

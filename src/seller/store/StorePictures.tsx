@@ -1,4 +1,5 @@
 import { type RefObject, useRef } from "react";
+import { useLang } from "../../base/lang";
 import { StoreHeader } from "../../shop/StoreHeader";
 import { normalizeStoreHighlights } from "./store-form";
 import type { StoreEditor, StorePicture } from "./use-store-editor";
@@ -7,6 +8,7 @@ type StorePicturesProps = { editor: StoreEditor; isLocked: boolean };
 
 /** A preview of the store's header, with buttons to change its pictures. */
 export function StorePictures({ editor, isLocked }: StorePicturesProps) {
+  const { t } = useLang();
   const { profile, uploading } = editor;
   const cover = useRef<HTMLInputElement>(null);
   const logo = useRef<HTMLInputElement>(null);
@@ -44,8 +46,10 @@ export function StorePictures({ editor, isLocked }: StorePicturesProps) {
   return (
     <>
       <p className="text-muted text-sm">
-        This is exactly how the top of your store looks to buyers. Cover: a wide photo (about 3 : 1,
-        e.g. 1500 × 500). Profile picture: your logo or shop photo, square.
+        {t(
+          "This is exactly how the top of your store looks to buyers. Cover: a wide photo (about 3 : 1, e.g. 1500 × 500). Profile picture: your logo or shop photo, square.",
+          "ক্রেতারা আপনার স্টোরের ওপরের অংশ ঠিক এমনই দেখবেন। কভার: চওড়া ছবি (প্রায় 3 : 1, যেমন 1500 × 500)। প্রোফাইল ছবি: লোগো বা দোকানের ছবি, চারকোনা।",
+        )}
       </p>
       <div className="-mx-4 border-line border-y pb-5 sm:mx-0 sm:rounded-card sm:border">
         <StoreHeader
@@ -64,11 +68,11 @@ export function StorePictures({ editor, isLocked }: StorePicturesProps) {
           })}
         />
       </div>
-      {chooser("Upload cover photo", "bannerUrl", cover)}
-      {chooser("Upload profile picture", "logoUrl", logo)}
+      {chooser(t("Upload cover photo", "কভার ছবি আপলোড করুন"), "bannerUrl", cover)}
+      {chooser(t("Upload profile picture", "প্রোফাইল ছবি আপলোড করুন"), "logoUrl", logo)}
       <div className="flex flex-wrap gap-x-6 empty:hidden">
-        {remover("Remove cover photo", "bannerUrl")}
-        {remover("Remove profile picture", "logoUrl")}
+        {remover(t("Remove cover photo", "কভার ছবি সরান"), "bannerUrl")}
+        {remover(t("Remove profile picture", "প্রোফাইল ছবি সরান"), "logoUrl")}
       </div>
     </>
   );

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { inEnglish } from "../../lib/sentence";
 import {
   normalizeStoreHighlights,
   storeProfileOf,
@@ -21,17 +22,19 @@ test.each([
 
 test("staff get a store with a name, a bio and an honest seller", () => {
   expect(validateStoreProfileForm({ ...EMPTY, displayName: " " })).toEqual({
-    displayName: "Enter a store display name.",
-    description: "Write a short bio about your store.",
-    accuracyDeclared: "Confirm the accuracy declaration before submitting.",
+    displayName: expect.objectContaining({ en: "Enter a store display name." }),
+    description: expect.objectContaining({ en: "Write a short bio about your store." }),
+    accuracyDeclared: expect.objectContaining({
+      en: "Confirm the accuracy declaration before submitting.",
+    }),
   });
   const fine = { ...EMPTY, displayName: "Hana", description: "b".repeat(600) };
   const declared = { ...fine, tagline: "t".repeat(80), accuracyDeclared: true };
   expect(validateStoreProfileForm(declared)).toEqual({});
   const long = { ...declared, description: " ".repeat(601), tagline: "t".repeat(81) };
   expect(validateStoreProfileForm(long)).toEqual({
-    description: "Keep the bio under 600 characters.",
-    tagline: "Keep the tagline under 80 characters.",
+    description: expect.objectContaining({ en: "Keep the bio under 600 characters." }),
+    tagline: expect.objectContaining({ en: "Keep the tagline under 80 characters." }),
   });
 });
 
@@ -42,7 +45,7 @@ test("the summary names what was entered, and what wasn't", () => {
     logoUrl: "/logo.jpg",
     highlights: ["Sealed", "Fresh"],
   });
-  expect(rows.map(({ value }) => value)).toEqual([
+  expect(rows.map(([, value]) => inEnglish(value))).toEqual([
     "Hana",
     ...Array(5).fill("Not entered"),
     "Selected",

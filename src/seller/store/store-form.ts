@@ -1,4 +1,5 @@
 import type { ReadBy } from "../../lib/record-table";
+import type { Bilingual, Sentence } from "../../lib/sentence";
 import { comparable } from "../../lib/words";
 import { type SellerStore, STORE_PROFILE } from "../../shop/seller-store";
 
@@ -48,40 +49,58 @@ export function storeFieldsOf(profile: StoreProfile): StoreProfile {
 }
 
 export type StoreFormErrors = Partial<
-  Record<"displayName" | "description" | "tagline" | "accuracyDeclared", string>
+  Record<"displayName" | "description" | "tagline" | "accuracyDeclared", Bilingual>
 >;
 
 /** The errors to fix before the store can be reviewed. */
 export function validateStoreProfileForm(form: StoreProfileForm): StoreFormErrors {
   const { displayName, description, tagline, accuracyDeclared } = form;
   const errors: StoreFormErrors = {};
-  if (!displayName.trim()) errors.displayName = "Enter a store display name.";
-  if (!description.trim()) errors.description = "Write a short bio about your store.";
+  if (!displayName.trim())
+    errors.displayName = { en: "Enter a store display name.", bn: "স্টোরের নাম লিখুন।" };
+  if (!description.trim())
+    errors.description = {
+      en: "Write a short bio about your store.",
+      bn: "আপনার স্টোর নিয়ে দু-এক কথা লিখুন।",
+    };
   if (description.length > STORE_BIO_MAX_LENGTH) {
-    errors.description = `Keep the bio under ${STORE_BIO_MAX_LENGTH} characters.`;
+    errors.description = {
+      en: `Keep the bio under ${STORE_BIO_MAX_LENGTH} characters.`,
+      bn: `পরিচয় ${STORE_BIO_MAX_LENGTH} অক্ষরের মধ্যে রাখুন।`,
+    };
   }
   if (tagline.length > STORE_TAGLINE_MAX_LENGTH) {
-    errors.tagline = `Keep the tagline under ${STORE_TAGLINE_MAX_LENGTH} characters.`;
+    errors.tagline = {
+      en: `Keep the tagline under ${STORE_TAGLINE_MAX_LENGTH} characters.`,
+      bn: `ট্যাগলাইন ${STORE_TAGLINE_MAX_LENGTH} অক্ষরের মধ্যে রাখুন।`,
+    };
   }
   if (!accuracyDeclared) {
-    errors.accuracyDeclared = "Confirm the accuracy declaration before submitting.";
+    errors.accuracyDeclared = {
+      en: "Confirm the accuracy declaration before submitting.",
+      bn: "জমা দেওয়ার আগে টিক দিন যে তথ্য সঠিক।",
+    };
   }
   return errors;
 }
 
 /** All entered values, for a final review. */
-export function storeReviewSummary(form: StoreProfile): { label: string; value: string }[] {
-  const entered = (text: string) => text.trim() || "Not entered";
-  const chosen = (url: string) => (url ? "Selected" : "None selected");
+export function storeReviewSummary(form: StoreProfile): [label: Bilingual, value: Sentence][] {
+  const entered = (text: string): Sentence => text.trim() || { en: "Not entered", bn: "লেখা হয়নি" };
+  const chosen = (url: string) =>
+    url ? { en: "Selected", bn: "দেওয়া আছে" } : { en: "None selected", bn: "দেওয়া হয়নি" };
   return [
-    { label: "Store display name", value: entered(form.displayName) },
-    { label: "Short store description", value: entered(form.description) },
-    { label: "Store tagline", value: entered(form.tagline) },
-    { label: "General operating location", value: entered(form.operatingLocation) },
-    { label: "Customer-facing delivery note", value: entered(form.deliveryNote) },
-    { label: "Customer-facing store note", value: entered(form.storeNote) },
-    { label: "Store logo", value: chosen(form.logoUrl) },
-    { label: "Store banner", value: chosen(form.bannerUrl) },
-    { label: "Highlights", value: entered(form.highlights.join(" · ")) },
+    [{ en: "Store display name", bn: "স্টোরের নাম" }, entered(form.displayName)],
+    [{ en: "Short store description", bn: "স্টোরের পরিচয়" }, entered(form.description)],
+    [{ en: "Store tagline", bn: "ট্যাগলাইন" }, entered(form.tagline)],
+    [{ en: "General operating location", bn: "কোন এলাকায়" }, entered(form.operatingLocation)],
+    [
+      { en: "Customer-facing delivery note", bn: "ডেলিভারি নিয়ে ক্রেতার জন্য নোট" },
+      entered(form.deliveryNote),
+    ],
+    [{ en: "Customer-facing store note", bn: "স্টোর নিয়ে ক্রেতার জন্য নোট" }, entered(form.storeNote)],
+    [{ en: "Store logo", bn: "লোগো" }, chosen(form.logoUrl)],
+    [{ en: "Store banner", bn: "কভার ছবি" }, chosen(form.bannerUrl)],
+    [{ en: "Highlights", bn: "বিশেষ দিক" }, entered(form.highlights.join(" · "))],
   ];
 }

@@ -87,7 +87,7 @@ export function useStoreEditor(uid: string, store: SellerStore | null) {
     setUploading((current) => ({ ...current, [picture]: true }));
     const kept = await attempt(() => uploadListingImage(uid, file), {
       tag: "[v4 seller store] a picture could not be uploaded:",
-      fallback: messageOr("Could not upload that image."),
+      fallback: messageOr({ en: "Could not upload that image.", bn: "ছবিটি আপলোড হয়নি।" }),
     });
     setUploading((current) => ({ ...current, [picture]: false }));
     if (kept.ok) change({ [picture]: kept.data });
@@ -126,7 +126,8 @@ export function useStoreEditor(uid: string, store: SellerStore | null) {
     },
     save: () =>
       saving.run(async () => {
-        if ((await save()).ok) setMessage({ ok: true, text: "Draft saved." });
+        if ((await save()).ok)
+          setMessage({ ok: true, text: { en: "Draft saved.", bn: "সেভ হয়েছে।" } });
       }),
     /** `onDone` is called after the store was submitted. */
     submit: (onDone: () => void) =>
@@ -136,7 +137,10 @@ export function useStoreEditor(uid: string, store: SellerStore | null) {
         if (!submitted.ok) return setMessage({ ok: false, text: submitted.reason });
         setMessage({
           ok: true,
-          text: "Submitted for review. Zemora will notify you once it has been reviewed.",
+          text: {
+            en: "Submitted for review. Zemora will notify you once it has been reviewed.",
+            bn: "জমা হয়েছে। Zemora দেখে নোটিফিকেশনে জানাবে।",
+          },
           isOfReview: true,
         });
         onDone();

@@ -8,10 +8,11 @@ type CouponOfferRowProps = { offer: CouponOffer; onApply: (code: string) => void
 
 /** A coupon offered to the buyer; `reason` names the missing condition. */
 export function CouponOfferRow({ offer, onApply }: CouponOfferRowProps) {
-  const { bn, t, say } = useLang();
+  const lang = useLang();
+  const { bn, t, say } = lang;
   const { code, scope, title, discountType, value, eligible, potentialDiscountBdt, reason } = offer;
   const { label, Icon, tint, solid, border } = COUPON_SCOPES[scope];
-  const conditions = describeCouponConditions(offer, bn);
+  const conditions = describeCouponConditions(offer, lang);
   return (
     <li
       className={`flex items-stretch overflow-hidden rounded-card border ${eligible ? border : "border-line"}`}

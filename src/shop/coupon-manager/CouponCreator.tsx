@@ -1,8 +1,9 @@
 import { type FormEvent, useEffect, useEffectEvent, useState } from "react";
 import { SHOP_DEPARTMENT_NAMES } from "../../base/category-tree";
+import { useLang } from "../../base/lang";
 import { useDraftState } from "../../base/use-draft-state";
 import { useBusy } from "../../lib/hooks";
-import { inEnglish } from "../../lib/sentence";
+import type { Sentence } from "../../lib/sentence";
 import { dhakaDayKey } from "../../lib/time";
 import { BusyButton } from "../../widgets/BusyButton";
 import { Checkbox } from "../../widgets/Checkbox";
@@ -27,11 +28,12 @@ type CouponCreatorProps = {
   coupons: readonly Coupon[];
 };
 
-type Outcome = { ok: boolean; text: string };
+type Outcome = { ok: boolean; text: Sentence };
 
 type Unanswered = { code: string; known: readonly string[] };
 
 export function CouponCreator({ mode, ownerId, coupons }: CouponCreatorProps) {
+  const { t, say } = useLang();
   const {
     value: form,
     set: setForm,
@@ -52,7 +54,7 @@ export function CouponCreator({ mode, ownerId, coupons }: CouponCreatorProps) {
     setUnanswered(null);
     setForm(() => EMPTY_COUPON_FORM);
     forget();
-    setOutcome({ ok: true, text: `Coupon ${code} is live.` });
+    setOutcome({ ok: true, text: t(`Coupon ${code} is live.`, `${code} কুপন চালু হয়েছে।`) });
   };
   const arrived = coupons.find(
     ({ id, code }) => code === unanswered?.code && !unanswered.known.includes(id),
@@ -71,7 +73,7 @@ export function CouponCreator({ mode, ownerId, coupons }: CouponCreatorProps) {
       setOutcome(null);
       const answer = await createV4Coupon(ownerId, input);
       if (answer.ok) return finish(answer.data.code);
-      setOutcome({ ok: false, text: inEnglish(answer.reason) });
+      setOutcome({ ok: false, text: answer.reason });
       setUnanswered({ code: normalizeCouponCode(input.code), known: coupons.map(({ id }) => id) });
     });
   };
@@ -82,8 +84,8 @@ export function CouponCreator({ mode, ownerId, coupons }: CouponCreatorProps) {
       className={`grid grid-cols-1 gap-4 rounded-card border border-t-4 bg-white p-4 md:p-5 ${mode === "seller" ? "border-shop-line border-t-shop" : "border-proxy-line border-t-proxy"}`}
     >
       <div>
-        <h2 className="text-lg">{heading}</h2>
-        <p className="mt-1 max-w-3xl text-muted text-sm">{note}</p>
+        <h2 className="text-lg">{say(heading)}</h2>
+        <p className="mt-1 max-w-3xl text-muted text-sm">{say(note)}</p>
       </div>
       <CouponKindChoice mode={mode} value={form.kind} onChange={(kind) => change({ kind })} />
       <CouponFields mode={mode} form={form} onChange={change} />
@@ -94,17 +96,25 @@ export function CouponCreator({ mode, ownerId, coupons }: CouponCreatorProps) {
         />
       )}
       <Checkbox checked={form.isPublic} onChange={(isPublic) => change({ isPublic })}>
-        Show this coupon to buyers at checkout (otherwise only people who know the code can use it)
+        {t(
+          "Show this coupon to buyers at checkout (otherwise only people who know the code can use it)",
+          "চেকআউটে ক্রেতাদের এই কুপন দেখান (না হলে শুধু যাঁরা কোড জানেন, তাঁরাই নিতে পারবেন)",
+        )}
       </Checkbox>
       {form.expires && form.expires < dhakaDayKey(Date.now()) && (
         <Notice tone="warning" role="status">
-          The last day is over: nobody can use the coupon.
+          {t(
+            "The last day is over: nobody can use the coupon.",
+            "শেষ দিন পেরিয়ে গেছে, কুপনটি কেউ নিতে পারবেন না।",
+          )}
         </Notice>
       )}
       {twin && (
         <Notice tone="warning" role="status">
-          {code} is already live. With two coupons of one code, buyers always get the better
-          discount: edit or pause the other one instead.
+          {t(
+            `${code} is already live. With two coupons of one code, buyers always get the better discount: edit or pause the other one instead.`,
+            `${code} কুপন আগে থেকেই চালু। একই কোডে দুটি কুপন থাকলে ক্রেতা বেশি ছাড়টিই পান। আগেরটি বন্ধ করুন বা অন্য কোড দিন।`,
+          )}
         </Notice>
       )}
       <div className="flex flex-wrap items-center gap-3">
@@ -112,16 +122,16 @@ export function CouponCreator({ mode, ownerId, coupons }: CouponCreatorProps) {
           type="submit"
           color={mode === "seller" ? "shop" : "proxy"}
           busy={busy}
-          busyText="Creating…"
+          busyText={t("Creating…", "তৈরি হচ্ছে…")}
         >
-          Create coupon
+          {t("Create coupon", "কুপন তৈরি করুন")}
         </BusyButton>
         {outcome && (
           <p
             role="alert"
             className={`font-semibold text-sm ${outcome.ok ? "text-success" : "text-live"}`}
           >
-            {outcome.text}
+            {say(outcome.text)}
           </p>
         )}
       </div>
@@ -134,26 +144,29 @@ const CATEGORIES = SHOP_DEPARTMENT_NAMES.filter((name) => name !== "Other");
 type CouponDepartmentsProps = { chosen: string[]; onChange: (chosen: string[]) => void };
 
 /** The departments that a coupon is limited to. */
-const CouponDepartments = ({ chosen, onChange }: CouponDepartmentsProps) => (
-  <fieldset>
-    <legend className="mb-1.5 font-semibold text-sm">Categories</legend>
-    <div className="flex flex-wrap gap-2">
-      {CATEGORIES.map((name) => {
-        const isChosen = chosen.includes(name);
-        return (
-          <button
-            key={name}
-            type="button"
-            aria-pressed={isChosen}
-            onClick={() =>
-              onChange(isChosen ? chosen.filter((other) => other !== name) : [...chosen, name])
-            }
-            className={`min-h-9 rounded-full border px-3 text-sm pointer-coarse:min-h-11 ${isChosen ? "border-action bg-action text-action-on" : "border-line-strong bg-white hover:bg-alt"}`}
-          >
-            {name}
-          </button>
-        );
-      })}
-    </div>
-  </fieldset>
-);
+function CouponDepartments({ chosen, onChange }: CouponDepartmentsProps) {
+  const { t, named } = useLang();
+  return (
+    <fieldset>
+      <legend className="mb-1.5 font-semibold text-sm">{t("Categories", "ক্যাটাগরি")}</legend>
+      <div className="flex flex-wrap gap-2">
+        {CATEGORIES.map((name) => {
+          const isChosen = chosen.includes(name);
+          return (
+            <button
+              key={name}
+              type="button"
+              aria-pressed={isChosen}
+              onClick={() =>
+                onChange(isChosen ? chosen.filter((other) => other !== name) : [...chosen, name])
+              }
+              className={`min-h-9 rounded-full border px-3 text-sm pointer-coarse:min-h-11 ${isChosen ? "border-action bg-action text-action-on" : "border-line-strong bg-white hover:bg-alt"}`}
+            >
+              {named(name)}
+            </button>
+          );
+        })}
+      </div>
+    </fieldset>
+  );
+}

@@ -1,4 +1,5 @@
 import { useId } from "react";
+import { useLang } from "../../base/lang";
 import type { CouponKind } from "./coupon-form";
 import { type CouponMode, MANAGER_TEXTS } from "./manager-texts";
 
@@ -9,11 +10,12 @@ type CouponKindChoiceProps = {
 };
 
 export function CouponKindChoice({ mode, value, onChange }: CouponKindChoiceProps) {
+  const { t, say } = useLang();
   const name = useId();
   const { kinds } = MANAGER_TEXTS[mode];
   return (
     <fieldset>
-      <legend className="mb-1.5 font-semibold text-sm">Coupon type</legend>
+      <legend className="mb-1.5 font-semibold text-sm">{t("Coupon type", "কুপনের ধরন")}</legend>
       <div className="grid gap-2 sm:grid-cols-3">
         {(Object.keys(kinds) as CouponKind[]).map((kind) => {
           const [title, text] = kinds[kind];
@@ -29,8 +31,8 @@ export function CouponKindChoice({ mode, value, onChange }: CouponKindChoiceProp
                 onChange={() => onChange(kind)}
                 className="sr-only"
               />
-              <span className="block font-semibold">{title}</span>
-              <span className="text-muted">{text}</span>
+              <span className="block font-semibold">{say(title)}</span>
+              <span className="text-muted">{say(text)}</span>
             </label>
           );
         })}

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import type { LiveList } from "../../platform/live";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
@@ -21,24 +22,27 @@ const inOrder = (coupons: readonly Coupon[]): Coupon[] =>
 
 /** Lists coupons and creates new ones. */
 export function CouponManager({ mode, ownerId, coupons }: CouponManagerProps) {
+  const { t } = useLang();
   const [openId, setOpenId] = useState("");
   return (
     <div className="grid grid-cols-1 gap-4">
       <CouponCreator mode={mode} ownerId={ownerId} coupons={coupons.rows} />
       <section className="rounded-card border border-line bg-white p-4 md:p-5">
         <h2 className="text-lg">
-          {mode === "seller" ? "Your coupons" : "All coupons"}
+          {mode === "seller" ? t("Your coupons", "আপনার কুপন") : t("All coupons", "সব কুপন")}
           {!coupons.loading && !coupons.failed && ` (${coupons.rows.length})`}
         </h2>
         <WhenLoaded
           of={coupons}
-          failure="Could not load the coupons."
+          failure={t("Could not load the coupons.", "কুপন লোড হয়নি।")}
           skeleton={<Skeleton className="mt-3 h-40" />}
-          empty={<EmptyState title="No coupons yet." />}
+          empty={<EmptyState title={t("No coupons yet.", "এখনো কোনো কুপন নেই।")} />}
         >
           <p className="mt-2 text-muted text-sm">
-            Press “Active” to pause a coupon, and “Shown at checkout” to keep it for people who know
-            its code.
+            {t(
+              "Press “Active” to pause a coupon, and “Shown at checkout” to keep it for people who know its code.",
+              "কুপন বন্ধ রাখতে “চালু” চাপুন। শুধু যাঁরা কোড জানেন তাঁদের জন্য রাখতে “চেকআউটে দেখায়” চাপুন।",
+            )}
           </p>
           <ul ref={ignoreDoubleTaps} className="mt-2 divide-y divide-line">
             {inOrder(coupons.rows).map((coupon) => (

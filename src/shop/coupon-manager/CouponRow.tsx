@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from "react";
+import { useLang } from "../../base/lang";
 import { useBusy, useNow } from "../../lib/hooks";
 import type { Result } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
@@ -27,10 +28,13 @@ type CouponRowProps = {
 
 /** A coupon with its buttons to disable, show or edit it. */
 export function CouponRow({ coupon, isEditable, isOpen, onToggle }: CouponRowProps) {
+  const lang = useLang();
+  const { bn, t, say } = lang;
   const { id, code, title, active, isPublic, usedCount, usageLimit, perUserLimit } = coupon;
   const [reason, setReason] = useState<Sentence>("");
   const isOver = useNow() > (coupon.expiresAtMs ?? Number.POSITIVE_INFINITY);
   const scope = scopeOf(coupon);
+  const uses = usageLimit ? `${usedCount} / ${usageLimit}` : usedCount;
   const { Icon, tint } = COUPON_SCOPES[scope];
   const tell = (answer: Result) => setReason(answer.ok ? "" : answer.reason);
   return (
@@ -43,31 +47,30 @@ export function CouponRow({ coupon, isEditable, isOpen, onToggle }: CouponRowPro
           <p className="flex flex-wrap items-center gap-2">
             <code className="font-bold">{code}</code>
             <span className={`rounded-full px-2 py-0.5 font-semibold text-xs ${tint}`}>
-              {COUPON_SCOPE_LABELS[scope]}
+              {say(COUPON_SCOPE_LABELS[scope])}
             </span>
-            {isOver && <span className="font-semibold text-live text-xs">Ended</span>}
+            {isOver && <span className="font-semibold text-live text-xs">{t("Ended", "শেষ")}</span>}
           </p>
           <p className="text-sm">
-            {[title, describeCouponDiscount(coupon), describeCouponConditions(coupon)]
+            {[title, describeCouponDiscount(coupon, bn), describeCouponConditions(coupon, lang)]
               .filter(Boolean)
               .join(" · ")}
           </p>
           <p className="text-muted text-xs">
-            Used {usedCount}
-            {usageLimit && ` / ${usageLimit}`}
-            {perUserLimit && ` · ${perUserLimit} per customer`}
+            {t(`Used ${uses}`, `${uses} বার চলেছে`)}
+            {perUserLimit && t(` · ${perUserLimit} per customer`, ` · একজন ${perUserLimit} বার`)}
           </p>
         </div>
         <div data-step={`${isPublic} ${active}`} className="flex flex-wrap gap-2">
           <Switch isOn={isPublic} onPress={() => setV4CouponPublic(id, !isPublic).then(tell)}>
-            {isPublic ? "Shown at checkout" : "Code only"}
+            {isPublic ? t("Shown at checkout", "চেকআউটে দেখায়") : t("Code only", "শুধু কোডে")}
           </Switch>
           <Switch
             isOn={active}
             look={active ? "text-success!" : "text-muted!"}
             onPress={() => setV4CouponActive(id, !active).then(tell)}
           >
-            {active ? "Active" : "Paused"}
+            {active ? t("Active", "চালু") : t("Paused", "বন্ধ")}
           </Switch>
           {isEditable && (
             <button
@@ -76,7 +79,7 @@ export function CouponRow({ coupon, isEditable, isOpen, onToggle }: CouponRowPro
               onClick={onToggle}
               className={buttonClass("plain", "small")}
             >
-              Edit
+              {t("Edit", "বদলান")}
             </button>
           )}
         </div>

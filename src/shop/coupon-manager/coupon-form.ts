@@ -1,4 +1,5 @@
 import { flag, oneOf, type ReadBy, record, text, texts } from "../../lib/record-table";
+import type { Bilingual } from "../../lib/sentence";
 import { endOfDhakaDay } from "../../lib/time";
 import type { CouponScope } from "../coupon";
 import { type CouponInput, kindProblem, limitProblem, parseLimit } from "../coupon-input";
@@ -68,12 +69,15 @@ export const readCouponForm = (form: CouponForm): CouponInput => {
 };
 
 /** A problem found before sending the form; null when there is none. */
-export function formProblem(input: CouponInput, isOfStore: boolean): string | null {
-  if (!(input.value > 0)) return "Enter a discount greater than 0.";
+export function formProblem(input: CouponInput, isOfStore: boolean): Bilingual | null {
+  if (!(input.value > 0))
+    return { en: "Enter a discount greater than 0.", bn: "0-র বেশি ছাড় লিখুন।" };
   // A store's coupons are all stored with the scope "store", so only the form knows the selected
   // kind.
   const problem = isOfStore && kindProblem(input);
   if (problem) return problem;
   const isMistyped = Object.values(input).some((value) => Number.isNaN(value));
-  return isMistyped ? "Type amounts and limits in digits." : limitProblem(input);
+  return isMistyped
+    ? { en: "Type amounts and limits in digits.", bn: "টাকা ও সংখ্যার ঘরে শুধু সংখ্যা লিখুন।" }
+    : limitProblem(input);
 }

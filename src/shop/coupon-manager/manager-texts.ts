@@ -1,26 +1,42 @@
+import type { Bilingual, Sentence } from "../../lib/sentence";
 import type { CouponKind } from "./coupon-form";
 
-/** Sellers' coupons are deducted from the seller's payout; Zemora pays for its own. */
+/**
+ * Sellers' coupons are deducted from the seller's payout; Zemora pays for its own, which only staff
+ * make.
+ */
 export type CouponMode = "seller" | "zemora";
 
 type ManagerTexts = {
-  heading: string;
-  note: string;
+  heading: Sentence;
+  note: Sentence;
   /** An example code. */
-  code: string;
+  code: Sentence;
   /** The selectable kinds of coupon. */
-  kinds: Record<CouponKind, [title: string, text: string]>;
+  kinds: Record<CouponKind, [title: Sentence, text: Sentence]>;
 };
 
 export const MANAGER_TEXTS: Record<CouponMode, ManagerTexts> = {
   seller: {
-    heading: "Create a store coupon",
-    note: "The discount comes out of your payout (the Zemora fee is worked out after it). Buyers can use one store coupon from you per order, together with one Zemora coupon.",
-    code: "e.g. MYSHOP10",
+    heading: { en: "Create a store coupon", bn: "শপের কুপন তৈরি করুন" },
+    note: {
+      en: "The discount comes out of your payout (the Zemora fee is worked out after it). Buyers can use one store coupon from you per order, together with one Zemora coupon.",
+      bn: "ছাড়ের টাকা আপনার আয় থেকে যায় (Zemora-র ফি ধরা হয় ছাড়ের পরে)। এক অর্ডারে ক্রেতা আপনার একটি কুপন ও Zemora-র একটি কুপন নিতে পারেন।",
+    },
+    code: { en: "e.g. MYSHOP10", bn: "যেমন MYSHOP10" },
     kinds: {
-      all: ["All my products", "Any item from your store"],
-      category: ["Some categories", "Only your items in chosen categories"],
-      bundle: ["Bundle deal", "Buyer takes several of your items"],
+      all: [
+        { en: "All my products", bn: "আমার সব পণ্য" },
+        { en: "Any item from your store", bn: "আপনার স্টোরের যেকোনো পণ্য" },
+      ],
+      category: [
+        { en: "Some categories", bn: "কিছু ক্যাটাগরি" },
+        { en: "Only your items in chosen categories", bn: "শুধু বেছে নেওয়া ক্যাটাগরির পণ্য" },
+      ],
+      bundle: [
+        { en: "Bundle deal", bn: "একসাথে কিনলে ছাড়" },
+        { en: "Buyer takes several of your items", bn: "ক্রেতা আপনার কয়েকটি পণ্য নিলে" },
+      ],
     },
   },
   zemora: {
@@ -36,8 +52,8 @@ export const MANAGER_TEXTS: Record<CouponMode, ManagerTexts> = {
 };
 
 /** Example titles for each kind. */
-export const TITLE_HINTS: Record<CouponKind, string> = {
-  all: "৳200 off your first order",
-  category: "Beauty week — 15% off",
-  bundle: "Buy 3, save 10%",
+export const TITLE_HINTS: Record<CouponKind, Bilingual> = {
+  all: { en: "৳200 off your first order", bn: "প্রথম অর্ডারে ৳200 ছাড়" },
+  category: { en: "Beauty week — 15% off", bn: "বিউটি সপ্তাহ — 15% ছাড়" },
+  bundle: { en: "Buy 3, save 10%", bn: "3টি কিনলে 10% ছাড়" },
 };

@@ -68,11 +68,11 @@ function WishlistPhoto({ product: { images, title } }: { product: ShopProduct })
 }
 
 function ProductWish({ product, onRemove }: { product: ShopProduct; onRemove: () => void }) {
+  const { t, say } = useLang();
   const { id, categorySummary, priceBdt, stock } = product;
-  const title = product.title || "Untitled product";
+  const title = product.title || t("Untitled product", "নাম ছাড়া পণ্য");
   const purchasable = isPurchasable(product);
   const { busy, run } = useBusy();
-  const { t, say } = useLang();
   const [message, setMessage] = useState<Sentence>("");
 
   const add = () =>
