@@ -9,7 +9,7 @@ const current = new AsyncLocalStorage<string>();
 export const clientAddress = (): string => current.getStore() ?? "";
 
 /** Counts all work that this call starts, even later, as work for this client. */
-export const runForClient = <T>(machine: string, work: () => T): T => current.run(machine, work);
+export const runForClient = <T>(client: string, work: () => T): T => current.run(client, work);
 
 /** The hosted platform connects by itself, and names the client in a header. */
 export const addressOf = ({ socket }: IncomingMessage): string =>

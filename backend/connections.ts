@@ -7,14 +7,14 @@ const MAX_CONNECTIONS = 1_000;
 
 /** Closes the oldest connections of a client that opens too many. */
 export function limitConnections(server: Server): void {
-  const machines = new Map<string, Set<Socket>>();
+  const clients = new Map<string, Set<Socket>>();
   server.on("connection", (socket) => {
-    const machine = socket.remoteAddress ?? "";
-    const open = machines.get(machine) ?? new Set();
-    machines.set(machine, open.add(socket));
+    const client = socket.remoteAddress ?? "";
+    const open = clients.get(client) ?? new Set();
+    clients.set(client, open.add(socket));
     socket.on("close", () => {
       open.delete(socket);
-      if (open.size === 0) machines.delete(machine);
+      if (open.size === 0) clients.delete(client);
     });
     const [oldest] = open;
     if (open.size > MAX_CONNECTIONS) oldest?.destroy();

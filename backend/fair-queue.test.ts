@@ -2,12 +2,12 @@ import { expect, test } from "vitest";
 import { FairQueue } from "./fair-queue";
 import { MemoryBudget } from "./memory-budget";
 
-test("a machine with a hundred requests holds up another's by one turn", async () => {
+test("a client with a hundred requests holds up another's by one turn", async () => {
   const turns = new FairQueue();
   const order: string[] = [];
-  const work = async (machine: string) => {
-    const end = await turns.take(machine);
-    order.push(machine);
+  const work = async (client: string) => {
+    const end = await turns.take(client);
+    order.push(client);
     await Promise.resolve();
     end();
   };
@@ -18,17 +18,17 @@ test("a machine with a hundred requests holds up another's by one turn", async (
   expect(order).toHaveLength(102);
 });
 
-test("when the room is full, whoever takes up most leaves", () => {
-  const left: string[] = [];
-  const room = new MemoryBudget<string>(100, (guest) => left.push(guest));
-  room.set("small", 20);
-  room.set("large", 50);
-  room.set("large", 70);
-  expect(left).toEqual([]);
-  room.set("newcomer", 30);
-  expect(left).toEqual(["large"]);
-  room.set("newcomer", 80);
-  expect(left).toEqual(["large"]);
-  room.set("endless", 101);
-  expect(left).toEqual(["large", "endless"]);
+test("when the memory is full, its largest user loses its share", () => {
+  const evicted: string[] = [];
+  const budget = new MemoryBudget<string>(100, (user) => evicted.push(user));
+  budget.set("small", 20);
+  budget.set("large", 50);
+  budget.set("large", 70);
+  expect(evicted).toEqual([]);
+  budget.set("newcomer", 30);
+  expect(evicted).toEqual(["large"]);
+  budget.set("newcomer", 80);
+  expect(evicted).toEqual(["large"]);
+  budget.set("endless", 101);
+  expect(evicted).toEqual(["large", "endless"]);
 });

@@ -14,24 +14,24 @@ export class FairQueue {
     this.free = atOnce;
   }
 
-  take(machine = clientAddress()): Promise<ReleaseSlot> {
+  take(client = clientAddress()): Promise<ReleaseSlot> {
     return new Promise((begin) => {
-      this.waiting.set(machine, [...(this.waiting.get(machine) ?? []), begin]);
+      this.waiting.set(client, [...(this.waiting.get(client) ?? []), begin]);
       this.next();
     });
   }
 
   /** Number of waiting requests from this client. */
-  lengthFor(machine: string): number {
-    return this.waiting.get(machine)?.length ?? 0;
+  lengthFor(client: string): number {
+    return this.waiting.get(client)?.length ?? 0;
   }
 
   private next(): void {
     const [first] = this.waiting;
     if (!first || this.free === 0) return;
-    const [machine, [begin, ...others]] = first;
-    this.waiting.delete(machine);
-    if (others.length > 0) this.waiting.set(machine, others);
+    const [client, [begin, ...others]] = first;
+    this.waiting.delete(client);
+    if (others.length > 0) this.waiting.set(client, others);
     this.free -= 1;
     begin?.(() => {
       this.free += 1;
@@ -46,6 +46,6 @@ const processor = new FairQueue();
  * Waits for this client's turn on the processor. The turn ends when the work first awaits
  * something; finished answers are sent before the next turn starts.
  */
-export async function waitForCpu(machine?: string): Promise<void> {
-  setImmediate(await processor.take(machine));
+export async function waitForCpu(client?: string): Promise<void> {
+  setImmediate(await processor.take(client));
 }

@@ -1,24 +1,24 @@
-/** Limits the memory that many guests share. When it is full, the largest guest is removed. */
-export class MemoryBudget<Guest> {
-  private readonly taken = new Map<Guest, number>();
+/** Limits the memory that many users share. When it is full, the largest user is evicted. */
+export class MemoryBudget<User> {
+  private readonly sizes = new Map<User, number>();
   private total = 0;
-  private readonly size: number;
-  private readonly sendAway: (guest: Guest) => void;
+  private readonly limit: number;
+  private readonly evict: (user: User) => void;
 
-  constructor(size: number, sendAway: (guest: Guest) => void) {
-    this.size = size;
-    this.sendAway = sendAway;
+  constructor(limit: number, evict: (user: User) => void) {
+    this.limit = limit;
+    this.evict = evict;
   }
 
-  /** Updates a guest's size; 0 removes the guest. */
-  set(guest: Guest, amount: number): void {
-    this.total += amount - (this.taken.get(guest) ?? 0);
-    if (amount > 0) this.taken.set(guest, amount);
-    else this.taken.delete(guest);
-    while (this.total > this.size) {
-      const [[largest]] = [...this.taken].sort(([, a], [, b]) => b - a) as [[Guest, number]];
+  /** Updates a user's size; 0 removes the user. */
+  set(user: User, size: number): void {
+    this.total += size - (this.sizes.get(user) ?? 0);
+    if (size > 0) this.sizes.set(user, size);
+    else this.sizes.delete(user);
+    while (this.total > this.limit) {
+      const [[largest]] = [...this.sizes].sort(([, a], [, b]) => b - a) as [[User, number]];
       this.set(largest, 0);
-      this.sendAway(largest);
+      this.evict(largest);
     }
   }
 }

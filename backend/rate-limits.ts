@@ -52,7 +52,7 @@ export function createRateLimit(max: number, period: number) {
   };
 }
 
-const rejectMachine = () =>
+const rejectClient = () =>
   reject("resource-exhausted", {
     en: "Too much was saved from your network. Please try again later.",
     bn: "আপনার নেটওয়ার্ক থেকে অনেক বেশি তথ্য জমা হয়েছে। পরে আবার চেষ্টা করুন।",
@@ -62,14 +62,14 @@ const rejectMachine = () =>
 export function createClientRateLimit(
   max: number,
   period: number,
-  refuse: () => never = rejectMachine,
+  refuse: () => never = rejectClient,
 ) {
   const added = createRateLimit(max, period);
   return (amount: number): void => {
-    const machine = clientAddress();
-    if (!machine || amount <= 0) return;
-    if (added.isReached(machine, Date.now())) refuse();
-    added.count(machine, Date.now(), amount);
+    const client = clientAddress();
+    if (!client || amount <= 0) return;
+    if (added.isReached(client, Date.now())) refuse();
+    added.count(client, Date.now(), amount);
   };
 }
 

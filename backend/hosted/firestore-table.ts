@@ -32,7 +32,7 @@ export class FirestoreTable implements DocumentTable {
   /** Numbers of commits so far. */
   private committed = 0;
   private stored = 0;
-  private listeners: { upTo: number; tell: () => void }[] = [];
+  private listeners: { upTo: number; resolve: () => void }[] = [];
 
   readonly distant: DistantDocuments;
 
@@ -105,7 +105,7 @@ export class FirestoreTable implements DocumentTable {
   async settled(): Promise<void> {
     const upTo = this.committed;
     if (this.stored >= upTo) return;
-    await new Promise<void>((tell) => this.listeners.push({ upTo, tell }));
+    await new Promise<void>((resolve) => this.listeners.push({ upTo, resolve }));
   }
 
   private async storeAll(): Promise<void> {
@@ -120,9 +120,9 @@ export class FirestoreTable implements DocumentTable {
         }
         if (isComplete) this.distant.endStoring();
         this.stored += commits.length;
-        const told = this.listeners.filter(({ upTo }) => upTo <= this.stored);
+        const ready = this.listeners.filter(({ upTo }) => upTo <= this.stored);
         this.listeners = this.listeners.filter(({ upTo }) => upTo > this.stored);
-        for (const { tell } of told) tell();
+        for (const { resolve } of ready) resolve();
       }
       this.isStoring = false;
     } catch (error) {

@@ -35,7 +35,7 @@ export function createAccounts(
   const letters = createAccountLetters(sql, { records, outbox, now });
   const onCreate: Listener[] = [];
   const onRename: Listener[] = [];
-  const tell = (listeners: Listener[], account: StoredAccount) => {
+  const callAll = (listeners: Listener[], account: StoredAccount) => {
     for (const listener of listeners) listener(publicAccount(account));
   };
 
@@ -47,7 +47,7 @@ export function createAccounts(
   function add(account: Parameters<typeof records.add>[0]): StoredAccount {
     countAccounts(1);
     const added = records.add(account);
-    tell(onCreate, added);
+    callAll(onCreate, added);
     return added;
   }
 
@@ -167,7 +167,7 @@ export function createAccounts(
 
     changeProfile(idToken: string, changes: { name?: string; photoUrl?: string }): Session {
       const changed = records.change(sessions.holder(idToken).uid, changes);
-      if (changes.name !== undefined) tell(onRename, changed);
+      if (changes.name !== undefined) callAll(onRename, changed);
       return sessions.renew(idToken);
     },
 

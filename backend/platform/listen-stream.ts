@@ -57,12 +57,12 @@ export function openListenStream(
     };
   }
 
-  const tell = (message: object) => send(JSON.stringify(message));
+  const sendMessage = (message: object) => send(JSON.stringify(message));
 
   const sendTargetChange = (targetChangeType: string, targetIds: number[], more?: object) =>
-    tell({ targetChange: { targetChangeType, targetIds, ...more } });
+    sendMessage({ targetChange: { targetChangeType, targetIds, ...more } });
 
-  const tellDocument = (
+  const sendDocument = (
     document: StoredDocument,
     where: "targetIds" | "removedTargetIds",
     id: number,
@@ -72,15 +72,15 @@ export function openListenStream(
     );
 
   function sendDifference(targetId: number, { changed, left }: Difference): void {
-    for (const document of changed) tellDocument(document, "targetIds", targetId);
+    for (const document of changed) sendDocument(document, "targetIds", targetId);
     for (const path of left) {
       const document = documents.get(path);
       // A reader who loses access to a document only learns that it is gone.
       if (document && access.mayRead(path, document.fields)) {
-        tellDocument(document, "removedTargetIds", targetId);
+        sendDocument(document, "removedTargetIds", targetId);
       } else {
         const gone = { document: nameOf(database, path), readTime: documents.readTime() };
-        tell({ documentDelete: { ...gone, removedTargetIds: [targetId] } });
+        sendMessage({ documentDelete: { ...gone, removedTargetIds: [targetId] } });
       }
     }
   }
@@ -135,15 +135,15 @@ export function openListenStream(
 
   function follow(changes: Change[]): void {
     const mustJudge = changes.some(({ path }) => access.decidesRights(path));
-    let hasTold = false;
+    let hasSent = false;
     for (const [targetId, { live, isAllowed }] of targets) {
       const difference = live.follow(changes);
       if (!mustJudge && !difference.changed.length && !difference.left.length) continue;
       if (isAllowed()) sendDifference(targetId, difference);
       else refuse(targetId, permissionDenied());
-      hasTold = true;
+      hasSent = true;
     }
-    if (hasTold) sendComplete();
+    if (hasSent) sendComplete();
   }
 
   /** Commits that the browser hasn't received yet. */
@@ -154,11 +154,11 @@ export function openListenStream(
     if (changes.length > 0) follow(changes);
   }
 
-  const machine = clientAddress();
+  const client = clientAddress();
   const stopFollowing = documents.onCommit((changes) => {
     if (targets.size === 0 || pendingChanges.push(changes) > 1) return;
     // A writer doesn't wait until thousands of listeners have the change.
-    waitForCpu(machine)
+    waitForCpu(client)
       .then(catchUp)
       .catch((error) => console.error("[documents] a browser can't be told of a change:", error));
   });

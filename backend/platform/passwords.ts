@@ -22,8 +22,8 @@ async function derive(
   length: number,
   options: ScryptOptions,
 ): Promise<Buffer> {
-  const machine = clientAddress();
-  if (machine && turns.lengthFor(machine) >= MAX_WAITING) {
+  const client = clientAddress();
+  if (client && turns.lengthFor(client) >= MAX_WAITING) {
     throw new AccountError("TOO_MANY_ATTEMPTS_TRY_LATER");
   }
   const endTurn = await turns.take();

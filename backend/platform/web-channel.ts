@@ -60,7 +60,7 @@ class Session {
   /** Messages from the browser that still have to be handled. */
   private readonly received: string[] = [];
   private receivedCount = 0;
-  private isHeard = false;
+  private isListening = false;
   private isWorking = false;
 
   private sentCount = 0;
@@ -76,9 +76,9 @@ class Session {
     this.awaitOutlet();
   }
 
-  get state(): "heard" | "left" | "over" {
-    if (this.isClosed) return "over";
-    return this.abandonment ? "left" : "heard";
+  get state(): "connected" | "abandoned" | "closed" {
+    if (this.isClosed) return "closed";
+    return this.abandonment ? "abandoned" : "connected";
   }
 
   /** Approximate memory of the session, in characters. */
@@ -111,7 +111,7 @@ class Session {
       if (this.outlet?.response === response) this.awaitOutlet();
     });
     this.flush();
-    this.isHeard = true;
+    this.isListening = true;
     this.work();
   }
 
@@ -151,7 +151,7 @@ class Session {
    * answers.
    */
   private async work(): Promise<void> {
-    if (this.isWorking || !this.isHeard) return;
+    if (this.isWorking || !this.isListening) return;
     this.isWorking = true;
     let since = performance.now();
     try {
@@ -225,17 +225,17 @@ const MAX_TOTAL_LENGTH = 64_000_000;
 export function webChannel(open: OpenStream): (exchange: Exchange) => Promise<void> {
   const sessions = new Map<string, Session>();
   /** In the order in which they lost their last request. */
-  const left = new Set<Session>();
-  const room = new MemoryBudget<Session>(MAX_TOTAL_LENGTH, (session) => session.disconnect());
+  const abandoned = new Set<Session>();
+  const memory = new MemoryBudget<Session>(MAX_TOTAL_LENGTH, (session) => session.disconnect());
 
   function keepTrack(session: Session): void {
     const { state } = session;
-    room.set(session, state === "over" ? 0 : session.size);
-    if (state === "over") sessions.delete(session.id);
-    if (state === "left") left.add(session);
-    else left.delete(session);
-    const [first] = left;
-    if (left.size > MAX_ABANDONED) first?.close();
+    memory.set(session, state === "closed" ? 0 : session.size);
+    if (state === "closed") sessions.delete(session.id);
+    if (state === "abandoned") abandoned.add(session);
+    else abandoned.delete(session);
+    const [first] = abandoned;
+    if (abandoned.size > MAX_ABANDONED) first?.close();
   }
 
   function start(form: Map<string, string>): Session {
