@@ -12,10 +12,10 @@ import { CopyButton } from "../../../staff/kit/CopyButton";
 import { DetailRow } from "../../../staff/kit/DetailRow";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
 import { ExternalLink } from "../../../widgets/ExternalLink";
-import { stepActor } from "../order-page/timeline";
 import { usePaidTogether } from "../payment-check/use-paid-together";
 import { buyerMessageTemplates } from "../rules/buyer-messages";
 import { priceAdditions } from "../rules/price-additions";
+import { stepActor } from "../rules/step-actor";
 import { useBuyerLanguage } from "./use-buyer-language";
 
 type SectionProps = { title: string; action?: ReactNode; children: ReactNode };

@@ -17,10 +17,10 @@ import { JapanDelivery } from "../japan-delivery/JapanDelivery";
 import { PartPaidBox } from "../payment-check/PartPaidBox";
 import { PaymentApproveBox } from "../payment-check/PaymentApproveBox";
 import { PaymentProofPanel } from "../payment-check/PaymentProofPanel";
+import { approverOf } from "../rules/step-actor";
 import { WeighInPanel } from "../weigh-in/WeighInPanel";
 import { CustomsConfirmBox } from "./CustomsConfirmBox";
 import { awaitsPayment } from "./next-step";
-import { approverOf } from "./timeline";
 import type { StaffOrderActions } from "./use-order-actions";
 
 type PaymentBlocksProps = { order: Order; actions: StaffOrderActions; canManage: boolean };

@@ -1,16 +1,11 @@
 import { formatTakaRounded as taka } from "../../../lib/money";
-import { ownValue } from "../../../lib/records";
 import type { Order } from "../../../order/order";
 import { paymentMethodKeyLabel } from "../../../order/payments";
 import type { OrderStatus } from "../../../order/status";
 import { orderStyle } from "../../../staff/kit/order-status";
+import { stepActor } from "../rules/step-actor";
 
 const TONES = { placed: "#9CA3AF", moved: "#3B82F6", changed: "#F59E0B", refunded: "#8B5CF6" };
-
-/**
- * "system" stands for automatic steps, such as a payment that was confirmed by its text message.
- */
-const ACTORS = { admin: "Zemora", system: "By itself", buyer: "Customer" };
 
 type TimelineEntry = {
   /** 0 if unknown. */
@@ -33,16 +28,6 @@ function reported({ paymentReport: report }: Order): TimelineEntry[] {
   const title = `Customer reported paying by ${paymentMethodKeyLabel(report.method)}`;
   const sub = joined(`TrxID ${report.trxId}`, report.sender && `from ${report.sender}`);
   return [{ at: 0, title, sub, tone: TONES.changed }];
-}
-
-/** The name of the person who took a step, or else their role. */
-export const stepActor = ({ byName, actorRole }: Order["fulfillmentHistory"][number]): string =>
-  byName || (ownValue(ACTORS, actorRole) ?? "Seller");
-
-/** The name of the person who approved the payment. */
-export function approverOf({ fulfillmentHistory, paymentApproval }: Order): string {
-  const step = fulfillmentHistory.findLast(({ newStatus }) => newStatus === "confirmed");
-  return step?.byName || (paymentApproval?.byEmail.split("@", 1)[0] ?? "");
 }
 
 /** History of an order, oldest first. Entries without a time come last. */

@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { activePayments } from "../../../order/payments";
-import { approverOf } from "../order-page/timeline";
 import { isOwnChange } from "./admin-order-action";
+import { approverOf } from "./step-actor";
 
 /** What the team has done with the order's money, in sentences. */
 function moneySteps(order: Order): string[] {
