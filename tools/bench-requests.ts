@@ -2,7 +2,7 @@ import {
   findProxyRequests,
   requestSearch,
   sortRequests,
-} from "../src/console/japan/proxy-requests/request-list";
+} from "../src/proxy/request-desk";
 import { PROXY_REQUEST_STATUSES, toProxyRequest } from "../src/proxy/request";
 import type { Measure } from "./bench-documents";
 

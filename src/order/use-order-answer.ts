@@ -1,10 +1,11 @@
 import { useEffect, useReducer, useRef, useState } from "react";
-import { useNow } from "../lib/hooks";
+import { useNow, useStore } from "../lib/hooks";
 import { reuseEqual } from "../lib/reuse-equal";
 import { SECOND_MS } from "../lib/time";
 import type { Operations } from "../operations";
 import type { LiveState } from "../platform/live";
 import { callOperation } from "../platform/operations";
+import { ownWrites } from "../platform/transaction";
 import { useOpenOrders } from "./staff-orders";
 
 type Name = keyof Operations;
@@ -28,17 +29,20 @@ type OrderAnswer<N extends Name> = LiveState & {
 
 /**
  * What an operation says about all orders, finished ones too. It is asked again when an open order
- * changes, since finished ones don't change before they are open again, and each minute for the
- * rest. Null asks nothing.
+ * changes, since finished ones don't change before they are open again, when this page has written
+ * something, and each minute for the rest. `rows` are other live records on which the answer
+ * depends. Null asks nothing.
  */
 export function useOrderAnswer<N extends Name>(
   name: N,
   request: Parameters<Operations[N]>[0] | null,
+  rows?: readonly unknown[],
 ): OrderAnswer<N> {
   const isWanted = request !== null;
   const { rows: open, loading: isOpening } = useOpenOrders(isWanted);
   const isAsked = isWanted && !isOpening;
   const minute = useNow();
+  const written = useStore(ownWrites);
   const wanted = JSON.stringify(request);
   const [attempt, retry] = useReducer((count: number) => count + 1, 0);
   const [answer, setAnswer] = useState<Answer<N> | null>(null);
@@ -64,7 +68,7 @@ export function useOrderAnswer<N extends Name>(
     const rest = isTyping ? TYPING_MS : Math.max(0, atMs + PAUSE_MS - Date.now());
     const timer = setTimeout(ask, rest);
     return () => clearTimeout(timer);
-  }, [isAsked, name, wanted, open, attempt, minute]);
+  }, [isAsked, name, wanted, open, rows, written, attempt, minute]);
 
   const value = (isWanted && answer?.value) || null;
   return {

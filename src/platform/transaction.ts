@@ -9,6 +9,7 @@ import {
   serverTimestamp,
   Timestamp,
 } from "firebase/firestore";
+import { createStore } from "../lib/store";
 import { SECOND_MS } from "../lib/time";
 import {
   type DocumentWrite,
@@ -160,6 +161,9 @@ export class Transaction {
   }
 }
 
+/** Counts what this page has written, for answers that may depend on it. */
+export const ownWrites = createStore(0);
+
 const MOST_ATTEMPTS = 5;
 const LONGEST_PAUSE_MS = 300;
 
@@ -179,7 +183,10 @@ export async function runTransaction<Answer>(
     const transaction = new Transaction(db, mayBeStored);
     const answer = await work(transaction);
     try {
-      if (transaction.hasWritten) await transaction.send();
+      if (transaction.hasWritten) {
+        await transaction.send();
+        ownWrites.set((count) => count + 1);
+      }
       return answer;
     } catch (error) {
       const { code = "" } = error as { code?: string };

@@ -1,32 +1,38 @@
 import { collection, query, where } from "firebase/firestore";
 import { useMemo } from "react";
 import { oldestFirst } from "../lib/time";
+import type { Order } from "../order/order";
 import { useOpenOrders } from "../order/staff-orders";
 import { db } from "../platform/handles";
-import { combineStates, type LiveList, useLiveQuery } from "../platform/live";
+import { type LiveList, useLiveQuery } from "../platform/live";
 import { isInBuyQueue, type JapanBuyRow } from "./buy-row";
-import { useAdminV4ProxyRequests } from "./live-requests";
+import { useProxyRequestsById } from "./live-requests";
 import { PRICE_WATCH, type PriceWatchItem, toPriceWatchItem } from "./price-watch-item";
+
+const requestIdOf = ({ id, itemId }: Order): string => itemId || id;
 
 /**
  * The orders that staff in Japan still have to buy, receive or weigh, oldest first. `held` orders
  * stay in the list, whatever their status.
  */
 export function useJapanBuyQueue(held: ReadonlySet<string>): LiveList<JapanBuyRow> {
-  const orders = useOpenOrders();
-  const requests = useAdminV4ProxyRequests();
-  const rows = useMemo(() => {
-    const known = new Map(requests.rows.map((request) => [request.id, request]));
-    return orders.rows
-      .filter((order) => isInBuyQueue(order) || held.has(order.id))
-      .sort(oldestFirst)
-      .map((order) => ({
+  const { rows: open, ...state } = useOpenOrders();
+  const orders = useMemo(
+    () => open.filter((order) => isInBuyQueue(order) || held.has(order.id)).sort(oldestFirst),
+    [open, held],
+  );
+  const requests = useProxyRequestsById(orders.map(requestIdOf));
+  const rows = useMemo(
+    () =>
+      orders.map((order) => ({
         id: order.id,
         order,
-        request: known.get(order.itemId || order.id) ?? null,
-      }));
-  }, [orders.rows, requests.rows, held]);
-  return { rows, ...combineStates(orders, requests) };
+        request: requests.get(requestIdOf(order)) ?? null,
+      })),
+    [orders, requests],
+  );
+  const isFirstRead = orders.length > 0 && requests.size === 0;
+  return { rows, ...state, loading: state.loading || isFirstRead };
 }
 
 const WATCHED = query(collection(db, PRICE_WATCH), where("active", "==", true));

@@ -1,5 +1,6 @@
 import { collection, query, Timestamp, where } from "firebase/firestore";
 import { newestFirst } from "../lib/time";
+import { documentsById } from "../platform/documents-by-id";
 import { db } from "../platform/handles";
 import {
   documentRefOrNull,
@@ -25,13 +26,6 @@ export const useV4ProxyRequest = (id: string | null | undefined): LiveDocument<P
     tag: "[v4 proxy requests] useV4ProxyRequest failed:",
   });
 
-/** All requests, for staff. */
-export const useAdminV4ProxyRequests = (): LiveList<ProxyRequest> =>
-  useLiveQuery(collection(db, PROXY_REQUESTS), toProxyRequest, {
-    tag: "[v4 proxy requests] useAdminV4ProxyRequests failed:",
-    sort: newestFirst,
-  });
-
 /**
  * The requests that have changed since `from`. They include those of all orders placed since,
  * because a request changes when it becomes an order.
@@ -54,3 +48,6 @@ export const useWaitingProxyRequests = (listening = true): LiveList<ProxyRequest
     tag: "[v4 proxy requests] useWaitingProxyRequests failed:",
     sort: newestFirst,
   });
+
+/** Requests by their ids, as they were when the page first needed them. */
+export const useProxyRequestsById = documentsById(PROXY_REQUESTS, toProxyRequest);

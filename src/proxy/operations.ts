@@ -4,6 +4,8 @@ import type { RecordedPayment } from "../order/payments";
 import type { OrderStatus } from "../order/status";
 import type { JapanCarrier } from "./japan-carriers";
 import type { ProductFromLink } from "./product-from-link";
+import type { ProxyRequest } from "./request";
+import type { RequestChoice, RequestCounts, RequestSort } from "./request-desk";
 
 /** How staff close a customer's request, or the lead of a quotation. */
 export type QuoteCleanup =
@@ -52,6 +54,10 @@ export type WatchAction =
 export type ProxyOperations = {
   /** Reads the page of the first link in a text. */
   readJapanLink: (request: { text: string }) => ProductFromLink;
+  /** The first `count` requests of all times that match, and counts of all. */
+  listProxyRequests: (
+    choice: RequestChoice & { sort: RequestSort; held: string[]; count: number },
+  ) => { requests: ProxyRequest[]; found: number; counts: RequestCounts };
   /** Creates the order of a request. Each request has at most one. */
   createOrderFromRequest: (agreed: AgreedOrder) => OrderOfRequest;
   /** Adds a staff answer to the activity log, or returns who sent the request's current price. */

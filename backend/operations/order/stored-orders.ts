@@ -5,7 +5,8 @@ import { orderMoney } from "../../../src/order/order-money";
 import { DELIVERED_ORDER_STATUSES, isAt, type OrderStatus } from "../../../src/order/status";
 import type { Filter } from "../../platform/query";
 import { type Plain, Time } from "../../platform/values";
-import type { Batch, Store, StoredChange, StoredRow } from "../../store";
+import type { Batch, Store, StoredChange } from "../../store";
+import { readOnce } from "../read-once";
 
 export const ORDERS = "v4Orders";
 
@@ -19,23 +20,16 @@ export function storedOrder({ get }: Pick<Store, "get">, id: string): Order | nu
 export const findOrders = ({ find }: Pick<Store, "find">, ...where: Filter[]): Order[] =>
   find({ collection: ORDERS, where }).map(({ id, data }) => toOrder(id, data));
 
-const readBefore = new WeakMap<Plain, Order>();
-
-/** Reads an order only once until it changes, because reading all of them takes a second. */
-function readOnce({ id, data }: StoredRow): Order {
-  const order = readBefore.get(data) ?? toOrder(id, data);
-  readBefore.set(data, order);
-  return order;
-}
+const readOrder = readOnce(({ id, data }) => toOrder(id, data));
 
 /** Every order, newest first. */
 export const allOrders = ({ find }: Pick<Store, "find">): Order[] =>
-  find({ collection: ORDERS }).map(readOnce).sort(newestFirst);
+  find({ collection: ORDERS }).map(readOrder).sort(newestFirst);
 
 /** The orders that aren't finished, newest first. */
 export const openOrders = ({ find }: Pick<Store, "find">, now: number): Order[] =>
   find({ collection: ORDERS, where: [{ field: "openUntilMs", op: ">", value: now }] })
-    .map(readOnce)
+    .map(readOrder)
     .sort(newestFirst);
 
 /**

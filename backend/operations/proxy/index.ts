@@ -8,6 +8,7 @@ import { japanBuyAction } from "./buy-action";
 import { createOrderFromRequest } from "./create-order-from-request";
 import { createProxyQuote } from "./create-proxy-quote";
 import { emailStudioQuote } from "./email-studio-quote";
+import { listProxyRequests } from "./list-requests";
 import { loadStudioQuote } from "./load-studio-quote";
 import { priceWatchAction } from "./price-watch";
 import { quoteCleanup } from "./quote-cleanup";
@@ -22,6 +23,7 @@ export const proxyOperations: Handlers<ProxyOperations & QuotationOperations> = 
   saveStudioQuote,
   emailStudioQuote,
   studioQuoteToOrder,
+  listProxyRequests,
   createOrderFromRequest,
   staffDone,
   quoteCleanup,

@@ -96,7 +96,7 @@ test("staff quote what is new, which stays in sight until they turn to something
     expect(backend.store.find({ collection: "adminActivityLog" })[0]?.data.entityId).toBe("Camera"),
   );
   await choose(/^New ?0/);
-  expect(screen.getByText("You’ve opened every new request. 👍")).toBeDefined();
+  expect(await screen.findByText("You’ve opened every new request. 👍")).toBeDefined();
 });
 
 test("a form closes when its request has moved on meanwhile", async () => {

@@ -1,25 +1,20 @@
-import { useEffect, useMemo } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
 import { useNow } from "../../../lib/hooks";
-import { useAdminV4ProxyRequests } from "../../../proxy/live-requests";
+import {
+  REQUEST_FILTERS,
+  REQUEST_SORTS,
+  type RequestCounts,
+  type RequestFilter,
+} from "../../../proxy/request-desk";
 import { QueuePage } from "../../../staff/kit/QueuePage";
 import { MarkAllSeen } from "../../../staff/kit/QueueRows";
 import { useQueueView } from "../../../staff/kit/use-queue";
 import { useSectionAccess } from "../../../staff/section-access";
 import { CloseOldButton } from "../../customers/quote-leads/CloseOldButton";
-import {
-  countRequests,
-  findProxyRequests,
-  REQUEST_FILTERS,
-  REQUEST_SORTS,
-  type RequestCounts,
-  type RequestFilter,
-  requestSearch,
-  requestTabs,
-  sortRequests,
-} from "./request-list";
+import { requestTabs } from "./request-tabs";
 import { StaffRequestList } from "./StaffRequestList";
 import { markRequestsSeen } from "./staff-actions";
+import { useRequestDesk } from "./use-request-desk";
 
 const TILES: { key: RequestFilter; label: string; count: keyof RequestCounts; tone: string }[] = [
   { key: "new", label: "New (not opened)", count: "new", tone: "#1D4ED8" },
@@ -38,23 +33,14 @@ const TILES: { key: RequestFilter; label: string; count: keyof RequestCounts; to
 /** Customers' requests to buy items in Japan. Staff set prices and place orders. */
 export function AdminProxyRequestsPage() {
   const { canManage } = useSectionAccess("marketplace");
-  const requests = useAdminV4ProxyRequests();
-  const { rows } = requests;
   const now = useNow();
   const [sort, setSort] = useAddressChoice(
     "sort",
     REQUEST_SORTS.map(({ key }) => key),
   );
   const view = useQueueView({ filters: REQUEST_FILTERS, first: "waiting" });
-  const { filter, held, search } = view;
-  const counts = useMemo(() => countRequests(rows, now), [rows, now]);
-  const sorted = useMemo(() => sortRequests(rows, sort), [rows, sort]);
-  const shown = useMemo(
-    () => findProxyRequests(sorted, { filter, search, now, held }),
-    [sorted, filter, search, now, held],
-  );
-
-  useEffect(() => requestSearch.prepare(rows), [rows]);
+  const { filter, search } = view;
+  const { waiting, found, counts, onEnd, ...list } = useRequestDesk(view, sort);
 
   return (
     <QueuePage
@@ -63,12 +49,12 @@ export function AdminProxyRequestsPage() {
       actions={
         canManage && (
           <>
-            <MarkAllSeen count={counts.new} onClick={() => markRequestsSeen(rows)} />
+            <MarkAllSeen count={counts.new} onClick={() => markRequestsSeen(waiting)} />
             <CloseOldButton kind="request" days={7} />
           </>
         )
       }
-      list={requests}
+      list={list}
       view={view}
       tiles={TILES.map((tile) => ({ ...tile, count: counts[tile.count] }))}
       placeholder="Search name, phone, product, shop or request ID…"
@@ -77,10 +63,18 @@ export function AdminProxyRequestsPage() {
       sorts={REQUEST_SORTS}
       tabs={requestTabs(counts)}
       failure="Could not load requests."
-      empty={shown.length === 0 && emptyText(filter, search)}
+      empty={list.rows.length === 0 && emptyText(filter, search)}
       resetText="Show what waits for us"
     >
-      <StaffRequestList shown={shown} now={now} canManage={canManage} hold={view.hold} />
+      <StaffRequestList
+        view={filter}
+        shown={list.rows}
+        found={found}
+        now={now}
+        canManage={canManage}
+        hold={view.hold}
+        onEnd={onEnd}
+      />
     </QueuePage>
   );
 }

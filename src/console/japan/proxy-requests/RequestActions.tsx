@@ -6,6 +6,7 @@ import type { Result } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
 import { deleteV4ProxyRequest, reopenV4ProxyRequest } from "../../../proxy/change-request";
 import { type ProxyRequest, quotedPrice } from "../../../proxy/request";
+import { isClosedRequest, isOpenRequest } from "../../../proxy/request-desk";
 import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
@@ -17,7 +18,6 @@ import { Problem } from "../../../widgets/FormError";
 import { CleanupCloseButton } from "../../customers/quote-leads/CleanupCloseButton";
 import { proxyQuoteText, proxyRequestGreeting } from "./customer-texts";
 import { RequestQuoteForm } from "./RequestQuoteForm";
-import { isClosedRequest, isOpenRequest } from "./request-list";
 import { SoldOutForm } from "./SoldOutForm";
 
 /** Forms of a card, and the statuses that have them. */

@@ -1,8 +1,8 @@
 import { deleteV4ProxyRequest, markV4ProxyRequestUnavailable } from "../../../proxy/change-request";
 import type { ProxyRequest } from "../../../proxy/request";
+import { isClosedRequest, isOpenRequest } from "../../../proxy/request-desk";
 import { type BulkAction, QueueBulkBar } from "../../../staff/kit/QueueBulkBar";
 import type { QueuePicks } from "../../../staff/kit/use-queue";
-import { isClosedRequest, isOpenRequest } from "./request-list";
 import {
   closeProxyRequest,
   markRequestsSeen,

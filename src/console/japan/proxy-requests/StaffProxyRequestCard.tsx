@@ -8,6 +8,7 @@ import {
   type ProxyRequest,
   quotedPrice,
 } from "../../../proxy/request";
+import { lastActivityMs } from "../../../proxy/request-desk";
 import { sampleOf } from "../../../proxy/shop-listing";
 import { LateBadge } from "../../../staff/kit/LateBadge";
 import { Pill } from "../../../staff/kit/Pill";
@@ -15,7 +16,6 @@ import { QUEUE_TEXT_CLASS, QueueCard } from "../../../staff/kit/QueueCard";
 import { PickRow, RowTitle } from "../../../staff/kit/QueueRows";
 import { RequestActions } from "./RequestActions";
 import { RequestDetails } from "./RequestDetails";
-import { lastActivityMs } from "./request-list";
 import { NEW_REQUEST_COLOR, REQUEST_STATUS_STYLES } from "./request-status-styles";
 
 type StaffProxyRequestCardProps = {

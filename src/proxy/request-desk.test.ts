@@ -1,13 +1,13 @@
 import { describe, expect, it, test } from "vitest";
-import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../lib/time";
-import { type ProxyRequest, toProxyRequest } from "../../../proxy/request";
+import { DAY_MS, HOUR_MS, MINUTE_MS } from "../lib/time";
+import { type ProxyRequest, toProxyRequest } from "./request";
 import {
   countRequests,
   findProxyRequests,
   type RequestFilter,
   type RequestSort,
   sortRequests,
-} from "./request-list";
+} from "./request-desk";
 
 const now = Date.UTC(2026, 5, 3, 12);
 

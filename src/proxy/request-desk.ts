@@ -1,13 +1,12 @@
-import { DAY_MS, HOUR_MS, newestFirst, oldestFirst } from "../../../lib/time";
+import { DAY_MS, HOUR_MS, newestFirst, oldestFirst } from "../lib/time";
+import { queueSearch } from "../staff/kit/queue-search";
 import {
   isUnseenProxyRequest,
   isWaitingForStaff,
   PROXY_REQUEST_STATUSES,
   type ProxyRequest,
   type ProxyRequestStatus,
-} from "../../../proxy/request";
-import { queueSearch } from "../../../staff/kit/queue-search";
-import { REQUEST_STATUS_STYLES } from "./request-status-styles";
+} from "./request";
 
 const LATE_AFTER_MS = 12 * HOUR_MS;
 const ACCEPTED_WINDOW_MS = 7 * DAY_MS;
@@ -63,22 +62,6 @@ export const REQUEST_FILTERS: RequestFilter[] = [
   ...(["quoted", "accepted", "declined", "unavailable"] as const),
 ];
 
-const TAB_LABELS: Record<RequestFilter, string> = {
-  waiting: "Waiting for us",
-  all: "All",
-  new: "New",
-  late: "Late",
-  pending_review: REQUEST_STATUS_STYLES.pending_review.label,
-  clarification_requested: REQUEST_STATUS_STYLES.clarification_requested.label,
-  quoted: REQUEST_STATUS_STYLES.quoted.label,
-  accepted: REQUEST_STATUS_STYLES.accepted.label,
-  declined: REQUEST_STATUS_STYLES.declined.label,
-  unavailable: REQUEST_STATUS_STYLES.unavailable.label,
-};
-
-export const requestTabs = (counts: RequestCounts) =>
-  REQUEST_FILTERS.map((key) => ({ key, label: TAB_LABELS[key], count: counts[key] }));
-
 /** Requests that wait for staff first, longest wait at the top. */
 function longestWaitFirst(a: ProxyRequest, b: ProxyRequest): number {
   const [waitsA, waitsB] = [isWaitingForStaff(a), isWaitingForStaff(b)];
@@ -126,9 +109,9 @@ export const requestSearch = queueSearch(
   }),
 );
 
-type Choice = {
-  filter: RequestFilter;
-  search: string;
+export type RequestChoice = { filter: RequestFilter; search: string };
+
+type Choice = RequestChoice & {
   now: number;
   /**
    * Requests that stay in the list although they no longer match the filter, because staff are
