@@ -1,9 +1,5 @@
-import {
-  findProxyRequests,
-  requestSearch,
-  sortRequests,
-} from "../src/proxy/request-desk";
 import { PROXY_REQUEST_STATUSES, toProxyRequest } from "../src/proxy/request";
+import { findProxyRequests, requestSearch, sortRequests } from "../src/proxy/request-desk";
 import type { Measure } from "./bench-documents";
 
 const REQUESTS = 10_000;

@@ -38,6 +38,12 @@ export const DEFAULT_ORDER_FILTERS: Filters = {
   days: "30",
 };
 
+/** True when more than the period is chosen. */
+export const isFiltered = ({ days: _period, ...filters }: Filters): boolean =>
+  Object.entries(filters).some(
+    ([name, value]) => value !== DEFAULT_ORDER_FILTERS[name as keyof Filters],
+  );
+
 /** Finds the newest few orders with a text, however old they are. */
 export const ordersOfAllTimes = (q: string) =>
   ({ ...DEFAULT_ORDER_FILTERS, days: "all", q, count: 20 }) as const;

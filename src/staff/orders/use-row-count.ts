@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from "react";
 
 /** Fills several screens. Each key of a search loads these rows again. */
-const FIRST_ROWS = 60;
+const FIRST_ROWS = 40;
 
 /** For more, staff filter the list or download a spreadsheet. */
 export const MOST_ROWS = 300;
@@ -11,17 +11,30 @@ export const MOST_ROWS = 300;
  * the reader comes to their end. A new `view` starts again with few.
  */
 export function useRowCount(view: string) {
-  const [readView, setReadView] = useState<string | null>(null);
+  const [read, setRead] = useState({ view, isAtEnd: false });
+  if (read.view !== view) setRead({ view, isAtEnd: false });
   return {
-    count: readView === view ? MOST_ROWS : FIRST_ROWS,
-    onEnd: useCallback(() => setReadView(view), [view]),
+    count: read.isAtEnd ? MOST_ROWS : FIRST_ROWS,
+    onEnd: useCallback(() => setRead((before) => ({ ...before, isAtEnd: true })), []),
   };
 }
 
-/** Calls `onEnd` when all rows are drawn. */
-export function useEndOfRows(drawn: number, rows: number, onEnd: () => void): void {
-  const isAtEnd = rows > 0 && drawn >= rows;
+type Rows = { drawn: number; loaded: number; found: number };
+
+/** Calls `onEnd` when all loaded rows are drawn, but more were found. */
+export function useEndOfRows({ drawn, loaded, found }: Rows, onEnd: () => void): void {
+  const isAtEnd = drawn >= loaded && loaded < found;
   useEffect(() => {
     if (isAtEnd) onEnd();
   }, [isAtEnd, onEnd]);
+}
+
+/**
+ * The view that the shown rows answer. While the answer to a new view is on its way, it stays the
+ * previous one, so that a list doesn't draw its old rows again.
+ */
+export function useAnsweredView(view: string, isCurrent: boolean): string {
+  const [answered, setAnswered] = useState(view);
+  if (isCurrent && answered !== view) setAnswered(view);
+  return answered;
 }

@@ -28,7 +28,7 @@ type StaffRequestListProps = {
 export const StaffRequestList = memo(
   ({ view, shown, found, now, canManage, hold, onEnd }: StaffRequestListProps) => {
     const { drawn, end } = useIncrementalRows(view, shown.length);
-    useEndOfRows(drawn, shown.length, onEnd);
+    useEndOfRows({ drawn, loaded: shown.length, found }, onEnd);
     const picks = useQueuePicks(shown);
     const use = useCallback(
       (request: ProxyRequest) => {

@@ -1,4 +1,4 @@
-import { useDeferredValue, useMemo, useState } from "react";
+import { useMemo, useState } from "react";
 import { useSellerNames } from "../../../account/live-people";
 import { useAddressChoices, useAddressText } from "../../../base/address-choices";
 import { useNow } from "../../../lib/hooks";
@@ -12,8 +12,12 @@ import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { EXPORT, ExportButton } from "../../../staff/kit/ExportButton";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
-import { ALLOWED_ORDER_FILTERS, DEFAULT_ORDER_FILTERS } from "../../../staff/orders/order-filters";
-import { useRowCount } from "../../../staff/orders/use-row-count";
+import {
+  ALLOWED_ORDER_FILTERS,
+  DEFAULT_ORDER_FILTERS,
+  isFiltered,
+} from "../../../staff/orders/order-filters";
+import { useAnsweredView, useRowCount } from "../../../staff/orders/use-row-count";
 import { useSectionAccess } from "../../../staff/section-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { OrderBulkBar } from "./OrderBulkBar";
@@ -29,11 +33,11 @@ export function AdminAllOrdersPage() {
   const sellerName = useSellerNames();
   const now = useNow();
   const [filters, change] = useAddressChoices(DEFAULT_ORDER_FILTERS, ALLOWED_ORDER_FILTERS);
-  const { count, onEnd } = useRowCount(JSON.stringify(filters));
+  const wanted = JSON.stringify(filters);
+  const { count, onEnd } = useRowCount(wanted);
   const answer = useOrderAnswer("listOrders", { ...filters, count });
   const { orders, found, valueBdt, tabs } = answer.value ?? NO_ORDERS;
-  // Typing stays fast; the list follows a moment later.
-  const shownFilters = useDeferredValue(filters);
+  const view = useAnsweredView(wanted, answer.isCurrent);
   const { rows: openOrders } = useOpenOrders();
 
   const [pickedIds, setPickedIds] = useState(NOBODY);
@@ -84,7 +88,8 @@ export function AdminAllOrdersPage() {
           orders={orders}
           found={found}
           valueBdt={valueBdt}
-          view={shownFilters}
+          view={view}
+          isFiltered={isFiltered(filters)}
           now={now}
           sellerName={sellerName}
           pickedIds={canManage ? pickedIds : null}

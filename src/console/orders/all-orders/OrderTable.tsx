@@ -6,7 +6,6 @@ import type { Order } from "../../../order/order";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { PickTable } from "../../../staff/kit/PickTable";
 import { withPick } from "../../../staff/kit/use-queue";
-import { DEFAULT_ORDER_FILTERS, type Filters } from "../../../staff/orders/order-filters";
 import { MOST_ROWS, useEndOfRows } from "../../../staff/orders/use-row-count";
 import { OrderRow } from "./OrderRow";
 
@@ -22,7 +21,9 @@ type OrderTableProps = {
   found: number;
   valueBdt: number;
   /** Changes with search and filters; the list then starts at the top again. */
-  view: Filters;
+  view: string;
+  /** True when more than the period is chosen. */
+  isFiltered: boolean;
   now: number;
   sellerName: (sellerId: string) => string;
   /** Null for members who may only view. */
@@ -39,6 +40,7 @@ export const OrderTable = memo(function OrderTable({
   found,
   valueBdt,
   view,
+  isFiltered,
   now,
   sellerName,
   pickedIds,
@@ -47,10 +49,7 @@ export const OrderTable = memo(function OrderTable({
   onEnd,
 }: OrderTableProps) {
   const { drawn, end } = useIncrementalRows(view, orders.length);
-  useEndOfRows(drawn, orders.length, onEnd);
-  const isFiltered = Object.entries(DEFAULT_ORDER_FILTERS).some(
-    ([name, all]) => name !== "days" && view[name as keyof Filters] !== all,
-  );
+  useEndOfRows({ drawn, loaded: orders.length, found }, onEnd);
   const pick = useCallback(
     (id: string, isPicked: boolean) => onPick((before) => withPick(before, id, isPicked)),
     [onPick],

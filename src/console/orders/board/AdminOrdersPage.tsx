@@ -3,7 +3,6 @@ import { useAddressChoice, useAddressText } from "../../../base/address-choices"
 import { useNow } from "../../../lib/hooks";
 import { oldestFirst } from "../../../lib/time";
 import { useV4Order } from "../../../order/live-orders";
-import type { Order } from "../../../order/order";
 import { useOpenOrders } from "../../../order/staff-orders";
 import { useOrderAnswer } from "../../../order/use-order-answer";
 import { callOperation } from "../../../platform/operations";
@@ -23,7 +22,7 @@ import {
 import { ordersToCsv } from "../../../staff/orders/orders-csv";
 import { SERVICE_CHOICES } from "../../../staff/orders/service-choices";
 import { hasFinished, ORDER_STAGES } from "../../../staff/orders/stages";
-import { MOST_ROWS, useRowCount } from "../../../staff/orders/use-row-count";
+import { MOST_ROWS, useAnsweredView, useRowCount } from "../../../staff/orders/use-row-count";
 import { useSectionAccess } from "../../../staff/section-access";
 import { Select } from "../../../widgets/Select";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
@@ -34,7 +33,7 @@ import { BoardOrderDrawer } from "./BoardOrderDrawer";
 import { CodBanner } from "./CodBanner";
 import { BOARD_STAGES, StageDot, StageTabs } from "./StageTabs";
 
-const NO_ORDERS: Order[] = [];
+const NO_ORDERS = { orders: [], found: 0 };
 
 const BOXES = ["", "money", "refunds"] as const;
 
@@ -86,9 +85,11 @@ export function AdminOrdersPage() {
         : boardOrders(onBoard, stage, search, service),
     [onBoard, reported, isReported, stage, service, search],
   );
-  const found = withFinished.value?.orders ?? NO_ORDERS;
-  const shown = hasFinished(stage) ? found : ofOpen;
-  const count = hasFinished(stage) ? (withFinished.value?.found ?? 0) : shown.length;
+  const { orders: shown, found: count } = hasFinished(stage)
+    ? (withFinished.value ?? NO_ORDERS)
+    : { orders: ofOpen, found: ofOpen.length };
+  const isCurrent = !hasFinished(stage) || withFinished.isCurrent;
+  const view = useAnsweredView(`${stage} ${service} ${search} ${isReported}`, isCurrent);
   useEffect(() => orderSearch.prepare(rows), [rows]);
 
   const chosen = useV4Order(openId).value;
@@ -163,9 +164,10 @@ export function AdminOrdersPage() {
         </div>
         <BoardList
           shown={shown}
-          isWhole={!hasFinished(stage) || withFinished.isCurrent}
+          found={count}
+          isLoading={shown.length === 0 && !isCurrent}
           stage={stage}
-          view={`${stage} ${service} ${search} ${isReported}`}
+          view={view}
           now={now}
           canManage={canManage}
           onOpen={setOpenId}

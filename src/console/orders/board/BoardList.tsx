@@ -26,8 +26,10 @@ const HEADS = [
 
 type BoardListProps = {
   shown: Order[];
-  /** True when all orders have loaded. */
-  isWhole: boolean;
+  /** The number of all that match. */
+  found: number;
+  /** True until it is known that no order matches. */
+  isLoading: boolean;
   stage: BoardStage;
   /** Changes with the search; the list then starts at the top again. */
   view: string;
@@ -41,7 +43,8 @@ type BoardListProps = {
 /** Memoized, so that typing in the search stays fast. */
 export const BoardList = memo(function BoardList({
   shown,
-  isWhole,
+  found,
+  isLoading,
   stage,
   view,
   now,
@@ -51,7 +54,7 @@ export const BoardList = memo(function BoardList({
 }: BoardListProps) {
   const { picked, isPicked, pick, pickAll, clear } = useQueuePicks(shown);
   const { drawn, end } = useIncrementalRows(view, shown.length);
-  useEndOfRows(drawn, shown.length, onEnd);
+  useEndOfRows({ drawn, loaded: shown.length, found }, onEnd);
   const [shownStage, setShownStage] = useState(stage);
   const { busy, run } = useBusy();
   const [movingId, setMovingId] = useState("");
@@ -119,8 +122,8 @@ export const BoardList = memo(function BoardList({
           />
         )}
       </div>
-      {shown.length === 0 && !isWhole && <LoadingQueue />}
-      {shown.length === 0 && isWhole && (
+      {isLoading && <LoadingQueue />}
+      {shown.length === 0 && !isLoading && (
         <EmptyCard
           text={stage === "verify" ? "No payments waiting. Nice work." : "Nothing in this stage."}
         />
