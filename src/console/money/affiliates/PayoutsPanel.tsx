@@ -79,7 +79,8 @@ export function PayoutsPanel(desk: AffiliateDesk) {
 }
 
 const ToSend = ({ payout: { amountBdt, name, bkash, createdAtMs } }: { payout: Payout }) => (
-  <div className="flex flex-wrap items-center gap-x-4 gap-y-2">
+  // On wide screens, the line above says the same.
+  <div className="flex flex-wrap items-center gap-x-4 gap-y-2 lg:hidden">
     <p className="min-w-0 grow">
       <b className="text-base text-console-heading tabular-nums">{taka(amountBdt)}</b> to {name} ·
       bKash {maskPhone(bkash)}

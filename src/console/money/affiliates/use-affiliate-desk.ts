@@ -54,7 +54,8 @@ export function useAffiliateDesk() {
       const answer = await changeAffiliates(change);
       result = answer.ok ? DONE : answer;
       report(toMessage(answer, typeof done === "string" ? done : answer.ok ? await done() : ""));
-      if (answer.ok) await load();
+      // Also after a refusal: a colleague may have been first.
+      await load();
     });
     return result;
   }

@@ -80,6 +80,7 @@ export function RealCostsDrawer({
       title={`Real costs — ${orderShortRef(order.id)}`}
       footer={
         <>
+          <ChangedByColleague form={form} names={LABELS} />
           {next && (
             <ActionButton primary onClick={async () => (await save()) && onOpen(next.id)}>
               Save, next order ({others.length} left)
@@ -116,7 +117,6 @@ export function RealCostsDrawer({
             without being entered.
           </p>
         )}
-        <ChangedByColleague form={form} names={LABELS} />
       </div>
     </AdminDrawer>
   );

@@ -79,7 +79,7 @@ test("a price that both owners have changed is decided first", async () => {
   await press("Save");
   await screen.findByText(/^Haruka has changed this meanwhile/);
   expect(stored()).toMatchObject({ bid: { depositPct: 30 } });
-  await press("Keep mine: pricing.bid.depositPct");
+  await press("Keep mine: Deposit");
   await press("Save");
   await screen.findByText("bid.depositPct: 30 → 25");
   await screen.findByText("No changes.");

@@ -20,6 +20,7 @@ import { RateTab } from "./RateTab";
 import { SaveBar } from "./SaveBar";
 import { SettingErrors } from "./SettingErrors";
 import { ShopSettingsTab } from "./ShopSettingsTab";
+import { SETTING_NAMES } from "./setting-names";
 import { type SettingsForm, useSettingsForm } from "./use-settings-form";
 
 type TabPage = {
@@ -103,7 +104,7 @@ export function AdminMasterSettingsPage() {
           >
             <Content form={form} />
           </fieldset>
-          <ChangedByColleague form={settings} />
+          <ChangedByColleague form={settings} names={SETTING_NAMES} />
           {result}
         </>
       )}

@@ -5,7 +5,7 @@ import { NumberRows, type NumberSetting } from "./SettingRow";
 import { SettingsCard } from "./SettingsCard";
 import type { SettingsForm } from "./use-settings-form";
 
-const SETTINGS: NumberSetting[] = [
+export const BID_SETTINGS: NumberSetting[] = [
   {
     path: "bid.depositPct",
     label: "Deposit",
@@ -28,7 +28,7 @@ export const BidSettingsTab = ({ form }: { form: SettingsForm }) => (
     title="Zem Bid (Yahoo! Auctions & Mercari)"
     text="The customer pays a deposit before Zemora bids. If Zemora wins, the deposit comes off the final price."
   >
-    <NumberRows form={form} settings={SETTINGS} />
+    <NumberRows form={form} settings={BID_SETTINGS} />
     <Table
       rows={BID_DEPOSIT_EXAMPLES}
       rowKey={String}

@@ -7,7 +7,7 @@ import { SettingsCard } from "./SettingsCard";
 import { settingAt } from "./setting-paths";
 import type { SettingsForm } from "./use-settings-form";
 
-const FIELDS = [
+export const PAYMENT_FIELDS = [
   ...PHONE_ACCOUNTS.map(({ field, names }) => ({
     path: field,
     label: `${names.join(" / ")} number`,
@@ -24,7 +24,7 @@ export const PaymentDetailsTab = ({ form }: { form: SettingsForm }) => (
     title="Where customers send money"
     text="Shown on every order payment box, chat order link and invoice."
   >
-    {FIELDS.map(({ path, label, placeholder }) => (
+    {PAYMENT_FIELDS.map(({ path, label, placeholder }) => (
       <SettingRow key={path} label={label} changed={form.isChanged(`payment.${path}`)}>
         <TextField
           aria-label={label}

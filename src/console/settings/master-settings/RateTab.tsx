@@ -8,7 +8,7 @@ import { NumberRows, type NumberSetting, SettingRow } from "./SettingRow";
 import { SettingsCard } from "./SettingsCard";
 import type { SettingsForm } from "./use-settings-form";
 
-const SETTINGS: NumberSetting[] = [
+export const RATE_SETTINGS: NumberSetting[] = [
   {
     path: "fx.spreadBdt",
     label: "Added per yen",
@@ -54,7 +54,7 @@ export function RateTab({ form }: { form: SettingsForm }) {
         <RateTile label="Zemora rate now" rate={form.rateNow} />
         <RateTile label="After saving" rate={form.rateAfter} />
       </div>
-      <NumberRows form={form} settings={SETTINGS} />
+      <NumberRows form={form} settings={RATE_SETTINGS} />
       <MarketRateRow form={form} />
     </SettingsCard>
   );

@@ -3,7 +3,7 @@ import { NumberRows, type NumberSetting, SettingRow } from "./SettingRow";
 import { SettingsCard } from "./SettingsCard";
 import type { SettingsForm } from "./use-settings-form";
 
-const DELIVERY: NumberSetting[] = [
+export const SHOP_DELIVERY: NumberSetting[] = [
   {
     path: "shop.deliveryInsideDhakaBdt",
     label: "Delivery inside Dhaka",
@@ -18,7 +18,7 @@ const DELIVERY: NumberSetting[] = [
   },
 ];
 
-const COD_LIMIT: NumberSetting[] = [
+export const COD_LIMIT: NumberSetting[] = [
   {
     path: "shop.codMaxBdt",
     label: "COD limit",
@@ -34,7 +34,7 @@ export function ShopSettingsTab({ form }: { form: SettingsForm }) {
       title="Zem Shop delivery & payment"
       text="Ready-stock orders from Bangladeshi sellers. The delivery charge is added once per seller parcel at checkout and goes to the seller, who books the courier. Zemora commission is on items only."
     >
-      <NumberRows form={form} settings={DELIVERY} />
+      <NumberRows form={form} settings={SHOP_DELIVERY} />
       <SettingRow
         label="Cash on Delivery"
         note="When on, buyers can choose to pay the courier in cash. Zemora calls to confirm every COD order."
