@@ -26,6 +26,7 @@ export const undoPayout: Handlers<SellerOperations>["undoV4Payout"] = (
     reject("failed-precondition", "A payout can only be undone for a day.");
   }
   const amount = formatTakaRounded(payout.amountBdt);
+  const seller = asText(store.get(`v4Users/${payout.sellerId}`)?.fullName) || payout.sellerId;
   store.write((batch) => {
     batch.delete(`${PAYOUTS}/${id}`);
     notify(batch, {
@@ -44,7 +45,7 @@ export const undoPayout: Handlers<SellerOperations>["undoV4Payout"] = (
       entityType: "payment",
       entityId: id,
       now,
-      summary: `Has not paid seller ${payout.sellerId} ${amount} after all`,
+      summary: `Has not paid ${seller} ${amount} after all`,
     });
   });
   updateOrdersOfPayout({ data: stored }, store);

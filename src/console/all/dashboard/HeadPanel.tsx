@@ -2,9 +2,9 @@ import { Search } from "lucide-react";
 import type { FormEvent, ReactNode } from "react";
 import { Link, useNavigate } from "react-router";
 import { consolePaths } from "../../../base/paths";
+import { counted } from "../../../lib/words";
 import type { StaffDesk } from "../../desks";
 import { formatTimeIn, greetingForTokyoHour } from "./dashboard-time";
-import { pluralOf } from "./key-numbers";
 import type { WaitingQueues } from "./queue-tiles";
 
 const LINKS = [
@@ -70,9 +70,9 @@ export function HeadPanel(props: HeadPanelProps) {
               </p>
             )}
             <p className="mt-1 text-sm text-white/70">
-              {due > 0 && `${pluralOf(due, "thing")} with a deadline · `}
+              {due > 0 && `${counted(due, "thing")} with a deadline · `}
               {waiting.items > 0
-                ? `${pluralOf(waiting.items, "item")} waiting in ${pluralOf(waiting.queues, "queue")}${waiting.isCounting ? " so far" : ""}.`
+                ? `${counted(waiting.items, "item")} waiting in ${counted(waiting.queues, "queue")}${waiting.isCounting ? " so far" : ""}.`
                 : waiting.isCounting
                   ? "Counting what waits…"
                   : "All queues are clear."}

@@ -16,7 +16,7 @@ import { formatDayMonth } from "../../../lib/dhaka-dates";
 import { formatTakaRounded, formatYen } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
 import { DAY_MS, HOUR_MS } from "../../../lib/time";
-import { cutText } from "../../../lib/words";
+import { counted, cutText } from "../../../lib/words";
 import type { Order } from "../../../order/order";
 import { dueOf } from "../../../order/order-money";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
@@ -143,7 +143,7 @@ function latePayment(order: Order, orders: readonly Order[], now: number): ActNo
   const trxId = order.paymentReport?.trxId || order.bkashTrxId;
   const sum = formatTakaRounded(dueOf(together));
   const others = together.length - 1;
-  const more = others > 0 ? ` and ${others} more item${others === 1 ? "" : "s"}` : "";
+  const more = others > 0 ? ` and ${counted(others, "more item")}` : "";
   const text = `Zemora: আপনার অর্ডার #${orderRef(order.id)} (${sum}) এর পেমেন্ট এখনো পাইনি। bKash/Nagad করে TrxID পাঠাবেন?`;
   return {
     ...late,

@@ -1,5 +1,6 @@
 import { sumOf } from "../../../lib/numbers";
 import { DAY_MS, startOfDay } from "../../../lib/time";
+import { counted } from "../../../lib/words";
 import type { Order } from "../../../order/order";
 import { dueOf } from "../../../order/order-money";
 import { isCodOrder } from "../../../order/payment-methods";
@@ -14,9 +15,6 @@ export const isPaid = (order: Order): boolean => isAt(PAID_ORDER_STATUSES, order
 /** True if the customer still has to pay. Excludes cash on delivery. */
 export const isUnpaid = (order: Order): boolean =>
   isAt(UNPAID_ORDER_STATUSES, order) && !isCodOrder(order);
-
-export const pluralOf = (count: number, word: string): string =>
-  `${count} ${word}${count === 1 ? "" : "s"}`;
 
 export type KeyNumber = {
   label: string;
@@ -46,7 +44,7 @@ function salesNote(sales: number, before: number, period: string): Partial<KeyNu
 }
 
 function waitingNote({ queues, isCounting }: WaitingQueues): string {
-  if (queues > 0) return `in ${pluralOf(queues, "queue")}`;
+  if (queues > 0) return `in ${counted(queues, "queue")}`;
   return isCounting ? "Not counted yet" : "All clear";
 }
 
@@ -89,12 +87,12 @@ export function keyNumbers(source: KeyNumberSource): KeyNumber[] {
     {
       label: `Avg. order · ${period}`,
       value: recent.length > 0 ? money(sales / recent.length) : "—",
-      note: pluralOf(recent.length, "paid order"),
+      note: counted(recent.length, "paid order"),
     },
     {
       label: "Waiting for payment",
       value: money(dueOf(unpaid)),
-      note: `${pluralOf(unpaid.length, "order")} · not COD`,
+      note: `${counted(unpaid.length, "order")} · not COD`,
       valueColor: unpaid.length > 0 ? "#FCD34D" : undefined,
     },
     {

@@ -1,5 +1,6 @@
 import type { LucideIcon } from "lucide-react";
 import { sumOf } from "../../../lib/numbers";
+import { counted } from "../../../lib/words";
 import type { AdminBadgeCounts } from "../../counts";
 import { deskAllowsPath, type StaffDesk } from "../../desks";
 import { NAV_ROWS, type NavRow, type Tile } from "../../pages";
@@ -65,7 +66,7 @@ export function queueTiles(figures: QueueFigures): QueueTile[] {
     if (queue.key === "payouts") {
       if (!payouts) return { ...queue, count: 0, isCounting: true };
       const { sellers, owedBdt } = payouts;
-      const body = sellers ? `${sellers} seller${sellers === 1 ? "" : "s"} owed` : queue.body;
+      const body = sellers ? `${counted(sellers, "seller")} owed` : queue.body;
       const worth = owedBdt ? money(owedBdt) : undefined;
       return { ...queue, body, count: sellers, isCounting: false, money: worth };
     }

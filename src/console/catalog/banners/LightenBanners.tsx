@@ -4,6 +4,7 @@ import { useAllHeroBanners } from "../../../banners/all-banners";
 import { formatFileSize } from "../../../banners/banner-file";
 import type { HeroBanner } from "../../../banners/hero-banner";
 import { consolePaths } from "../../../base/paths";
+import { counted } from "../../../lib/words";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
@@ -11,8 +12,6 @@ import { Problem } from "../../../widgets/FormError";
 import { lightenBanner, slotsToLighten } from "./lighten-banner";
 
 type Done = { count: number; before: number; after: number };
-
-const bannersOf = (count: number): string => `${count} ${count === 1 ? "banner" : "banners"}`;
 
 type LightenBannersProps = {
   banners: readonly HeroBanner[];
@@ -55,8 +54,8 @@ export function LightenBanners({ banners, compact = false }: LightenBannersProps
           {heavy.length > 0 && (
             <div className="min-w-0 flex-1 basis-80">
               <p className="font-bold text-console-heading">
-                {bannersOf(heavy.length)} {heavy.length === 1 ? "is" : "are"} still a full-size
-                PNG/JPEG picture
+                {counted(heavy.length, "banner")} {heavy.length === 1 ? "is" : "are"} still a
+                full-size PNG/JPEG picture
               </p>
               <p>
                 Each one can be about 2 MB — slow on mobile data in Bangladesh. Saving them as WebP
@@ -82,7 +81,7 @@ export function LightenBanners({ banners, compact = false }: LightenBannersProps
       {done && (
         <p role="status" className="font-semibold text-success">
           {done.count > 0
-            ? `Done: ${bannersOf(done.count)} went from ${formatFileSize(done.before)} to ${formatFileSize(done.after)}.`
+            ? `Done: ${counted(done.count, "banner")} went from ${formatFileSize(done.before)} to ${formatFileSize(done.after)}.`
             : "These pictures can’t be made any lighter."}
         </p>
       )}

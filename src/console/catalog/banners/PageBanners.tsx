@@ -10,6 +10,7 @@ import {
 import { type HeroBanner, inBannerOrder, selectLiveBanners } from "../../../banners/hero-banner";
 import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import type { Result } from "../../../lib/result";
+import { counted } from "../../../lib/words";
 import type { LiveList } from "../../../platform/live";
 import { PRODUCT_DOMAIN } from "../../../platform/settings";
 import { AdminCard } from "../../../staff/kit/AdminCard";
@@ -84,7 +85,7 @@ export function PageBanners({ page, banners }: PageBannersProps) {
             <p>
               {live.length === 0
                 ? withoutBanners
-                : `${live.length} ${live.length === 1 ? "banner" : "banners"} showing now.`}
+                : `${counted(live.length, "banner")} showing now.`}
             </p>
           )}
         </div>

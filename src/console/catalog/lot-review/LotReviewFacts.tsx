@@ -3,7 +3,7 @@ import { isListingUnseenByStaff } from "../../../auction/change-lot";
 import { LotThumb } from "../../../japan-bids/LotThumb";
 import { formatTakaRounded } from "../../../lib/money";
 import { timeAgo } from "../../../lib/time-text";
-import { cutText } from "../../../lib/words";
+import { counted, cutText } from "../../../lib/words";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER } from "../../../staff/kit/pill-colors";
 import { PickRow, RowTitle } from "../../../staff/kit/QueueRows";
@@ -19,7 +19,7 @@ type LotReviewFactsProps = {
 
 export function LotReviewFacts({ lot, now, isPicked, onPick }: LotReviewFactsProps) {
   const { title, category, location, condition, images, buyNowPriceBdt } = lot;
-  const photos = `${images.length} ${images.length === 1 ? "photo" : "photos"}`;
+  const photos = counted(images.length, "photo");
   const flags = flagsText(lot);
   return (
     <>

@@ -2,6 +2,7 @@ import type { AuctionListing } from "../../../auction/auction-listing";
 import { formatHourBst } from "../../../auction/auction-schedule";
 import { isListingUnseenByStaff } from "../../../auction/change-lot";
 import { DAY_MS } from "../../../lib/time";
+import { counted } from "../../../lib/words";
 import { queueSearch } from "../../../staff/kit/queue-search";
 
 /** A lot waits from its last change. */
@@ -98,7 +99,7 @@ export function findLots(
 
 export function scheduleText({ durationDays, endHourBst }: AuctionListing): string {
   if (!durationDays) return "5 days (older listing)";
-  const days = `${durationDays} ${durationDays === 1 ? "day" : "days"}`;
+  const days = counted(durationDays, "day");
   return endHourBst === null ? days : `${days}, ends ${formatHourBst(endHourBst)} BST`;
 }
 

@@ -5,6 +5,7 @@ import { useRecordForm } from "../../../base/use-record-form";
 import { latinDigits } from "../../../lib/numbers";
 import type { Edit } from "../../../lib/record-edit";
 import type { Result } from "../../../lib/result";
+import { counted } from "../../../lib/words";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { Pill } from "../../../staff/kit/Pill";
@@ -85,7 +86,7 @@ export function AffiliateRatesEditor({ config, busy, onSave }: AffiliateRatesEdi
           names={Object.fromEntries(rows.map(({ key, label }) => [`rates.${key}`, `${label} %`]))}
         />
         <ActionButton primary disabled={busy || isWrong || changes === 0} onClick={save}>
-          Save {changes > 0 && `${changes} `}change{changes !== 1 && "s"}
+          Save {changes > 0 ? counted(changes, "change") : "changes"}
         </ActionButton>
         {isWrong && (
           <p role="alert" className="font-medium text-live">

@@ -31,7 +31,7 @@ export function ExchangeRateTiles() {
         <StatTile
           label="Effective Rate (used everywhere)"
           value={inTaka(effectiveRate)}
-          note="Includes Zemora's 7% fee — admin view only, never shown to customers."
+          note="With what Master settings add to the market’s rate."
         />
         <StatTile
           label="Last Fetched"

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { useMediaQuery } from "../../../../lib/hooks";
+import { counted } from "../../../../lib/words";
 import type { TeamOverview, TeamOverviewRow } from "../../../../staff/operations";
 import { type ChooseDesk, DeskSelect } from "./DeskSelect";
 import { lastOnline, mostWork } from "./team-figures";
@@ -108,9 +109,7 @@ const Name = ({ row }: { row: TeamOverviewRow }) => (
 
 const TeamApp = ({ devices }: { devices: number }) =>
   devices > 0 ? (
-    <span className="text-teal-deep">
-      {devices} {devices === 1 ? "device" : "devices"}
-    </span>
+    <span className="text-teal-deep">{counted(devices, "device")}</span>
   ) : (
     <span className="text-warning">Not installed</span>
   );
