@@ -95,6 +95,7 @@ test("a lot is listed, fought for, won after an extension, paid, sent and rated"
   await tickAll(seller);
   await seller.getByRole("button", { name: "Packed — ready to ship" }).click();
   await expect(seller.getByText("Kept the courier receipt")).toBeVisible();
+  await expect(seller.getByText(/set cash-on-delivery to the fee: Pathao ৳120/)).toBeVisible();
   await tickAll(seller);
   await seller.getByLabel("Consignment / tracking no.").fill("SF-20871");
   await seller.getByRole("button", { name: "Mark shipped" }).click();

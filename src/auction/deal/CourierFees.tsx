@@ -1,17 +1,10 @@
 import { useLang } from "../../base/lang";
-import { formatTaka } from "../../lib/money";
-import { eitherOf } from "../../lib/words";
-import { useAuctionListing } from "../live-lots";
+import { useWinnersCourierFee } from "../courier-fees";
 
-/** The courier's fee, which isn't included in the lot's price and isn't shown elsewhere. */
+/** What the winner has to pay besides the order's price. */
 export function CourierFees({ lotId }: { lotId: string }) {
   const { t } = useLang();
-  const shipping = useAuctionListing(lotId).value?.shipping;
-  if (shipping?.payer !== "buyer" || shipping.couriers.length === 0) return null;
-  const fees = shipping.couriers.map(({ name, feeBdt }) => `${name} ${formatTaka(feeBdt)}`);
-  return (
-    <span>
-      {t(`You pay the courier: ${eitherOf(fees)}`, `কুরিয়ার চার্জ আপনি দেবেন: ${eitherOf(fees, "বা")}`)}
-    </span>
-  );
+  const fee = useWinnersCourierFee(lotId);
+  if (!fee) return null;
+  return <span>{t(`You pay the courier: ${fee.en}`, `কুরিয়ারকে আলাদা দেবেন: ${fee.bn}`)}</span>;
 }

@@ -19,13 +19,16 @@ import { CHECKING_PAYMENT, isPaymentBeingChecked } from "../../order/payable-ord
 import { MoneyBackBox } from "../../order/paying/MoneyBackBox";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../order/status";
 import { Notice } from "../../widgets/Notice";
-import { auctionDealStep } from "../deal-step";
+import { type AuctionDealStep, auctionDealStep } from "../deal-step";
 import { isDeadlinePassed, timeLeftUntil } from "../payment-deadline";
 import { DealProgress } from "./DealProgress";
 import { DealStepSections } from "./DealStepSections";
 import { statusWords } from "./status-label";
 
 const loadCourier = () => import("./CourierFees");
+
+/** Until the parcel has arrived. */
+const PAYS_COURIER: AuctionDealStep[] = ["details", "payment", "shipping", "receive"];
 
 /** A won lot with the winner's next steps. */
 export function DealView({ order, isReviewed }: { order: Order; isReviewed: boolean }) {
@@ -72,7 +75,7 @@ export function DealView({ order, isReviewed }: { order: Order; isReviewed: bool
               )}
             </span>
           )}
-          {courier && step !== "cancelled" && <courier.CourierFees lotId={itemId} />}
+          {courier && PAYS_COURIER.includes(step) && <courier.CourierFees lotId={itemId} />}
           <span>
             {t("Order", "অর্ডার")} {orderShortRef(id)}
           </span>

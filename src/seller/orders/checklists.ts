@@ -124,10 +124,22 @@ const PAID_BY_SELLER: ChecklistItem = {
   },
 };
 
-function cashItem(parcel: Parcel): ChecklistItem {
+const COURIER_FEE: ChecklistItem = {
+  key: "courier fee",
+  label: {
+    en: "Cash-on-delivery amount set to the courier’s fee",
+    bn: "ক্যাশ অন ডেলিভারিতে শুধু কুরিয়ার চার্জ দিয়েছি",
+  },
+  help: {
+    en: "The winner has already paid Zemora for the item, and pays the courier nothing but the fee.",
+    bn: "পণ্যের দাম বিজয়ী আগেই Zemora-কে দিয়েছেন। কুরিয়ার শুধু ডেলিভারি চার্জ নেবে।",
+  },
+};
+
+function cashItem(parcel: Parcel, hasCourierFee: boolean): ChecklistItem {
   if (parcel[0].japanSale) return PAID_BY_SELLER;
   const cash = codSummary(...parcel);
-  if (!cash) return PREPAID;
+  if (!cash) return hasCourierFee ? COURIER_FEE : PREPAID;
   const sum = taka(cash.collectBdt);
   const [kind, what, whatBn] = parcel.every(isCodOrder)
     ? ["Cash on Delivery order", "the full order total", "অর্ডারের পুরো টাকা"]
@@ -146,8 +158,11 @@ function cashItem(parcel: Parcel): ChecklistItem {
   };
 }
 
-/** The checks for handing a parcel to the courier. */
-export const handoverChecklistFor = (...parcel: Parcel): readonly ChecklistItem[] => [
+/** The checks for handing a parcel to the courier, who may collect a fee from an auction's winner. */
+export const handoverChecklistFor = (
+  parcel: Parcel,
+  hasCourierFee: boolean,
+): readonly ChecklistItem[] => [
   {
     key: "book",
     label: {
@@ -159,7 +174,7 @@ export const handoverChecklistFor = (...parcel: Parcel): readonly ChecklistItem[
       bn: "কুরিয়ারের অ্যাপে পিকআপ বুক করুন, অথবা কাছের পয়েন্টে পার্সেল দিয়ে আসুন।",
     },
   },
-  cashItem(parcel),
+  cashItem(parcel, hasCourierFee),
   {
     key: "receipt",
     label: {

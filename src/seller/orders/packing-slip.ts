@@ -86,7 +86,10 @@ const itemRow = (order: Order): string =>
 function paymentBox(parcel: Parcel): string {
   const cash = codSummary(...parcel);
   if (!cash) {
-    return `<div class="pay">PREPAID TO ZEMORA — COURIER MUST NOT COLLECT CASH (COD ৳0)</div>`;
+    // An auction's winner may pay the courier, as the lot says.
+    const isFeeDue = parcel[0].kind === "auction" && !parcel[0].japanSale;
+    const limit = isFeeDue ? "MORE THAN THE DELIVERY FEE" : "CASH (COD ৳0)";
+    return `<div class="pay">PREPAID TO ZEMORA — COURIER MUST NOT COLLECT ${limit}</div>`;
   }
   const deliveryBdt = sumOf(parcel.filter(isCodOrder), ({ deliveryFeeBdt }) => deliveryFeeBdt);
   const delivery = deliveryBdt ? ` (includes ${taka(deliveryBdt)} delivery)` : "";

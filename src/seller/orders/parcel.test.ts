@@ -49,7 +49,9 @@ test.each<[string, Record<string, unknown>, ReturnType<typeof codSummary>]>([
   const order = sold(fields);
   expect(codSummary(order)).toEqual(cash);
   const sum = `৳${(cash?.collectBdt ?? 0).toLocaleString("en-US")}`;
-  expect(handoverChecklistFor(order)[1]?.label.en).toBe(`Cash-on-delivery amount set to ${sum}`);
+  expect(handoverChecklistFor([order], false)[1]?.label.en).toBe(
+    `Cash-on-delivery amount set to ${sum}`,
+  );
   const slip = buildPackingSlipHtml([order], "Akiba", 0);
   expect(slip.includes(`COLLECT ${sum}`)).toBe(cash !== null);
   expect(slip.includes("MUST NOT COLLECT CASH (COD ৳0)")).toBe(cash === null);
@@ -109,6 +111,12 @@ test("one slip lists all of a parcel, and tells the courier the whole sum", () =
     expect(slip).toContain(`<td>Kettle</td><td class="count">1</td>`);
     expect(slip).toContain(`<td>Cup</td><td class="count">2</td>`);
   }
+});
+
+test("the courier collects the fee that an auction's winner pays, and no more", () => {
+  const won = sold({ kind: "auction", paidBdt: 1_000 });
+  expect(handoverChecklistFor([won], true)[1]?.label.en).toContain("the courier’s fee");
+  expect(buildPackingSlipHtml([won], "", 0)).toContain("NOT COLLECT MORE THAN THE DELIVERY FEE");
 });
 
 test("the slip shows all that people typed as text", () => {

@@ -1,4 +1,5 @@
 import { Package } from "lucide-react";
+import { useAuctionListing } from "../../../auction/live-lots";
 import { useLang } from "../../../base/lang";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
@@ -20,7 +21,9 @@ export function ItemsToSend({ parcel }: { parcel: Parcel }) {
 function Item({ order }: { order: Order }) {
   const { t, named } = useLang();
   const { kind, itemId, itemTitle, variantLabel, quantity, unitPriceBdt, category } = order;
-  const photo = useV4ShopProduct(kind === "shop" ? itemId : null).value?.images[0];
+  const { value: product } = useV4ShopProduct(kind === "shop" ? itemId : null);
+  const { value: lot } = useAuctionListing(kind === "auction" ? itemId : null);
+  const photo = (product ?? lot)?.images[0];
   const isSeveral = quantity > 1;
   return (
     <>

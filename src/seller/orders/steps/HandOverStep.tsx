@@ -1,7 +1,9 @@
 import { Truck } from "lucide-react";
+import { useWinnersCourierFee } from "../../../auction/courier-fees";
 import { useLang } from "../../../base/lang";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
+import type { Bilingual } from "../../../lib/sentence";
 import { isCodOrder } from "../../../order/payment-methods";
 import { Notice } from "../../../widgets/Notice";
 import { addressProblem } from "../buyer-contact";
@@ -16,7 +18,8 @@ import type { StepProps } from "./step-props";
 export function HandOverStep({ order, parcel, moves, sent }: StepProps) {
   const { t, say } = useLang();
   const ticks = useFulfilChecklistTicks(order.id, "handover");
-  const list = handoverChecklistFor(...parcel);
+  const courierFee = useWinnersCourierFee(order.kind === "auction" ? order.itemId : null);
+  const list = handoverChecklistFor(parcel, courierFee !== null);
   // Shown here, because on phones the address is far below.
   const problem = addressProblem(order);
   return (
@@ -26,19 +29,37 @@ export function HandOverStep({ order, parcel, moves, sent }: StepProps) {
       title={t("Hand the parcel to the courier", "পার্সেল কুরিয়ারে দিন")}
     >
       {problem && <Notice tone="warning">{say(problem)}</Notice>}
-      <CodParcelInstruction parcel={parcel} />
+      <CodParcelInstruction parcel={parcel} courierFee={courierFee} />
       <Checklist label={t("Hand-over checklist", "কুরিয়ারে দেওয়ার তালিকা")} list={list} ticks={ticks} />
       <ShipForm order={order} moves={moves} sent={sent} isChecked={isAllTicked(list, ticks)} />
     </StepCard>
   );
 }
 
+type CodParcelInstructionProps = Pick<StepProps, "parcel"> & { courierFee: Bilingual | null };
+
 /** What the courier must collect from the buyer. */
-function CodParcelInstruction({ parcel }: Pick<StepProps, "parcel">) {
+function CodParcelInstruction({ parcel, courierFee }: CodParcelInstructionProps) {
   const { t } = useLang();
   const cash = codSummary(...parcel);
   // Couriers in Japan don't deliver to the buyer.
   if (parcel[0].japanSale) return null;
+  if (!cash && courierFee) {
+    return (
+      <p className="rounded-card border border-line bg-white px-3 py-2.5">
+        <b>
+          {t(
+            `The winner pays the courier — set cash-on-delivery to the fee: ${courierFee.en}.`,
+            `কুরিয়ার চার্জ বিজয়ী দেবেন — ক্যাশ অন ডেলিভারি দিন: ${courierFee.bn}।`,
+          )}
+        </b>{" "}
+        {t(
+          "Zemora already has the money for the item; the courier must not collect more.",
+          "পণ্যের দাম Zemora পেয়েছে, কুরিয়ার এর বেশি নেবে না।",
+        )}
+      </p>
+    );
+  }
   if (!cash) {
     return (
       <p className="rounded-card border border-line bg-white px-3 py-2.5">

@@ -5,6 +5,7 @@ import { focusForm } from "../../../lib/focus";
 import { useMediaQuery } from "../../../lib/hooks";
 import { mayMove, V4_ORDER_STATUS_LABELS, WITH_COURIER_STATUSES } from "../../../order/status";
 import { buttonClass } from "../../../widgets/button-class";
+import { sellerStatusLabel } from "../status-words";
 import { StepButton } from "./StepButton";
 import { StepCard } from "./StepCard";
 import type { StepProps } from "./step-props";
@@ -88,7 +89,7 @@ function ToBuyerStep({ order, moves }: StepProps) {
             <StepButton key={status} moves={moves} to={status}>
               {t(
                 `Mark ${V4_ORDER_STATUS_LABELS[status].en.toLowerCase()}`,
-                say(V4_ORDER_STATUS_LABELS[status]),
+                say(sellerStatusLabel(status)),
               )}
             </StepButton>
           ))}

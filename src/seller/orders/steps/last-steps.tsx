@@ -73,11 +73,11 @@ export function CompletedStep({ order }: StepProps) {
       title={t(`Completed — ${sum} earned`, `শেষ হয়েছে — আয় ${sum}`)}
     >
       <p>
-        {t("This order is finished. See the money in ", "এই অর্ডার শেষ। টাকার হিসাব দেখুন: ")}
+        {t("This order is finished. See the money in ", "এই অর্ডার শেষ। টাকা দেখুন এখানে: ")}
         <Link to={sellerPaths.finance} className="underline">
           {t("Finance", "টাকার হিসাব")}
         </Link>
-        {t(" and payouts in ", ", পেআউট দেখুন: ")}
+        {t(" and payouts in ", " ও ")}
         <Link to={olderPaths.payouts} className="underline">
           {t("Payouts", "পেআউট")}
         </Link>

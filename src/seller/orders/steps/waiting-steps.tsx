@@ -1,4 +1,5 @@
 import { BadgeCheck, Hourglass } from "lucide-react";
+import { useWinnersCourierFee } from "../../../auction/courier-fees";
 import { CONTACT_INFO } from "../../../base/contact-info";
 import { useLang } from "../../../base/lang";
 import {
@@ -7,6 +8,7 @@ import {
   formatShortDate,
 } from "../../../lib/dhaka-dates";
 import { formatTakaRounded as taka } from "../../../lib/money";
+import { untranslated } from "../../../lib/sentence";
 import { auctionPaymentDueAt } from "../../../order/delivery-details";
 import { isCodOrder } from "../../../order/payment-methods";
 import { ExternalLink } from "../../../widgets/ExternalLink";
@@ -78,6 +80,8 @@ export function ConfirmedStep({ order, parcel, moves }: StepProps) {
   const isCod = isCodOrder(order);
   const cash = codSummary(...parcel);
   const collected = taka(cash?.collectBdt ?? 0);
+  const courierFee = useWinnersCourierFee(order.kind === "auction" ? order.itemId : null);
+  const toCollect = cash ? untranslated(collected) : courierFee;
   const deadline = shipByDeadline(order);
   const shipBy = t(
     `Please pack and hand it to the courier by ${formatShortDate(deadline)}.`,
@@ -133,8 +137,8 @@ export function ConfirmedStep({ order, parcel, moves }: StepProps) {
                 "কুরিয়ার বুক করুন, ডেলিভারি চার্জ আপনি দিন, তারপর ট্র্যাকিং নম্বর দিন।",
               )
             : t(
-                `Book the courier with ${cash ? `COD ${collected}` : "৳0"}${isCod ? " (the full order total)" : ""} and add the tracking number.`,
-                `কুরিয়ার বুক করুন, ক্যাশ অন ডেলিভারি ${cash ? collected : "৳0"}${isCod ? " (অর্ডারের পুরো টাকা)" : ""}। তারপর ট্র্যাকিং নম্বর দিন।`,
+                `Book the courier with ${toCollect ? `COD ${toCollect.en}` : "৳0"}${isCod ? " (the full order total)" : ""} and add the tracking number.`,
+                `কুরিয়ার বুক করুন, ক্যাশ অন ডেলিভারি ${toCollect?.bn ?? "৳0"}${isCod ? " (অর্ডারের পুরো টাকা)" : ""}। তারপর ট্র্যাকিং নম্বর দিন।`,
               )}
         </li>
       </ol>
