@@ -91,7 +91,7 @@ export function DeclarationSection({ form }: { form: ListingForm }) {
         >
           {t(
             "The information above is accurate, and the item is legal to sell and ship from Japan to Bangladesh.",
-            "উপরের সব তথ্য ঠিক আছে, আর পণ্যটি বিক্রি করা ও জাপান থেকে বাংলাদেশে পাঠানো বৈধ।",
+            "উপরের সব তথ্য ঠিক আছে, আর পণ্যটি বিক্রি করা ও বাংলাদেশে পাঠানো বৈধ।",
           )}
         </Checkbox>
       </div>

@@ -6,7 +6,7 @@ import { asRecord, isRecord } from "../../lib/records";
 import { photoFiles, restorePhotos } from "../../widgets/listing-photos";
 import { useRevokePhotoUrls } from "../../widgets/use-revoke-photo-urls";
 import { type LotIds, newAuctionLotId } from "../change-lot";
-import type { ListingErrors } from "./listing-checks";
+import { checkWholeListing, type ListingErrors } from "./listing-checks";
 import { changeListing, type ListingFormValues } from "./listing-form";
 
 type Changes = Partial<ListingFormValues>;
@@ -43,11 +43,18 @@ const anew = ({ sent, earlierIds }: Typed): Pick<Typed, "sent" | "earlierIds"> =
   earlierIds: sent ? [...earlierIds, sent.id] : earlierIds,
 });
 
-/** The form's values, with the errors of the last check. `name` is that of its draft. */
+/** The errors that still apply. */
+function unsolved(errors: ListingErrors, values: ListingFormValues): ListingErrors {
+  const current = checkWholeListing(values);
+  return Object.fromEntries(Object.entries(errors).filter(([name]) => name in current));
+}
+
+/** The form's values, with the unsolved errors of the last check. `name` is that of its draft. */
 export function useListingForm(name: string, initial: ListingFormValues) {
   const typed = useDraftState<Typed>(name, (kept) => startingWith(initial, kept), toKept);
   const { values, filesName, sent } = typed.value;
-  const [errors, setErrors] = useState<ListingErrors>({});
+  const [found, setErrors] = useState<ListingErrors>({});
+  const errors = unsolved(found, values);
   /**
    * Pass a function after asynchronous work, so that the change applies to the current values.
    */

@@ -1,6 +1,6 @@
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
-import { auctionPaths, withQuery } from "../../base/paths";
+import { auctionPaths, sellerPaths, withQuery } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import type { Bilingual } from "../../lib/sentence";
 import { useV4Order } from "../../order/live-orders";
@@ -9,6 +9,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { ConfirmButton } from "../../widgets/ConfirmButton";
 import { Problem } from "../../widgets/FormError";
 import type { AuctionListing } from "../auction-listing";
+import { winnersOrderId } from "../auction-order";
 import { acceptAuctionTopBid } from "../place-bid";
 import { CancelLot } from "./CancelLot";
 import { submitDraft } from "./submit-draft";
@@ -46,7 +47,7 @@ export function LotActions({ lot }: { lot: AuctionListing }) {
             {t("Relist", "আবার দিন")}
           </Link>
         )}
-        {status === "sold" && <FinishSale lot={lot} actions={actions} />}
+        {status === "sold" && <SaleStep lot={lot} actions={actions} />}
       </div>
       <Problem text={actions.problem} />
       {hasBids && !actions.problem && (
@@ -141,11 +142,19 @@ function AcceptButton({ lot, actions: { act, stateOf } }: ActionProps) {
   );
 }
 
-/** Offers to create a sold lot's order if it is missing. It has the same id as the lot. */
-function FinishSale({ lot, actions: { act, stateOf } }: ActionProps) {
-  const { value: order, loading, failed } = useV4Order(lot.id);
+/** Leads to a sold lot's order, or creates it if it is missing. */
+function SaleStep({ lot, actions: { act, stateOf } }: ActionProps) {
+  const orderId = winnersOrderId(lot.id, lot.passedOverBidderIds);
+  const { value: order, loading, failed } = useV4Order(orderId);
   const { t } = useLang();
-  if (order || loading || failed) return null;
+  if (loading || failed) return null;
+  if (order) {
+    return (
+      <Link to={sellerPaths.order(orderId)} className={buttonClass("plain", "small")}>
+        {t("View order", "অর্ডার দেখুন")}
+      </Link>
+    );
+  }
   return (
     <BusyButton
       {...stateOf("finish")}
