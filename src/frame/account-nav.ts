@@ -95,7 +95,7 @@ export const ACCOUNT_NAV_GROUPS: readonly {
       item(
         "selling",
         "My auction listings",
-        "আমার নিলামের পণ্য",
+        "আমার নিলামের লট",
         accountPaths.selling,
         Hammer,
         "#DC2626",

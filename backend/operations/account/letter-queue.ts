@@ -110,7 +110,7 @@ const BADGES: Record<NotificationGroup, Bilingual> = {
   affiliate: { en: "ZEM AFFILIATE", bn: "ZEM AFFILIATE" },
   proxy: { en: "ZEM PROXY", bn: "ZEM PROXY" },
   auction: { en: "ZEM AUCTION", bn: "ZEM AUCTION" },
-  selling: { en: "SELLER CENTER", bn: "সেলার সেন্টার" },
+  selling: { en: "SELLER CENTER", bn: "SELLER CENTER" },
   message: { en: "ZEMORA", bn: "ZEMORA" },
 };
 

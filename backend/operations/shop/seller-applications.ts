@@ -20,7 +20,7 @@ const NEWS: Record<string, (note: string) => News> = {
     type: "seller_approved",
     body: {
       en: "Your seller account is ready. Add your first product in Seller Center.",
-      bn: "আপনার বিক্রেতা অ্যাকাউন্ট তৈরি। সেলার সেন্টারে প্রথম পণ্যটি যোগ করুন।",
+      bn: "আপনার বিক্রেতা অ্যাকাউন্ট তৈরি। Seller Center-এ প্রথম পণ্যটি যোগ করুন।",
     },
     link: sellerPaths.home,
     byLetter: true,

@@ -18,7 +18,7 @@ const POSITIONS: Record<BidPosition, Sentence> = {
   outbid: { en: "Outbid", bn: "পিছিয়ে আছেন" },
   won: { en: "Won", bn: "জিতেছেন" },
   lost: { en: "Lost", bn: "জেতা হয়নি" },
-  unknown: { en: "Unknown", bn: "জানা নেই" },
+  unknown: { en: "Unknown", bn: "শেষ" },
 };
 
 type BidFact = { label: Sentence; value: Sentence };

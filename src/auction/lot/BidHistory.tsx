@@ -9,10 +9,15 @@ import { maskBidderId } from "../bidder-names";
 
 const MOST_SHOWN = 50;
 
-type BidHistoryProps = { bids: LiveList<AuctionBid>; userId: string | null; className: string };
+type BidHistoryProps = {
+  bids: LiveList<AuctionBid>;
+  userId: string | null;
+  canBid: boolean;
+  className: string;
+};
 
 /** All bids, latest first. Other bidders are anonymous. */
-export function BidHistory({ bids, userId, className }: BidHistoryProps) {
+export function BidHistory({ bids, userId, canBid, className }: BidHistoryProps) {
   const { t } = useLang();
   return (
     <section
@@ -28,7 +33,9 @@ export function BidHistory({ bids, userId, className }: BidHistoryProps) {
         of={{ ...bids, failed: false }}
         empty={
           <p className="mt-2 text-muted">
-            {t("No bids yet. Be the first to bid.", "এখনো কেউ বিড করেননি। প্রথম বিডটি আপনিই করুন।")}
+            {canBid
+              ? t("No bids yet. Be the first to bid.", "এখনো কেউ বিড করেননি। প্রথম বিডটি আপনিই করুন।")
+              : t("No bids.", "কোনো বিড নেই।")}
           </p>
         }
       >

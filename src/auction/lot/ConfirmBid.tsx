@@ -1,5 +1,4 @@
 import { useLang } from "../../base/lang";
-import { useElapsed } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -18,16 +17,9 @@ type ConfirmBidProps = {
   onConfirm: () => void;
 };
 
-/**
- * The button replaces "Review bid" in the same place, so it ignores the second tap of a double
- * tap.
- */
-const DOUBLE_TAP_MS = 400;
-
 /** Asks the bidder to confirm the binding amount. */
 export function ConfirmBid({ offer, busy, error, onChange, onConfirm }: ConfirmBidProps) {
   const { t } = useLang();
-  const isSeen = useElapsed(DOUBLE_TAP_MS);
   return (
     <>
       <div ref={focusNow} tabIndex={-1} className="rounded-card bg-auction-tint p-4 outline-none">
@@ -65,7 +57,6 @@ export function ConfirmBid({ offer, busy, error, onChange, onConfirm }: ConfirmB
         <BusyButton
           busy={busy}
           busyText={t("Placing…", "পাঠানো হচ্ছে…")}
-          disabled={!isSeen}
           color="auction"
           onClick={onConfirm}
           className="grow"

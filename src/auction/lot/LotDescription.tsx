@@ -1,5 +1,5 @@
 import { useLang } from "../../base/lang";
-import { formatDateTime } from "../../lib/time-text";
+import { formatBstDateTime } from "../../lib/dhaka-dates";
 import { DescriptionBlocks } from "../../shop/cards/DescriptionBlocks";
 import { parseDescriptionBlocks } from "../../shop/description-texts";
 import { ReviewText } from "../../shop/reviews/ReviewText";
@@ -46,14 +46,14 @@ export function LotDescription({ lot, className }: LotDescriptionProps) {
 
 /** Notes that the seller added after listing the lot. */
 function LotAddendaList({ addenda }: { addenda: readonly LotAddendum[] }) {
-  const { t } = useLang();
+  const { bn, t } = useLang();
   return (
     <div className="grid gap-2">
       <h3 className="text-base">{t("Added by the seller", "বিক্রেতা পরে যা জানিয়েছেন")}</h3>
       {addenda.map(({ text, atMs }, at) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: notes are only ever added at the end.
         <div key={at} className="rounded-card bg-warning-tint px-4 py-3 text-sm">
-          <p className="text-muted text-xs">{formatDateTime(atMs)}</p>
+          <p className="text-muted text-xs">{formatBstDateTime(atMs, bn)}</p>
           <p className="wrap-anywhere whitespace-pre-line">{text}</p>
         </div>
       ))}

@@ -137,7 +137,7 @@ export function LotView({ lot }: { lot: AuctionListing }) {
                 isOpen={isOpen}
               />
             </div>
-            <BidHistory bids={bids} userId={userId} className={CARD} />
+            <BidHistory bids={bids} userId={userId} canBid={canBid} className={CARD} />
             {mayCancel && staff && (
               <div className={CARD}>
                 <staff.StaffCancelPanel lot={lot} />

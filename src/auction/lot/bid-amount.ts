@@ -1,6 +1,6 @@
 import { formatTaka } from "../../lib/money";
-import { parseWholeNumber } from "../../lib/numbers";
 import type { Sentence } from "../../lib/sentence";
+import { parseTypedTaka } from "../../lib/typed-numbers";
 import type { AuctionListing } from "../auction-listing";
 import { auctionBidIncrement, auctionNextMinimumBid } from "../bid-steps";
 import { hasBids } from "../lot-state";
@@ -36,7 +36,7 @@ export function readBid(
   typed: string,
   minimum: number,
 ): { amountBdt: number } | { error: Sentence } {
-  const amountBdt = parseWholeNumber(typed.replaceAll(",", ""));
+  const amountBdt = parseTypedTaka(typed);
   if (!amountBdt) {
     return {
       error: {

@@ -86,7 +86,7 @@ export function OwnerStep({ form, isSignedIn }: { form: ApplicationState; isSign
         optional={false}
         hint={t(
           "Clear photos of both sides — all four corners visible, no glare.",
-          "দুই পাশের পরিষ্কার ছবি দিন। চার কোনা যেন দেখা যায়, আলো যেন না পড়ে।",
+          "দুই পাশের পরিষ্কার ছবি দিন। চার কোনা যেন দেখা যায়, আলোর ঝলক যেন না থাকে।",
         )}
         error={problems.nidFront ?? problems.nidBack}
       >
