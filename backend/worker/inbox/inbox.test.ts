@@ -96,6 +96,26 @@ describe("an answer of the team", () => {
     await expect(send("Hello", "rumi")).rejects.toMatchObject({ code: "permission-denied" });
   });
 
+  test("is refused if a colleague has answered since its writer looked, but sent at the second try", async () => {
+    const text = { threadId: "t", text: "In two days" };
+    const seen = {
+      ...text,
+      answeredAt: Number(inbox.thread("t").lastOutboundAt),
+      messageId: "a".repeat(36),
+    };
+    await send("25–30 days", "owner");
+    await expect(inbox.ask("sadia", "send", seen)).rejects.toThrow("has just answered");
+    await inbox.ask("sadia", "send", { ...text, messageId: seen.messageId });
+    // Its answer was lost, so the page sends it again.
+    await inbox.ask("sadia", "send", seen);
+    expect(
+      inbox
+        .said("t")
+        .slice(1)
+        .map(([, said]) => said),
+    ).toEqual(["25–30 days", "In two days"]);
+  });
+
   test("is refused a day after the customer's last message, except as a WhatsApp template", async () => {
     const late = { lastInboundAt: Date.now() - DAY_MS - 1 };
     inbox.store.write((batch) => batch.update(threadPath("t"), late));

@@ -14,7 +14,7 @@ const isByCustomer = ({ dir }: InboxMessage): boolean => dir === "in";
 const isByStaff = ({ by }: InboxMessage): boolean => by === "staff";
 
 /** An automatic update about an order answers no question. */
-const isAnswer = ({ dir, by }: InboxMessage): boolean => dir !== "in" && by !== "system";
+export const isAnswer = ({ dir, by }: InboxMessage): boolean => dir !== "in" && by !== "system";
 
 export type OpenQuestions = {
   /** All messages since the last reply, or since a team member decided that none is needed. */

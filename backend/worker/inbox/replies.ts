@@ -13,7 +13,7 @@ import { composeThreadReply, pendingReply } from "./answer-customer";
 import { deliver, type Outgoing } from "./deliver";
 import { followupIdOf, settleDraftedFollowup } from "./follow-ups";
 import { learnFromEdit } from "./learn";
-import { messagesOf, openQuestions } from "./open-questions";
+import { isAnswer, messagesOf, openQuestions } from "./open-questions";
 import { addEvent, NOTHING_PENDING, storedThread, threadPath } from "./thread-store";
 
 /** Product cards for a conversation, at today's prices and without sold-out products. */
@@ -29,6 +29,20 @@ const productCards = ({ get }: Pick<Store, "get">, ids: readonly string[], now: 
       priceBdt: effectivePrice(product, product.priceBdt, now).price,
     }));
 
+/** Refuses a message if somebody else has answered since its writer looked. */
+function requireAnswersSeen(store: Store, threadId: string, id: string, answeredAt: unknown): void {
+  const answers = messagesOf(store, threadId).filter(isAnswer);
+  const latest = answers.at(-1);
+  // After a lost connection, the message may be there already.
+  if (!latest || answers.some((answer) => answer.id === id)) return;
+  if (typeof answeredAt !== "number" || latest.at <= answeredAt) return;
+  const name = latest.byName || "Somebody";
+  reject(
+    "failed-precondition",
+    `${name} has just answered. Read that first, then send yours if it is still needed.`,
+  );
+}
+
 /** Sends a message to a customer. */
 export const sendEndpoint: Endpoint = (input, { caller, store, outbox, now }) => {
   requireManager(caller, ["messenger", "marketplace"], "write to customers");
@@ -37,6 +51,7 @@ export const sendEndpoint: Endpoint = (input, { caller, store, outbox, now }) =>
   const named = asText(input.messageId);
   const id = isRequestId(named) ? named : newId();
   const thread = storedThread(store, asText(input.threadId));
+  requireAnswersSeen(store, thread.id, id, input.answeredAt);
   const message = { by: "staff", byName: staffNameOf(caller), text, id } as const;
   deliver(store, outbox, thread, [message], now);
   return { body: { success: true } };

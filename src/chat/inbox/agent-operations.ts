@@ -74,8 +74,16 @@ type Nothing = Record<string, never>;
 /** The assistant worker's operations for the team inbox. */
 export type InboxAgentOperations = {
   thread: (change: { threadId: string } & ThreadChange) => object;
-  /** With the same `messageId`, the message is sent only once. */
-  send: (message: { threadId: string; text: string; messageId?: string }) => object;
+  /**
+   * With the same `messageId`, the message is sent only once. `answeredAt` is the time of the latest
+   * answer that the user has seen: if somebody has answered since, nothing is sent.
+   */
+  send: (message: {
+    threadId: string;
+    text: string;
+    messageId?: string;
+    answeredAt?: number;
+  }) => object;
   /** Lets the assistant write a reply, which then waits for approval. */
   suggest: (thread: { threadId: string }) => object;
   /**

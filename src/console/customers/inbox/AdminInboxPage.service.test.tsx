@@ -125,6 +125,18 @@ test("an answer that was lost is said once, and why it failed is read by its own
   expect(said(ids.Mina)).toEqual(["Do you deliver to Sylhet?", "Yes, in two days"]);
 });
 
+test("of two colleagues who answer at once, the second reads the first answer before sending", async () => {
+  const mina = await open("Mina");
+  await userEvent.type(replyBox(mina), "In two days");
+  const theirs = { by: "staff", byName: "Rumi", text: "Tomorrow", at: Date.now() } as const;
+  backend.store.write((batch) => addThreadMessage(batch, ids.Mina, theirs));
+  await userEvent.click(send(mina));
+  expect((await mina.findByRole("alert")).textContent).toContain("Rumi has just answered");
+  expect(said(ids.Mina)).toEqual(["Do you deliver to Sylhet?", "Tomorrow"]);
+  await userEvent.click(send(mina));
+  await waitFor(() => expect(said(ids.Mina)).toContain("In two days"));
+});
+
 test("a draft waits with the customer whom it answers, and goes out as it was changed", async () => {
   const letIn = holdAnswers("suggest");
   const mina = await open("Mina");

@@ -1,5 +1,5 @@
 import { Sparkles } from "lucide-react";
-import type { KeyboardEvent } from "react";
+import { type KeyboardEvent, useRef } from "react";
 import { isAddressAhead } from "../../../../base/current-search";
 import { callInboxAgent } from "../../../../chat/inbox/call-inbox-agent";
 import { type InboxThread, replyWindowLeft } from "../../../../chat/inbox/inbox-thread";
@@ -21,15 +21,24 @@ type ReplyBoxProps = {
 /** The reply field. Unsent text is kept with its conversation. */
 export function ReplyBox({ thread, now, canManage, actions }: ReplyBoxProps) {
   const { threadId } = actions;
-  const { unsent, write, forget } = useUnsent(threadId);
+  const { unsent, write: keep, forget } = useUnsent(threadId);
   const text = unsent?.text ?? "";
+  /** The latest answer that was there when the text changed; undefined after a refusal. */
+  const answeredAt = useRef<number | undefined>(thread.lastOutboundAt);
   useInsertedReplies(threadId, write);
+
+  function write(next: string) {
+    answeredAt.current = thread.lastOutboundAt;
+    keep(next);
+  }
 
   async function send() {
     if (!unsent?.text.trim() || isAddressAhead("t", threadId)) return;
-    const message = { threadId, text: unsent.text, messageId: unsent.id };
+    const seen = { answeredAt: answeredAt.current };
+    const message = { threadId, text: unsent.text, messageId: unsent.id, ...seen };
     const isSent = await actions.run("send", () => callInboxAgent("send", message));
     if (isSent) forget(unsent.id);
+    else answeredAt.current = undefined;
   }
 
   function onKeyDown({ key, ctrlKey, metaKey }: KeyboardEvent) {
