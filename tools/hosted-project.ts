@@ -8,8 +8,8 @@ import {
   writeFileSync,
 } from "node:fs";
 import { delimiter, dirname, join } from "node:path";
-import { build, type Plugin } from "esbuild";
-import { learnedTopics } from "../backend/worker/zemu/learned-topics";
+import { build } from "esbuild";
+import { learnTopicsNow } from "./learn-topics-now";
 import { giveUp, root } from "./prepare.mjs";
 
 /** What the platform's own command-line tool reads. All of it is made from the code. */
@@ -39,25 +39,6 @@ export function installPlatformPackages(): void {
   if (status !== 0) giveUp("The packages could not be installed. Check your connection.");
 }
 
-/** The assistant learns its topics now, because a new instance would keep its first customers waiting. */
-const learnTopicsNow: Plugin = {
-  name: "learn-topics-now",
-  setup({ onLoad }) {
-    onLoad({ filter: /[\\/]zemu[\\/]learned-topics\.ts$/ }, () => {
-      const { scores, ...rest } = learnedTopics();
-      writeFileSync(join(FUNCTIONS, "topic-scores.bin"), scores);
-      return {
-        contents: `import { readFileSync } from "node:fs";
-          const file = new URL("topic-scores.bin", import.meta.url);
-          export const learnedTopics = () => ({
-            ...${JSON.stringify(rest)},
-            scores: new Float32Array(new Uint8Array(readFileSync(file)).buffer),
-          });`,
-      };
-    });
-  },
-};
-
 /** Bundles the back end into the folder of the function. */
 export async function buildFunction(settings: Record<string, string> = {}): Promise<void> {
   await build({
@@ -71,7 +52,7 @@ export async function buildFunction(settings: Record<string, string> = {}): Prom
     sourcemap: "linked",
     sourcesContent: false,
     logLevel: "warning",
-    plugins: [learnTopicsNow],
+    plugins: [learnTopicsNow(FUNCTIONS)],
     // Some packages load Node's modules in the older way.
     banner: {
       js: 'import { createRequire } from "node:module"; const require = createRequire(import.meta.url);',

@@ -6,14 +6,12 @@ import {
 import { asNumber, asText } from "../../../src/lib/records";
 import { clipText, counted } from "../../../src/lib/words";
 import { reject } from "../../errors";
-import { isRequestId } from "../../operations/run-once";
 import { requireManager, requireViewer } from "../../operations/staff-call";
-import { staffNameOf } from "../../staff-name";
-import { newId, type Store } from "../../store";
+import type { Store } from "../../store";
 import type { Endpoint } from "../endpoint";
 import { composeThreadReply } from "./answer-customer";
-import { deliver } from "./deliver";
 import { messagesOf, openQuestions } from "./open-questions";
+import { sendEndpoint } from "./replies";
 import { storedThread, threadPath } from "./thread-store";
 
 const MOST_LISTED = 100;
@@ -92,15 +90,9 @@ export const messengerDeskEndpoints: Record<string, Endpoint> = {
     return { body: { draft: reply.helpful.join("\n\n") } };
   },
 
-  "POST /messenger/send"({ conversationId, text, messageId }, { caller, store, outbox, now }) {
-    requireManager(caller, "messenger", "write to customers");
-    const thread = messengerThread(store, conversationId);
-    const said = asText(text);
-    if (!said.trim()) reject("invalid-argument", "Write the message first.");
-    const named = asText(messageId);
-    const id = isRequestId(named) ? named : newId();
-    const message = { by: "staff", byName: staffNameOf(caller), text: said, id } as const;
-    deliver(store, outbox, thread, [message], now);
-    return { body: { success: true } };
+  "POST /messenger/send"({ conversationId, text, messageId }, context) {
+    requireManager(context.caller, "messenger", "write to customers");
+    const { id: threadId } = messengerThread(context.store, conversationId);
+    return sendEndpoint({ threadId, text, messageId }, context);
   },
 };
