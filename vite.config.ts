@@ -2,6 +2,7 @@ import tailwindcss from "@tailwindcss/vite";
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
 import { buildTimeModules } from "./tools/build-time-modules.mjs";
+import { compileAhead } from "./tools/compile-ahead.mjs";
 import { leanPackages } from "./tools/lean-packages.mjs";
 import {
   OLDEST_BROWSERS,
@@ -20,6 +21,7 @@ export default defineConfig(({ command }) => ({
     leanPackages(),
     pushWorker(),
     buildTimeModules(),
+    compileAhead(),
     pageShell(),
     refuseLookingBehind(),
     stylesForOldBrowsers(),

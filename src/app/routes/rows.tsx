@@ -57,9 +57,18 @@ export function elementOf(row: Row): ReactElement {
 export const toRoutes = (rows: Row[]): RouteObject[] =>
   rows.map((row) => ({ path: row.path, element: elementOf(row) }));
 
-/** Returns the route that matches a path. */
-export const rowOf = <R extends Row>(rows: R[], path: string): R | undefined =>
-  matchRoutes(rows, path)?.at(-1)?.route;
+const firstPart = (path: string): string | undefined =>
+  /^\/?([^/?#]*)/.exec(path)?.[1]?.toLowerCase();
+
+/**
+ * Returns the route that matches a path. The router prepares and compares every route it gets, so
+ * it gets only those that begin like the path.
+ */
+export function rowOf<R extends Row>(rows: R[], path: string): R | undefined {
+  const beginnings = ["*", firstPart(path)];
+  const near = rows.filter((row) => beginnings.includes(firstPart(row.path)));
+  return matchRoutes(near, path)?.at(-1)?.route;
+}
 
 /**
  * Loads the page of a path before it renders: React delays a page by a third of a second once it
