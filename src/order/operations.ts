@@ -199,6 +199,8 @@ export type JapanSellerStep =
   | { action: "checked" }
   /** `requestId` tells a repeated request from a second payment. `refTrx` is the bank's reference. */
   | { action: "paid"; requestId?: string; refTrx?: string }
+  /** Takes back "paid", which was recorded with the same `requestId`. */
+  | { action: "not_paid"; requestId: string }
   /**
    * The delivery cost to Bangladesh, where no price list has it. A correction names the wrong
    * sum.

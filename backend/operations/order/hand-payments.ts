@@ -30,6 +30,15 @@ export function storeHandPayment(
   storeForStaff(batch, id, { handPayments: [...handPaymentsOf(batch, id), payment] });
 }
 
+/** Deletes a payment that wasn't sent. Returns those that others have sent; null without it. */
+export function deleteHandPayment(batch: Batch, orderId: string, requestId: string) {
+  const payments = handPaymentsOf(batch, orderId);
+  const others = payments.filter((payment) => payment.requestId !== requestId);
+  if (!requestId || others.length === payments.length) return null;
+  storeForStaff(batch, orderId, { handPayments: others });
+  return others;
+}
+
 const withTrxId = (refTrx: unknown): string => (asText(refTrx) ? ` (TrxID ${refTrx})` : "");
 
 /**

@@ -77,7 +77,7 @@ test("winner and seller pay a delivery that becomes known after the payment, as 
   await expect(set(5_000, 4_000)).rejects.toThrow("The seller is paid already");
 });
 
-test("the second of two who pay a seller reads who was first, and the first one hears of it", async () => {
+test("the second of two who pay a seller reads who was first, and the first one hears of it; both can take it back", async () => {
   await set(4_000);
   const pay = (uid: string, requestId: string) =>
     shop.call(uid, "japanSellerParcel", { orderId: "phone", action: "paid", requestId });
@@ -90,6 +90,15 @@ test("the second of two who pay a seller reads who was first, and the first one 
     uids: ["sadia"],
     body: expect.stringContaining("Rumi has sent it to the seller too"),
   });
+
+  const takeBack = (uid: string, requestId: string) =>
+    shop.call(uid, "japanSellerParcel", { orderId: "phone", action: "not_paid", requestId });
+  await takeBack("sadia", "sadias-page");
+  expect(stored().japanSale?.payout).toBe("paid");
+  await takeBack("rumi", "rumis-page");
+  expect(stored().japanSale).toMatchObject({ payout: "checked", paidAt: 0 });
+  await pay("sadia", "sadias-page");
+  expect(stored().japanSale?.payout).toBe("paid");
 });
 
 test("a seller who pays the delivery leaves the winner's price as it is", async () => {

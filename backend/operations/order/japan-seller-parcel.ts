@@ -1,6 +1,7 @@
 import { formatYenRounded } from "../../../src/lib/money";
 import { asText } from "../../../src/lib/records";
 import type { OrderOperations } from "../../../src/order/operations";
+import type { Order } from "../../../src/order/order";
 import { isReturnOpen } from "../../../src/order/return-request";
 import { isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
 import { reject } from "../../errors";
@@ -10,7 +11,7 @@ import { countStaffWork } from "../../staff-work";
 import { notifyUsers } from "../account/notify-users";
 import type { OperationContext } from "../handlers";
 import { requireManager } from "../staff-call";
-import { checkSentOnce, storeHandPayment } from "./hand-payments";
+import { checkSentOnce, deleteHandPayment, storeHandPayment } from "./hand-payments";
 import { setJapanDelivery } from "./japan-delivery";
 import { logStep } from "./log-step";
 import { forSeller } from "./notices";
@@ -30,6 +31,10 @@ export function moveSellerParcel(
   if (!order?.japanSale) reject("not-found", "This is no lot of a seller in Japan.");
   if (action === "delivery") {
     setJapanDelivery(order, step, context);
+    return { ok: true };
+  }
+  if (action === "not_paid") {
+    takeBackPayment(order, asText(step.requestId), context);
     return { ok: true };
   }
   const { payout, sellerNetJpy, deliveryOffer } = order.japanSale;
@@ -78,4 +83,33 @@ export function moveSellerParcel(
     notifyUsers([forSeller(order, { type: "payout_recorded", body, byLetter: true })], store);
   }
   return { ok: true };
+}
+
+/** The money wasn't sent after all, so the seller is owed it again. */
+function takeBackPayment(
+  order: Order,
+  requestId: string,
+  { caller, store, now }: OperationContext,
+) {
+  const yen = formatYenRounded(order.japanSale?.sellerNetJpy ?? 0);
+  const isOwed = store.write((batch) => {
+    const others = deleteHandPayment(batch, order.id, requestId);
+    if (!others) return false;
+    logStep(batch, order, `Has not paid ${yen} to the seller in Japan after all`, { caller, now });
+    // A colleague has sent it, too.
+    if (others.length > 0) return false;
+    batch.update(orderPath(order.id), {
+      "japanSale.payout": "checked",
+      "japanSale.paidAt": undefined,
+      "japanSale.paidBy": undefined,
+    });
+    return true;
+  });
+  if (!isOwed) return;
+  const title = { en: "Payout not sent yet", bn: "পেআউট এখনো পাঠানো হয়নি" };
+  const body = {
+    en: `${order.itemTitle}: we recorded your payout of ${yen} by mistake. We tell you when it is sent.`,
+    bn: `${order.itemTitle}: ভুল করে জানিয়েছিলাম, ${yen} পাঠানো হয়েছে। টাকাটা পাঠানো হলেই জানাব।`,
+  };
+  notifyUsers([forSeller(order, { type: "payout_recorded", title, body, byLetter: true })], store);
 }

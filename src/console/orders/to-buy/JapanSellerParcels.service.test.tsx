@@ -34,6 +34,7 @@ const lot = (
 
 beforeEach(() => {
   backend.documents.setAll([
+    ["v4OrderStaffNotes/Kettle", {}],
     ["adminUsers/sadia", { name: "Sadia", status: "active", permissions: ALL_MANAGE_PERMISSIONS }],
     [
       "v4SellerBankJp/kenta",
@@ -131,4 +132,9 @@ test("a seller in Japan stays on the list until the money is sent, delivered or 
   expect(backend.store.get("v4OrderStaffNotes/Kettle")?.handPayments).toContainEqual(
     expect.objectContaining({ by: "Sadia", refTrx: "MUFG-88120" }),
   );
+
+  await userEvent.click(screen.getByRole("button", { name: "Undo" }));
+  await screen.findByText(/^Taken back/);
+  await waitFor(() => expect(onCount).toHaveBeenLastCalledWith(3));
+  expect(backend.store.get("v4Orders/Kettle")?.japanSale).toMatchObject({ payout: "checked" });
 });

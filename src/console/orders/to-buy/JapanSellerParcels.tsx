@@ -9,7 +9,7 @@ import type { Order } from "../../../order/order";
 import { isOwedYen } from "../../../order/seller-money";
 import { useOpenOrders } from "../../../order/staff-orders";
 import { callOperation } from "../../../platform/operations";
-import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
+import { DeskNotice, toMessage, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { LoadingQueue, QueueRows } from "../../../staff/kit/QueueRows";
 import { FEW_ROWS } from "../../../staff/kit/use-first-open";
@@ -56,6 +56,16 @@ export function JapanSellerParcels({ onCount, isToPay = false }: JapanSellerParc
     if (count !== null) onCount?.(count);
   }, [count, onCount]);
 
+  const takeBack = (orderId: string) =>
+    run(async () => {
+      const answer = await callOperation(
+        "japanSellerParcel",
+        { orderId, action: "not_paid", requestId },
+        { fallback: "Couldn't save.", isRepeatable: true },
+      );
+      report(toMessage(answer, "Taken back: you have not sent it."));
+    });
+
   const move = (order: Order, action: "checked" | "paid", refTrx = "") =>
     run(async () => {
       const { id: orderId } = order;
@@ -71,7 +81,8 @@ export function JapanSellerParcels({ onCount, isToPay = false }: JapanSellerParc
       else if (action === "paid") {
         const name = sellerName(order.sellerId);
         const amount = formatYenRounded(order.japanSale?.sellerNetJpy ?? 0);
-        report({ ok: true, text: `${amount} to ${name} is recorded, and ${name} was told.` });
+        const text = `${amount} to ${name} is recorded, and ${name} was told.`;
+        report({ ok: true, text, undo: () => takeBack(orderId) });
       }
       if (action === "paid" && !isUnknown(answer)) {
         setShownUnpaid((known) => known.filter((id) => id !== orderId));
