@@ -11,7 +11,14 @@ export const Revenue = ({ figures: { paid, owedBdt, ofShop, ofAuction } }: Figur
     <div className="grid grid-cols-2 gap-2 lg:grid-cols-4">
       <StatTile label="Confirmed orders" value={formatNumber(paid.orders)} />
       <StatTile label="Gross sales" value={taka(paid.totalBdt)} />
-      <StatTile label="Zemora fee revenue" value={taka(paid.zemoraFeeBdt)} />
+      <StatTile
+        label="Zemora fee revenue"
+        value={taka(paid.zemoraFeeBdt)}
+        note={
+          paid.zemoraFeeBdt > ofShop.zemoraFeeBdt + ofAuction.zemoraFeeBdt &&
+          "Items from Japan count before what they cost there"
+        }
+      />
       <StatTile label="Seller payouts owed" value={taka(owedBdt)} />
     </div>
     <div className="grid gap-2 md:grid-cols-2">
