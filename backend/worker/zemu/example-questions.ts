@@ -487,6 +487,8 @@ do you bring car parts
 গাড়ির পার্টস এনে দেন?
 apnara ki gari r parts anen
 bike er parts lagbe japan theke
+can you find me a second hand canon camera
+find me a used one from japan under 40k
 `,
   "order/shops": `
 can i order from any japanese website
@@ -2057,6 +2059,8 @@ amazon japan theke camera ante koto porbe
 mercari theke kichu anle koto khoroch porbe
 how much will it cost me to get a laptop from amazon japan
 রাকুতেন থেকে একটা ব্যাগ আনলে কত খরচ পড়বে
+how much for a panasonic rice cooker from japan
+panasonic rice cooker japan theke anle koto porbe
 `,
   "price/high": `
 why is it so expensive
@@ -2499,6 +2503,11 @@ taka ta ki bkash e pathabo naki nagad e
 আমি কি কার্ডে পেমেন্ট করতে পারবো?
 কি কি পেমেন্ট মেথড আছে আপনাদের
 বিকাশ ছাড়া আর কিভাবে টাকা দেওয়া যায়?
+do you take visa card
+is mastercard ok
+can i pay with my visa or mastercard
+ভিসা কার্ডে পেমেন্ট করা যায়?
+visa card diye pay kora jay
 `,
   "payment/cash": `
 can i pay the courier when it comes
@@ -3619,6 +3628,8 @@ plane e haraile ki hobe
 who pays if it is damaged during shipping
 pothe nosto hole ki korben
 পথে নষ্ট হলে কী করবেন
+what if the post loses my parcel
+hariye gele ke dibe taka
 `,
   "delivery/weight": `
 how much per kilo from japan
@@ -4043,6 +4054,9 @@ can i return if i dont like the colour
 jinis ta amar pochondo hoy nai, ferot nen
 the shoes are too tight, can i swap them for a bigger pair
 জুতা ছোট হলে বদলানো যাবে?
+can i return the lipstick, the shade doesn't suit me
+রংটা মানায় না, ফেরত দেওয়া যাবে?
+shade ta manay na, ferot dibo
 `,
   "return/how": `
 how many days do i have to return something
@@ -6545,6 +6559,9 @@ can you send my two orders together
 i have 2 orders, please put them in one parcel
 আমার দুইটা অর্ডার একসাথে পাঠানো যাবে?
 amar 2 ta order ek parcel e pathan
+send the parcel to my brother's house instead
+পার্সেলটা অন্য ঠিকানায় পাঠান
+parcel ta amar bhai er basay pathan
 `,
   "team/site": `
 the page does not load
@@ -6996,6 +7013,9 @@ order korsi 2 ta jinis, paisi 1 ta
 পণ্য ভাঙা এসেছে, ছবি কোথায় পাঠাবো?
 how to return? i received wrong size
 I got someone else's parcel
+2 ta order dilam 1 ta ashse, baki ta koi
+i ordered three and only two came, where is the other
+দুইটা অর্ডার দিছি একটা আসছে, বাকিটা কোথায়
 `,
   "team/late": `
 it should have been here last week
@@ -7392,6 +7412,9 @@ the total is higher now than what you told me before
 order korar por dam barai disen keno
 age ek dam bolsen ekhon beshi chacchen
 first you said 3000, now you want 3600
+ডেলিভারি বয় বেশি টাকা চাইছে, দিব নাকি
+delivery boy 100 taka beshi chay, dibo?
+the rider wants 100 taka more than the order says, shall i pay it
 `,
   "team/business": `
 can i get a wholesale price
@@ -7575,6 +7598,11 @@ i get messages about an order that is not mine
 ami to order kori nai, sms ashe keno
 আমি তো অর্ডার করি নাই, মেসেজ আসে কেন
 why do you send me messages, i did not order
+my order was cancelled but i did not cancel it
+who cancelled my order
+why does my order say cancelled
+আমার অর্ডার বাতিল দেখাচ্ছে কেন, আমি তো বাতিল করিনি
+amar order cancel dekhay keno, ami to cancel kori nai
 `,
   "team/seller": `
 vai ami seller, amar product approve hocche na keno
