@@ -48,7 +48,7 @@ async function findCustomerThreads(
     .sort((a, b) => b.lastInboundAt - a.lastInboundAt);
 }
 
-/** As `findCustomerThreads`, updated live; null until they are found. */
+/** The result of `findCustomerThreads`; null until they are found. */
 export function useCustomerThreads(
   phone: string,
   customerId: string,

@@ -127,6 +127,32 @@ test("a guest whose chat is no longer known writes on in a new one", async () =>
   await expect.poll(() => screen.queryByText("First")).toBeNull();
 });
 
+test("an answer stays there when an older state of the chat arrives after it", async () => {
+  showPanel();
+  await write("Is my camera allowed?");
+  await sees("Delivered");
+  const { fetch } = globalThis;
+  let older: Response | undefined;
+  let release = () => {};
+  const door = new Promise<void>((open) => {
+    release = open;
+  });
+  vi.spyOn(globalThis, "fetch").mockImplementationOnce(async (...request) => {
+    older = await fetch(...request);
+    await door;
+    return older;
+  });
+  nextPoll();
+  await expect.poll(() => older).toBeDefined();
+  teamAnswers(storedId(), "It is.");
+  nextPoll();
+  await sees("It is.");
+  release();
+  await expect.poll(() => older?.bodyUsed).toBe(true);
+  await act(() => new Promise((done) => setTimeout(done, 50)));
+  expect(screen.getByText("It is.")).toBeTruthy();
+});
+
 test("a guest who signs in keeps the chat, and nobody else gets it", async () => {
   showPanel();
   await write("Is my camera allowed?");

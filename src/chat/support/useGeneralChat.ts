@@ -112,9 +112,15 @@ export function useGeneralChat(active: boolean) {
     const { id, token } = chat;
     if (!id || !token) return;
     let current = true;
+    let asked = 0;
+    let latest = 0;
     const ask = async () => {
+      const count = ++asked;
       const answer = await fetchGuestChat(id, token, { markRead: active, signedIn: uid !== null });
-      if (current) receiveGuestChat(answer);
+      // On a slow connection, an older answer may come after a newer one.
+      if (!current || count < latest) return;
+      latest = count;
+      receiveGuestChat(answer);
     };
     ask();
     const timer = setInterval(ask, (active ? 4 : 20) * SECOND_MS);
