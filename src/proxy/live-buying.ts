@@ -24,14 +24,13 @@ export function useJapanBuyQueue(held: ReadonlySet<string>): LiveList<JapanBuyRo
   const requests = useProxyRequestsById(orders.map(requestIdOf));
   const rows = useMemo(
     () =>
-      orders.map((order) => ({
-        id: order.id,
-        order,
-        request: requests.get(requestIdOf(order)) ?? null,
-      })),
+      orders.flatMap((order) => {
+        const request = requests.get(requestIdOf(order));
+        return request === undefined ? [] : [{ id: order.id, order, request }];
+      }),
     [orders, requests],
   );
-  const isFirstRead = orders.length > 0 && requests.size === 0;
+  const isFirstRead = orders.length > 0 && rows.length === 0;
   return { rows, ...state, loading: state.loading || isFirstRead };
 }
 
