@@ -1,13 +1,18 @@
 import { collection, type DocumentSnapshot, query, where } from "firebase/firestore";
+import { useMemo } from "react";
 import { newestFirst } from "../lib/time";
+import { uniqueById } from "../lib/unique-by-id";
+import { documentsById } from "../platform/documents-by-id";
 import { db } from "../platform/handles";
 import {
+  combineStates,
   documentRefOrNull,
   type LiveDocument,
   type LiveList,
   useLiveDocument,
   useLiveQuery,
 } from "../platform/live";
+import { OPEN_BID_STATUSES } from "../pricing/bid-pricing";
 import { type BidRequest, parseBidRequest } from "./bid-request";
 
 export const BID_REQUESTS = "v4BidRequests";
@@ -28,7 +33,25 @@ export const useBidRequest = (requestId: string | null | undefined): LiveDocumen
     tag: "[bid requests] useBidRequest failed:",
   });
 
-export const useAllBidRequests = (listening = true): LiveList<BidRequest> =>
-  useLiveQuery(listening && collection(db, BID_REQUESTS), read, {
-    tag: "[bid requests] useAllBidRequests failed:",
+const OPEN = query(collection(db, BID_REQUESTS), where("status", "in", OPEN_BID_STATUSES));
+const TO_REFUND = query(collection(db, BID_REQUESTS), where("refundDue", "==", true));
+
+/** The requests whose bidding isn't over, or whose deposit has to be refunded. */
+export function useOpenBidRequests(listening = true): LiveList<BidRequest> {
+  const tag = "[bid requests] useOpenBidRequests failed:";
+  const open = useLiveQuery(listening && OPEN, read, { tag });
+  const toRefund = useLiveQuery(listening && TO_REFUND, read, { tag });
+  return {
+    rows: useMemo(() => uniqueById([...open.rows, ...toRefund.rows]), [open.rows, toRefund.rows]),
+    ...combineStates(open, toRefund),
+  };
+}
+
+/** The requests for lots that end after this time. */
+export const useBidRequestsEndingAfter = (time: number): LiveList<BidRequest> =>
+  useLiveQuery(query(collection(db, BID_REQUESTS), where("endsAtMs", ">", time)), read, {
+    tag: "[bid requests] useBidRequestsEndingAfter failed:",
   });
+
+/** Requests by their ids, as they were when the page first needed them. */
+export const useBidRequestsById = documentsById(BID_REQUESTS, read);

@@ -1,3 +1,5 @@
+import type { BidChoice, BidCounts } from "./bid-desk";
+import type { BidRequest } from "./bid-request";
 import type { StaffBidAction } from "./bid-steps";
 import type { ZemBidLot } from "./zem-bid-lot";
 
@@ -103,6 +105,11 @@ export type BidOperations = {
   payBidDepositFromWallet: (request: { id: string }) => Done;
   /** Refunds the deposit to the customer's wallet instead of the account that paid it. */
   bidRefundToWallet: (request: { id: string }) => { creditedBdt: number };
+  /** The first requests of all times that match, and counts of all. */
+  listBidRequests: (choice: BidChoice & { held: string[] }) => {
+    requests: BidRequest[];
+    counts: BidCounts;
+  };
   adminBidAction: (step: StaffBidStep) => Done;
   adminZemBidLot: (step: LiveLotStep) => { key: string };
   previewDealAlert: (search: DealSearch) => { hits: DealAlertHit[] };

@@ -1,3 +1,4 @@
+import { ownValue } from "../lib/records";
 import { DAY_MS, HOUR_MS, newestFirst, oldestFirst } from "../lib/time";
 import { queueSearch } from "../staff/kit/queue-search";
 import {
@@ -92,7 +93,7 @@ export const REQUEST_SORTS = Object.entries(SORTS).map(([key, { label }]) => ({
 export const sortRequests = (
   requests: readonly ProxyRequest[],
   sort: RequestSort,
-): ProxyRequest[] => [...requests].sort(SORTS[sort].compare);
+): ProxyRequest[] => [...requests].sort((ownValue(SORTS, sort) ?? SORTS.newest).compare);
 
 export const requestSearch = queueSearch(
   ({

@@ -4,6 +4,7 @@ import { createBidRequest } from "./create-bid-request";
 import { previewDealAlert, saveDealAlert, updateDealAlert } from "./deal-alerts";
 import { bidRefundToWallet, payBidDepositFromWallet } from "./deposit-and-wallet";
 import { adminZemBidLot } from "./list-live-lot";
+import { listBidRequests } from "./list-requests";
 import { readAuctionLot } from "./read-auction-lot";
 import { adminBidAction } from "./staff-steps";
 import { refreshBidRequest, updateBidRequest } from "./update-bid-request";
@@ -15,6 +16,7 @@ export const bidOperations: Handlers<BidOperations> = {
   refreshBidRequest,
   payBidDepositFromWallet,
   bidRefundToWallet,
+  listBidRequests,
   adminBidAction,
   adminZemBidLot,
   previewDealAlert,

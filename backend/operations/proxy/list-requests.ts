@@ -1,4 +1,4 @@
-import { asText } from "../../../src/lib/records";
+import { asText, asTexts } from "../../../src/lib/records";
 import type { ProxyOperations } from "../../../src/proxy/operations";
 import { toProxyRequest } from "../../../src/proxy/request";
 import { countRequests, findProxyRequests, sortRequests } from "../../../src/proxy/request-desk";
@@ -14,7 +14,7 @@ export const listProxyRequests: Handlers<ProxyOperations>["listProxyRequests"] =
 ) => {
   requireViewer(caller, "marketplace", "see requests");
   const all = store.find({ collection: "v4ProxyRequests" }).map(readRequest);
-  const choice = { filter, search: asText(search), held: new Set(held), now };
+  const choice = { filter, search: asText(search), held: new Set(asTexts(held)), now };
   const found = sortRequests(findProxyRequests(all, choice), sort);
   return {
     requests: found.slice(0, count),

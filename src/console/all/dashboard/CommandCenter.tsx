@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from "react";
 import { PrivateHead } from "../../../base/PrivateHead";
-import { useAllBidRequests } from "../../../japan-bids/live-bid-requests";
+import { useOpenBidRequests } from "../../../japan-bids/live-bid-requests";
 import { useNow } from "../../../lib/hooks";
 import { sumOf } from "../../../lib/numbers";
 import { allOf } from "../../../lib/words";
@@ -71,7 +71,7 @@ export function CommandCenter() {
           isCounting,
           orders,
           proxyRequests,
-          bids: useAllBidRequests(canView).rows,
+          bids: useOpenBidRequests(canView).rows,
           leads: useRecentQuoteLeads(canView),
           activity: useRecentAdminLogs(isMaster),
           payouts:

@@ -139,7 +139,7 @@ test("a win says what its customer owes until that is paid", async () => {
 test("several are cancelled at once, and what could not be is named", async () => {
   await open();
   await choose(/^All/);
-  await userEvent.click(screen.getByLabelText("Select all 4"));
+  await userEvent.click(await screen.findByLabelText("Select all 4"));
   const bar = within(screen.getByText("4 selected").closest("div") as HTMLElement);
   expect(bar.getByRole("button", { name: "Delete (1)" })).toBeDefined();
   await press("Cancel (2)", bar);

@@ -1,6 +1,13 @@
-import { useEffect, useMemo } from "react";
+import { useMemo } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
-import { useAllBidRequests } from "../../../japan-bids/live-bid-requests";
+import {
+  BID_FILTERS,
+  BID_SORTS,
+  type BidCounts,
+  type BidFilter,
+  bidTabs,
+  rivalsOf,
+} from "../../../japan-bids/bid-desk";
 import { useNow } from "../../../lib/hooks";
 import { SECOND_MS } from "../../../lib/time";
 import { QueuePage } from "../../../staff/kit/QueuePage";
@@ -10,19 +17,9 @@ import { useWantedCard } from "../../../staff/kit/use-wanted-card";
 import { useSectionAccess } from "../../../staff/section-access";
 import { BidList } from "./BidList";
 import { bidRequestCardId } from "./BidRequestCard";
-import {
-  BID_FILTERS,
-  BID_SORTS,
-  type BidCounts,
-  type BidFilter,
-  bidSearch,
-  bidTabs,
-  countBids,
-  findBidRequests,
-  rivalsOf,
-} from "./bid-list";
 import { StaffLiveLotsPanel } from "./live-lots/StaffLiveLotsPanel";
 import { markBidsSeen } from "./mark-bids-seen";
+import { useBidDesk } from "./use-bid-desk";
 
 const TILES: { key: BidFilter; label: string; count: keyof BidCounts; tone: string }[] = [
   { key: "new", label: "New (not opened)", count: "new", tone: "#2563EB" },
@@ -37,37 +34,24 @@ const TILES: { key: BidFilter; label: string; count: keyof BidCounts; tone: stri
 /** Customers' bids for lots in Japan, with all staff actions. */
 export function AdminBidRequestsPage() {
   const { canManage } = useSectionAccess("marketplace");
-  const requests = useAllBidRequests();
-  const { rows } = requests;
   const now = useNow(30 * SECOND_MS);
   const [sort, setSort] = useAddressChoice(
     "sort",
     BID_SORTS.map(({ key }) => key),
   );
   const view = useQueueView({ filters: BID_FILTERS, first: "open", card: "id" });
-  const { filter, held, search } = view;
-  const focusId = useWantedCard({
-    view,
-    list: requests,
-    elementIdOf: bidRequestCardId,
-    all: "all",
-  });
-
-  const counts = useMemo(() => countBids(rows, now), [rows, now]);
-  const shown = useMemo(
-    () => findBidRequests(rows, { filter, sort, search, now, held, focusId }),
-    [rows, filter, sort, search, now, held, focusId],
-  );
-  const rivals = useMemo(() => rivalsOf(rows), [rows]);
-  useEffect(() => bidSearch.prepare(rows), [rows]);
+  const { filter, search } = view;
+  const { live, counts, ...list } = useBidDesk(view, sort);
+  const focusId = useWantedCard({ view, list, elementIdOf: bidRequestCardId, all: "all" });
+  const rivals = useMemo(() => rivalsOf(live), [live]);
 
   return (
     <QueuePage
       title="Auction bid requests"
       subtitle="Yahoo! Auctions & Mercari. Customers set a max and pay a deposit; bid from Zemora’s Japanese account — never above the max — ideally in the last minutes, then record the result. “Won” creates the final order (deposit taken off)."
-      actions={canManage && <MarkAllSeen count={counts.new} onClick={() => markBidsSeen(rows)} />}
-      summary={<StaffLiveLotsPanel requests={rows} canManage={canManage} />}
-      list={requests}
+      actions={canManage && <MarkAllSeen count={counts.new} onClick={() => markBidsSeen(live)} />}
+      summary={<StaffLiveLotsPanel requests={live} canManage={canManage} />}
+      list={list}
       view={view}
       tiles={TILES.map((tile) => ({ ...tile, count: counts[tile.count] }))}
       placeholder="Search lot, customer, phone, lot ID…"
@@ -76,10 +60,11 @@ export function AdminBidRequestsPage() {
       sorts={BID_SORTS}
       tabs={bidTabs(counts)}
       failure="Could not load requests."
-      empty={shown.length === 0 && emptyText(filter, search)}
+      empty={list.rows.length === 0 && emptyText(filter, search)}
     >
       <BidList
-        shown={shown}
+        view={filter}
+        shown={list.rows}
         rivals={rivals}
         now={now}
         canManage={canManage}

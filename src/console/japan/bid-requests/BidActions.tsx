@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { useDraftTexts } from "../../../base/use-draft-state";
+import { isAboveMax, isBidding } from "../../../japan-bids/bid-desk";
 import { type BidRequest, canZemoraBid } from "../../../japan-bids/bid-request";
 import {
   canDeleteBidRequest,
@@ -24,7 +25,6 @@ import { CopyButton } from "../../../staff/kit/CopyButton";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
 import { QUEUE_ACTIONS_CLASS, QUEUE_TOGGLE_CLASS, QueueRest } from "../../../staff/kit/QueueCard";
 import { Spinner } from "../../../widgets/BusyButton";
-import { isAboveMax, isBidding } from "./bid-list";
 import { bidRequestGreeting } from "./bid-texts";
 import { EMPTY_WIN, WinPanel } from "./WinPanel";
 

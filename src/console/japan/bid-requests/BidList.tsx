@@ -2,6 +2,7 @@ import { memo, useCallback } from "react";
 import type { BidRequest } from "../../../japan-bids/bid-request";
 import { canDeleteBidRequest, mayStaffRecord } from "../../../japan-bids/bid-steps";
 import { adminBidAction, deleteBidRequest } from "../../../japan-bids/change-bid-request";
+import { useIncrementalRows } from "../../../lib/use-incremental-rows";
 import { type BulkAction, QueueBulkBar } from "../../../staff/kit/QueueBulkBar";
 import { QueueRows } from "../../../staff/kit/QueueRows";
 import { type QueuePicks, useQueuePicks } from "../../../staff/kit/use-queue";
@@ -11,6 +12,8 @@ import { markBidsSeen } from "./mark-bids-seen";
 const PickableBid = memo(BidRequestCard);
 
 type BidListProps = {
+  /** A new one starts at the top again. */
+  view: string;
   shown: BidRequest[];
   /** Other customers who want the same lot, by request id. */
   rivals: ReadonlyMap<string, string>;
@@ -22,36 +25,41 @@ type BidListProps = {
 };
 
 /** Memoized, so that typing in the search stays fast. */
-export const BidList = memo(({ shown, rivals, now, canManage, focusId, hold }: BidListProps) => {
-  const picks = useQueuePicks(shown);
-  const use = useCallback(
-    (request: BidRequest) => {
-      hold(request);
-      if (canManage) markBidsSeen([request]);
-    },
-    [canManage, hold],
-  );
-  return (
-    <>
-      {canManage && <BidBulkBar picks={picks} />}
-      <QueueRows>
-        {shown.map((request) => (
-          <PickableBid
-            key={request.id}
-            request={request}
-            rivals={rivals.get(request.id) ?? ""}
-            now={now}
-            canManage={canManage}
-            isFocused={request.id === focusId}
-            isPicked={picks.isPicked(request)}
-            onPick={picks.pick}
-            onUse={use}
-          />
-        ))}
-      </QueueRows>
-    </>
-  );
-});
+export const BidList = memo(
+  ({ view, shown, rivals, now, canManage, focusId, hold }: BidListProps) => {
+    const picks = useQueuePicks(shown);
+    const { drawn, end } = useIncrementalRows(view, shown.length);
+    const focusAt = shown.findIndex(({ id }) => id === focusId);
+    const use = useCallback(
+      (request: BidRequest) => {
+        hold(request);
+        if (canManage) markBidsSeen([request]);
+      },
+      [canManage, hold],
+    );
+    return (
+      <>
+        {canManage && <BidBulkBar picks={picks} />}
+        <QueueRows>
+          {shown.slice(0, Math.max(drawn, focusAt + 1)).map((request) => (
+            <PickableBid
+              key={request.id}
+              request={request}
+              rivals={rivals.get(request.id) ?? ""}
+              now={now}
+              canManage={canManage}
+              isFocused={request.id === focusId}
+              isPicked={picks.isPicked(request)}
+              onPick={picks.pick}
+              onUse={use}
+            />
+          ))}
+        </QueueRows>
+        <div ref={end} />
+      </>
+    );
+  },
+);
 
 const ACTIONS: BulkAction<BidRequest>[] = [
   {

@@ -4,6 +4,7 @@ import { consolePaths } from "../../../base/paths";
 import { useDraftText } from "../../../base/use-draft-state";
 import { BidCountdown } from "../../../japan-bids/BidCountdown";
 import { BidStatusChip } from "../../../japan-bids/BidStatusChip";
+import { endsSoon, isAboveMax, isBidding } from "../../../japan-bids/bid-desk";
 import {
   type BidRequest,
   bidRequestNeedsStaff,
@@ -21,7 +22,6 @@ import { QUEUE_TEXT_CLASS, QueueCard } from "../../../staff/kit/QueueCard";
 import { PickRow, RowTitle } from "../../../staff/kit/QueueRows";
 import { BidActions } from "./BidActions";
 import { BidDetails } from "./BidDetails";
-import { endsSoon, isAboveMax, isBidding } from "./bid-list";
 
 /** Colours of the left edge. The first match applies. */
 const EDGES: [color: string, applies: (request: BidRequest) => boolean][] = [

@@ -1,4 +1,5 @@
 import { useMemo, useState } from "react";
+import { replaceById } from "../../../lib/replace-by-id";
 import { startOfDay } from "../../../lib/time";
 import { useOrderAnswer } from "../../../order/use-order-answer";
 import { useProxyRequestsSince, useWaitingProxyRequests } from "../../../proxy/live-requests";
@@ -25,9 +26,6 @@ export function useRequestDesk(
     live,
   );
   const { requests, found, counts } = value ?? NO_REQUESTS;
-  const rows = useMemo(() => {
-    const current = new Map(live.map((request) => [request.id, request]));
-    return requests.map((request) => current.get(request.id) ?? request);
-  }, [requests, live]);
+  const rows = useMemo(() => replaceById(requests, live), [requests, live]);
   return { ...state, rows, waiting, found, counts, onEnd };
 }

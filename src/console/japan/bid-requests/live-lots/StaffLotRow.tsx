@@ -3,6 +3,7 @@ import { auctionPaths } from "../../../../base/paths";
 import { BidCountdown } from "../../../../japan-bids/BidCountdown";
 import type { BidRequest } from "../../../../japan-bids/bid-request";
 import { LotThumb } from "../../../../japan-bids/LotThumb";
+import { useBidRequestsById } from "../../../../japan-bids/live-bid-requests";
 import { auctionSourceLabel } from "../../../../japan-bids/marketplace";
 import type { LiveLotStep } from "../../../../japan-bids/operations";
 import type { ZemBidLot } from "../../../../japan-bids/zem-bid-lot";
@@ -20,6 +21,7 @@ function lotState({ status, result }: Pick<ZemBidLot, "status" | "result">): str
 
 type StaffLotRowProps = {
   lot: ZemBidLot;
+  /** The open and recent ones. */
   requests: readonly BidRequest[];
   canManage: boolean;
   onStep: (step: LiveLotStep) => Promise<boolean>;
@@ -27,8 +29,10 @@ type StaffLotRowProps = {
 
 export function StaffLotRow({ lot, requests, canManage, onStep }: StaffLotRowProps) {
   const { key, title, source, lotId, status, real, bidders, closeAtMs } = lot;
-  const topId = lot.winnerBidId ?? lot.leaderBidId;
-  const top = requests.find(({ id }) => id === topId);
+  const topId = lot.winnerBidId ?? lot.leaderBidId ?? "";
+  const current = requests.find(({ id }) => id === topId);
+  const earlier = useBidRequestsById(current ? [] : [topId]);
+  const top = current ?? earlier.get(topId);
   const waiting = requests.filter(
     (request) =>
       request.lotId === lotId && request.source === source && request.status === "awaiting_deposit",

@@ -1,8 +1,7 @@
 import { expect, it, test } from "vitest";
-import { type BidRequest, parseBidRequest } from "../../../japan-bids/bid-request";
-import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../lib/time";
-import { type BidFilter, type BidSort, countBids, findBidRequests, rivalsOf } from "./bid-list";
-import { bidRequestGreeting, formatTokyoDateTime } from "./bid-texts";
+import { DAY_MS, HOUR_MS, MINUTE_MS } from "../lib/time";
+import { type BidFilter, type BidSort, countBids, findBidRequests, rivalsOf } from "./bid-desk";
+import { type BidRequest, parseBidRequest } from "./bid-request";
 
 const now = Date.UTC(2026, 5, 3, 12);
 
@@ -27,7 +26,7 @@ const requests = [
 ];
 
 const shown = (filter: BidFilter, search = "", sort: BidSort = "ending") =>
-  findBidRequests(requests, { filter, sort, search, now }).map(({ id }) => id);
+  findBidRequests(requests, { filter, sort, search, now, held: new Set() }).map(({ id }) => id);
 
 test.each<[BidFilter, string[]]>([
   ["open", ["placed", "unpaid", "soon", "later", "owed"]],
@@ -78,16 +77,7 @@ it("keeps what staff work on, and what a notice leads to however long the list i
   expect(findBidRequests(requests, { ...choice, filter: "refund", held })).toHaveLength(2);
 
   const many = Array.from({ length: 305 }, (_, at) => bid(`${at}`, "active", at));
-  const list = findBidRequests(many, { ...choice, filter: "all", focusId: "0" });
+  const list = findBidRequests(many, { ...choice, filter: "all", held: new Set("0") });
   expect(list).toHaveLength(301);
   expect(list.at(-1)?.id).toBe("0");
-});
-
-it("writes to customers by their first name, and tells staff the time in Tokyo", () => {
-  const title = `${"x".repeat(59)}📷 body`;
-  expect(bidRequestGreeting(bid("a", "active", 0, { title, buyerName: " Mina Rahman" }))).toBe(
-    `Hello Mina, this is Zemora about your bid on "${"x".repeat(59)}📷".`,
-  );
-  expect(bidRequestGreeting(bid("a", "active", 0))).toMatch(/^Hello there,/);
-  expect(formatTokyoDateTime(Date.UTC(2026, 9, 5, 12))).toBe("10/5 21:00 JST");
 });

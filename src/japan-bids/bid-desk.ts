@@ -1,19 +1,15 @@
+import { groupBy } from "../lib/group-by";
+import { formatYenRounded } from "../lib/money";
+import { ownValue } from "../lib/records";
+import { DAY_MS, HOUR_MS, newestFirst } from "../lib/time";
+import { queueSearch } from "../staff/kit/queue-search";
 import {
   type BidRequest,
   bidRequestLastActivityMs,
   bidRequestNeedsStaff,
   canZemoraBid,
-} from "../../../japan-bids/bid-request";
-import {
-  BIDDING_STATUSES,
-  canDeleteBidRequest,
-  isOpenBid,
-  mayStaffRecord,
-} from "../../../japan-bids/bid-steps";
-import { groupBy } from "../../../lib/group-by";
-import { formatYenRounded } from "../../../lib/money";
-import { DAY_MS, HOUR_MS, newestFirst } from "../../../lib/time";
-import { queueSearch } from "../../../staff/kit/queue-search";
+} from "./bid-request";
+import { BIDDING_STATUSES, canDeleteBidRequest, isOpenBid, mayStaffRecord } from "./bid-steps";
 
 const RECENT_WIN_MS = 7 * DAY_MS;
 
@@ -123,28 +119,25 @@ export const bidSearch = queueSearch(
   }),
 );
 
-type Choice = {
-  filter: BidFilter;
-  sort: BidSort;
-  search: string;
+export type BidChoice = { filter: BidFilter; sort: BidSort; search: string };
+
+type Choice = BidChoice & {
   now: number;
   /**
    * Requests that stay in the list although they no longer match the filter, because staff are
    * working on them.
    */
-  held?: ReadonlySet<string>;
-  /** Always included, even if the list is cut off. */
-  focusId?: string | null;
+  held: ReadonlySet<string>;
 };
 
 export function findBidRequests(
   requests: readonly BidRequest[],
-  { filter, sort, search, now, held, focusId }: Choice,
+  { filter, sort, search, now, held }: Choice,
 ): BidRequest[] {
   const isFound = bidSearch.matcher(search);
-  const { has }: Filter = FILTERS[filter];
+  const { has }: Filter = ownValue(FILTERS, filter) ?? FILTERS.open;
   return requests
-    .filter((request) => (has(request, now) || held?.has(request.id)) && isFound(request))
-    .sort(SORTS[sort].by(now))
-    .filter(({ id }, place) => place < MOST_SHOWN || id === focusId);
+    .filter((request) => (has(request, now) || held.has(request.id)) && isFound(request))
+    .sort((ownValue(SORTS, sort) ?? SORTS.ending).by(now))
+    .filter(({ id }, place) => place < MOST_SHOWN || held.has(id));
 }
