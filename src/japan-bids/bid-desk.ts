@@ -112,7 +112,7 @@ export const BID_SORTS = Object.entries(SORTS).map(([key, { label }]) => ({
   label,
 }));
 
-export const bidSearch = queueSearch(
+const bidSearch = queueSearch(
   ({ id, title, buyerName, lotId, url, categoryLabel, buyerPhone }: BidRequest) => ({
     texts: [id, title, buyerName, lotId, url, categoryLabel],
     numbers: [buyerPhone],
