@@ -30,6 +30,8 @@ export function QuotationTotals({ quote, isExpired }: QuotationTotalsProps) {
   const { items, summary, extras, terms, rate, validUntilMs, source } = quote;
   const { pendingDelivery, discountBdt } = summary;
   const isAgreed = source === "staff";
+  // Staff write the name of their own discount as the customer reads it.
+  const isTyped = ["fixed", "pct"].includes(summary.discount.kind);
   const { bn, t } = useLang();
   const lastDay = formatDayMonth(validUntilMs, bn);
   const until = validUntilMs > 0 ? t(` · valid until ${lastDay}`, ` · ${lastDay} পর্যন্ত এই দাম`) : "";
@@ -54,7 +56,11 @@ export function QuotationTotals({ quote, isExpired }: QuotationTotalsProps) {
         ))}
         {discountBdt > 0 && (
           <div className="flex justify-between gap-4 font-medium text-success">
-            <dt className="min-w-0">{summary.discount.label}</dt>
+            <dt className="min-w-0">
+              {isTyped
+                ? summary.discount.label
+                : t(summary.discount.label, "একসাথে বেশি পণ্য নেওয়ায় সাশ্রয়")}
+            </dt>
             <dd className="whitespace-nowrap">{formatTakaSigned(-discountBdt)}</dd>
           </div>
         )}
