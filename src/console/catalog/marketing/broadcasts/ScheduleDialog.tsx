@@ -35,7 +35,7 @@ export function ScheduleDialog({ onPlan, onClose }: ScheduleDialogProps) {
         <TextField
           label="When"
           type="datetime-local"
-          hint="By this device's clock. It reaches whoever belongs to the audience then."
+          hint="In Bangladesh time. It reaches whoever belongs to the audience then."
           value={when}
           onChange={setWhen}
         />
