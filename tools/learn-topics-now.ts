@@ -1,4 +1,4 @@
-import { writeFileSync } from "node:fs";
+import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import type { Plugin } from "esbuild";
 import { learnedTopics } from "../backend/worker/zemu/learned-topics";
@@ -12,6 +12,7 @@ export const learnTopicsNow = (folder: string): Plugin => ({
   setup({ onLoad }) {
     onLoad({ filter: /[\\/]zemu[\\/]learned-topics\.ts$/ }, () => {
       const { scores, ...rest } = learnedTopics();
+      mkdirSync(folder, { recursive: true });
       writeFileSync(join(folder, "topic-scores.bin"), scores);
       return {
         contents: `import { readFileSync } from "node:fs";
