@@ -6,6 +6,7 @@ import {
   toInboxThread,
 } from "../../../src/chat/inbox/inbox-thread";
 import { asNumber, asRecord, asText } from "../../../src/lib/records";
+import { inBengali, inEnglish, type Sentence } from "../../../src/lib/sentence";
 import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
 import { MAIN_SITE_ORIGIN } from "../../../src/platform/settings";
 import type { Outbox } from "../../outbox";
@@ -55,7 +56,8 @@ export type ChatNotice = {
   /** Prevents sending the same message twice. */
   id: string;
   customer: Customer;
-  text: string;
+  /** A pair is sent in the language in which the customer writes. */
+  text: Sentence;
   /** Describes the message for the staff member who sends it. */
   about: string;
   /** True if it asks the customer for something. Customers who wrote "STOP" don't get these. */
@@ -81,7 +83,8 @@ export function notifyInChat(store: Store, news: ChatNotice, now: number): boole
   const isAsked = now - asNumber(store.get(conversation)?.askedAt) < BETWEEN_ASKING_MS;
   if (isFollowUp && (thread.optOut || isAsked)) return false;
   const fields = { threadId: thread.id, about, isFollowUp, byHand, createdAt: now };
-  const said = text.replaceAll(MAIN_SITE_ORIGIN, siteOrigin());
+  const own = thread.lang === "en" ? inEnglish(text) : inBengali(text);
+  const said = own.replaceAll(MAIN_SITE_ORIGIN, siteOrigin());
   store.write((batch) => {
     batch.set(path, { ...fields, text: said, status: "waiting" });
     if (isFollowUp) batch.update(conversation, { askedAt: now });

@@ -169,31 +169,35 @@ test.each([
 });
 
 test.each([
-  ["mina", /A 2-minute review .*\/account\/orders/],
-  ["chat_1", /finding “Kettle”\? Just reply here/],
-])("two days after a delivery, %s is asked for a review", async (buyerId, asked) => {
-  inbox.write("t", "Ok, thanks", { phoneKey: "8801711000001" });
-  await settled();
-  const deliveredAt = Date.now();
-  inbox.documents.setAll([
-    [
-      "v4Orders/kettle-order",
-      {
-        buyerId,
-        buyerPhone: "01711000001",
-        kind: "shop",
-        status: "delivered",
-        itemTitle: "Kettle",
-        totalBdt: 1_060,
-        tracking: { deliveredAt },
-      },
-    ],
-  ]);
-  pass(47);
-  expect(inbox.thread("t").pending).toBeFalsy();
-  pass(1);
-  expect(inbox.thread("t").pending).toMatchObject({ parts: [expect.stringMatching(asked)] });
-});
+  ["mina", "Ok, thanks", /A 2-minute review .*\/account\/orders/],
+  ["chat_1", "Ok, thanks", /finding “Kettle”\? Just reply here/],
+  ["chat_1", "ওকে, ধন্যবাদ", /“Kettle” কেমন লাগছে/],
+])(
+  "two days after a delivery, %s, who wrote “%s”, is asked for a review",
+  async (buyerId, said, asked) => {
+    inbox.write("t", said, { phoneKey: "8801711000001" });
+    await settled();
+    const deliveredAt = Date.now();
+    inbox.documents.setAll([
+      [
+        "v4Orders/kettle-order",
+        {
+          buyerId,
+          buyerPhone: "01711000001",
+          kind: "shop",
+          status: "delivered",
+          itemTitle: "Kettle",
+          totalBdt: 1_060,
+          tracking: { deliveredAt },
+        },
+      ],
+    ]);
+    pass(47);
+    expect(inbox.thread("t").pending).toBeFalsy();
+    pass(1);
+    expect(inbox.thread("t").pending).toMatchObject({ parts: [expect.stringMatching(asked)] });
+  },
+);
 
 test("an unsent notice waits until the customer's question is answered", async () => {
   const [orderId = ""] = await order(inbox);

@@ -4,6 +4,7 @@ import type { AgentSettings } from "../../../src/chat/inbox/agent-settings";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { firstNameOf } from "../../../src/lib/names";
 import { asText } from "../../../src/lib/records";
+import type { Bilingual } from "../../../src/lib/sentence";
 import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
 import { accountOf } from "../../../src/order/buyer";
 import { suggestUpdateTemplate, type UpdateTemplateKey } from "../../../src/order/customer-updates";
@@ -79,14 +80,20 @@ export function notifyOfPriceInChat({ id, before, data }: StoredChange, store: S
   }
   if (data.status !== "quoted" || before?.status === "quoted") return;
   const total = formatTakaRounded(Number(data.subtotalBdt) || 0);
-  const scope = data.shippingBdt ? " in all, delivered in Bangladesh" : "";
+  const scope = data.shippingBdt
+    ? { en: " in all, delivered in Bangladesh", bn: ", বাংলাদেশে ডেলিভারিসহ" }
+    : { en: "", bn: "" };
+  const title = asText(data.productTitle);
   const link = `${siteOrigin()}${accountPaths.quote(id)}`;
   notifyInChat(
     store,
     {
       id: `price-${id}`,
       customer: { uid: asText(data.buyerId), phone: asText(data.buyerPhone) },
-      text: `“${asText(data.productTitle)}” comes to ${total}${scope}. See it and order here:\n${link}`,
+      text: {
+        en: `“${title}” comes to ${total}${scope.en}. See it and order here:\n${link}`,
+        bn: `“${title}”-এর দাম ${total}${scope.bn}। এখানে দেখে অর্ডার করুন:\n${link}`,
+      },
       about: "the price of their Zem Proxy request",
       ...(!storedAgentSettings(store).proxyLinksAuto && { byHand: true }),
     },
@@ -128,8 +135,10 @@ function remindOfPayment(store: Store, now: number): void {
 }
 
 /** Guests have no page for reviews, so they answer in the chat. */
-const askHere = ({ itemTitle }: Order): string =>
-  `Thank you for shopping with Zemora! How are you finding “${itemTitle}”? Just reply here: a few words or a photo help us.`;
+const askHere = ({ itemTitle }: Order): Bilingual => ({
+  en: `Thank you for shopping with Zemora! How are you finding “${itemTitle}”? Just reply here: a few words or a photo help us.`,
+  bn: `Zemora থেকে কেনার জন্য ধন্যবাদ! “${itemTitle}” কেমন লাগছে? এখানেই লিখুন, দু-এক কথা বা একটি ছবি দিলেই হবে।`,
+});
 
 /** Asks for a review two days after the delivery. */
 function askForReviews(store: Store, now: number): void {
@@ -155,7 +164,15 @@ function askAboutQuotations(store: Store, now: number): void {
     const age = now - createdAtMs;
     const isOpen = !ordered && OPEN_LEAD_STATUSES.includes(status);
     if (!phone || !isOpen || age < DAY_MS || age > 3 * DAY_MS) continue;
-    const text = `Hello ${firstNameOf(name) || "there"}, here is your quotation once more: ${formatTakaRounded(totalBdt)} in all. ${quotationLink(quoteId)}\nShall we order it for you?`;
+    const [firstName, total, link] = [
+      firstNameOf(name),
+      formatTakaRounded(totalBdt),
+      quotationLink(quoteId),
+    ];
+    const text = {
+      en: `Hello ${firstName || "there"}, here is your quotation once more: ${total} in all. ${link}\nShall we order it for you?`,
+      bn: `${firstName && `${firstName}, `}আপনার কোটেশনটি আবার দিলাম, সর্বমোট ${total}: ${link}\nআমরা কি অর্ডারটি করে দেব?`,
+    };
     const about = "follow-up of their quotation";
     notifyInChat(
       store,

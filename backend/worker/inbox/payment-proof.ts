@@ -88,12 +88,15 @@ function confirmToCustomer(
   payment: ReadPayment,
 ) {
   const { amountBdt, trxId } = payment;
-  const amount = amountBdt ? ` of ${formatTakaRounded(amountBdt)}` : "";
+  const amount = amountBdt ? formatTakaRounded(amountBdt) : "";
   const news = {
     id: `proof-${proofId}`,
     about: "payment screenshot",
     customer: { uid: uid ?? "", phone: phoneKey ?? "" },
-    text: `Thank you! We have your payment${amount} (TrxID ${trxId}) and are checking it.`,
+    text: {
+      en: `Thank you! We have your payment${amount && ` of ${amount}`} (TrxID ${trxId}) and are checking it.`,
+      bn: `ধন্যবাদ! আপনার ${amount && `${amount} `}পেমেন্টের তথ্য পেয়েছি (TrxID ${trxId}), এখন মিলিয়ে দেখছি।`,
+    },
   };
   notifyInChat(store, news, Date.now());
 }

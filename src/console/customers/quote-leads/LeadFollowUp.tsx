@@ -81,17 +81,14 @@ export function LeadFollowUp({ lead }: { lead: QuoteLead }) {
   );
 }
 
-type LeadRemoveButtonProps = { id: string; removed: boolean; onDone?: () => void };
-
 /** Hides a quotation from the staff's list, or restores it. */
-function LeadRemoveButton({ id, removed, onDone }: LeadRemoveButtonProps) {
+function LeadRemoveButton({ id, removed }: { id: string; removed: boolean }) {
   const [problem, setProblem] = useState<Sentence>("");
 
   async function press() {
     const action = removed ? "restore" : "remove";
     const answer = await runQuoteCleanup({ kind: "lead", id, action });
     setProblem(answer.ok ? "" : answer.reason);
-    if (answer.ok) onDone?.();
   }
 
   return (

@@ -3,6 +3,7 @@ import { Link } from "react-router";
 import { consolePaths, proxyPaths } from "../../../base/paths";
 import { formatRecentDate } from "../../../lib/dhaka-dates";
 import { formatTakaRounded } from "../../../lib/money";
+import { counted } from "../../../lib/words";
 import {
   leadFollowUpLink,
   QUOTE_LEAD_STATUS_LABELS,
@@ -150,7 +151,7 @@ function factsOf({
   return [
     quoteNumber,
     formatRecentDate(createdAtMs, false, true) || "—",
-    `${itemCount} item${itemCount === 1 ? "" : "s"}`,
+    counted(itemCount, "item"),
     categories.join(", "),
     emailSent === false && "⚠ email not sent",
   ]

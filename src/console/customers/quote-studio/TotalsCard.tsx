@@ -59,7 +59,7 @@ export function TotalsCard({ studio, todaysRate }: TotalsCardProps) {
         </div>
         {pendingDelivery > 0 && (
           <p className="mt-1 font-medium text-[#92400E]">
-            + delivery to be confirmed for {pendingDelivery} item{pendingDelivery === 1 ? "" : "s"}.
+            + delivery to be confirmed for {counted(pendingDelivery, "item")}.
           </p>
         )}
       </div>

@@ -37,8 +37,8 @@ test("a customer is asked for what is still to be sent, never for cash at the do
 
 test.each([
   ["en", "Hi, here is your Zemora summary:", "Due now: ৳8,000"],
-  ["banglish", ", apnar Zemora hishab:", "Baki: ৳8,000"],
-  ["bn", ", আপনার Zemora হিসাব:", "বাকি: ৳8,000"],
+  ["banglish", "Apnar Zemora hishab:", "Baki: ৳8,000"],
+  ["bn", "আপনার Zemora হিসাব:", "বাকি: ৳8,000"],
 ] as const)(
   "in %s without a name or a number, the summary ends with what is due",
   (lang, first, last) => {

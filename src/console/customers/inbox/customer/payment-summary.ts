@@ -28,14 +28,14 @@ const ENGLISH: Words = {
 };
 
 const BANGLISH: Words = {
-  greeting: (name) => `${name}, apnar Zemora hishab:`,
+  greeting: (name) => (name ? `${name}, apnar Zemora hishab:` : "Apnar Zemora hishab:"),
   paid: "Ekhon porjonto paid",
   due: "Baki",
   bkash: (number) => `bKash (Send Money): ${number} — pay korar por TrxID ta pathaben 🙂`,
 };
 
 const BENGALI: Words = {
-  greeting: (name) => `${name}, আপনার Zemora হিসাব:`,
+  greeting: (name) => `${name && `${name}, `}আপনার Zemora হিসাব:`,
   paid: "এ পর্যন্ত পরিশোধ",
   due: "বাকি",
   bkash: (number) => `বিকাশ (Send Money): ${number} — পেমেন্টের পর TrxID টা পাঠাবেন 🙂`,
