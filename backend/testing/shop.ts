@@ -88,13 +88,22 @@ export const emailOf = (uid: string): string =>
 
 type Payload<Name extends keyof Operations> = Parameters<Operations[Name]>[0];
 
-/** The whole back end in memory, with its triggers and schedules, and a way to call its operations. */
+/** Operations that store what they find outdated before their own changes. */
+const UPDATES_FIRST: (keyof Operations)[] = ["incomingPaymentAction"];
+
+/**
+ * The whole back end in memory, with its triggers and schedules, and a way to call its operations.
+ * After a crash between two commits, a repeated call could take the work for done, and the notices
+ * would be missing. So a call may make only one.
+ */
 export function openShop(more: Record<string, Plain> = {}) {
   const backend = createBackend({ folder: null, passwordCost: 2 });
   const { store, accounts, files, outbox, documents } = backend;
   documents.setAll(Object.entries({ ...DOCUMENTS, ...more }));
   backfillTrackingKeys(store);
   const run = createOperations({ store, accounts, files, outbox });
+  let commits = 0;
+  documents.onCommit(() => commits++);
   return {
     ...backend,
 
@@ -102,10 +111,14 @@ export function openShop(more: Record<string, Plain> = {}) {
       uid: string | null,
       name: Name,
       payload: Payload<Name>,
-    ): Promise<ReturnType<Operations[Name]>> =>
-      run(name, payload, uid ? person(uid, emailOf(uid)) : null) as Promise<
-        ReturnType<Operations[Name]>
-      >,
+    ): Promise<ReturnType<Operations[Name]>> => {
+      const before = commits;
+      const answer = run(name, payload, uid ? person(uid, emailOf(uid)) : null);
+      if (commits > before + 1 && !UPDATES_FIRST.includes(name)) {
+        throw new Error(`${name} has to store its changes at once: use "store.together".`);
+      }
+      return answer as Promise<ReturnType<Operations[Name]>>;
+    },
 
     /** Changes fields of a document as a browser would: the access rules apply. */
     writeAs(uid: string | null, path: string, fields: Plain) {

@@ -43,7 +43,7 @@ test("items that move together share a letter, which has only their last step", 
   expect(lettersTo("mina@example.com")).toHaveLength(before + 2);
   expect(confirmed?.subject).toContain("Payment confirmed");
   expect(shipped?.subject).toMatch(/^Order shipped · #\w{8} \| Zemora$/);
-  expect(shipped?.text).toMatch(/2 items of order #\w{8}.*Kettle\nLamp/s);
+  expect(shipped?.text).toMatch(/2 items of order #\w{8}.*(Kettle\nLamp|Lamp\nKettle)/s);
   // The seller has packed already.
   expect(lettersTo("tanvir@example.com")).toEqual([]);
 });

@@ -95,14 +95,16 @@ const TOOLS: Tools = {
     }
     // False when a repeated request finds the bids already cancelled.
     const hasBid = store.get(maximumPath(lot.id, bidderId)) !== null;
-    const leaderId = store.write((batch) => {
-      if (isBlocked === true) block(batch, uid, bidderId, now);
-      return hasBid ? cancelBidder(batch, store, lot, { bidderId, now }) : null;
+    store.together(() => {
+      const leaderId = store.write((batch) => {
+        if (isBlocked === true) block(batch, uid, bidderId, now);
+        return hasBid ? cancelBidder(batch, store, lot, { bidderId, now }) : null;
+      });
+      if (hasBid) notifyOfCancelledBids(lot, bidderId, isBlocked === true, store);
+      const after = storedLot(store, lot.id) ?? lot;
+      if (leaderId) notifyOfRevealedMaximum(after, leaderId, store);
+      if (lot.currentBidderId === bidderId) alertOfCancelledLeader(lot, after, store);
     });
-    if (hasBid) notifyOfCancelledBids(lot, bidderId, isBlocked === true, store);
-    const after = storedLot(store, lot.id) ?? lot;
-    if (leaderId) notifyOfRevealedMaximum(after, leaderId, store);
-    if (lot.currentBidderId === bidderId) alertOfCancelledLeader(lot, after, store);
   },
 
   block({ bidderId }, uid, { store, now }) {

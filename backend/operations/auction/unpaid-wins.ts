@@ -76,9 +76,10 @@ const REMINDERS: Reminder[] = [
 function remind(order: Order, dueAt: number, now: number, store: Store): void {
   const reminder = REMINDERS.findLast(({ from }) => now >= dueAt + from);
   if (!reminder || store.get(orderPath(order.id))?.[reminder.mark]) return;
-  store.write((batch) => batch.update(orderPath(order.id), { [reminder.mark]: new Time(now) }));
-  const news = reminder.news(order, dueAt);
-  notifyUsers(news, store);
+  store.together(() => {
+    store.write((batch) => batch.update(orderPath(order.id), { [reminder.mark]: new Time(now) }));
+    notifyUsers(reminder.news(order, dueAt), store);
+  });
 }
 
 /** Reminds winners who haven't paid, and finally cancels their orders. */

@@ -19,6 +19,7 @@ import { searchDeals } from "../../japan/search";
 import type { Query } from "../../platform/query";
 import { Time } from "../../platform/values";
 import type { Store } from "../../store";
+import type { StoredNotice } from "../account/notifications";
 import { notifyUsers } from "../account/notify-users";
 import type { Handlers } from "../handlers";
 import { readDealSearch } from "./deal-search";
@@ -120,6 +121,20 @@ function describe({ title, priceJpy, source }: DealAlertHit): Bilingual {
   return { en: `${name}: ${price} on ${shop}.`, bn: `${name}: ${shop}-এ ${price}।` };
 }
 
+function noticeOf(alert: DealAlert, first: DealAlertHit, more: number): StoredNotice {
+  return {
+    userId: alert.uid,
+    type: "deal_alert",
+    byLetter: true,
+    title: { en: `New in Japan: “${alert.keyword}”`, bn: `জাপানে নতুন: “${alert.keyword}”` },
+    body: joinSentences(
+      describe(first),
+      more > 0 ? { en: `And ${more} more.`, bn: `আরও ${more}টি আছে।` } : "",
+    ),
+    link: more > 0 ? dealMatchesPath(alert) : first.zemoraLink,
+  };
+}
+
 /** Limits the searches per minute, because after a break all alerts are due at once. */
 const AT_ONCE = 50;
 
@@ -134,32 +149,21 @@ export function runDealAlerts(store: Store, now = Date.now()): void {
     limit: AT_ONCE,
   });
   for (const alert of due) {
-    const { id, uid, keyword, seen, hitsSent } = alert;
+    const { id, seen, hitsSent } = alert;
     const news = findDeals(alert, now).filter((hit) => !seen.includes(keyOf(hit)));
-    const [first, second] = news;
-    store.write((batch) =>
-      batch.update(`${ALERTS}/${id}`, {
-        lastRunAt: new Time(now),
-        ...(first && {
-          seen: [...seen, ...news.map(keyOf)].slice(-REMEMBERED),
-          hitsSent: hitsSent + news.length,
-          lastHitAt: new Time(now),
+    const [first] = news;
+    store.together(() => {
+      store.write((batch) =>
+        batch.update(`${ALERTS}/${id}`, {
+          lastRunAt: new Time(now),
+          ...(first && {
+            seen: [...seen, ...news.map(keyOf)].slice(-REMEMBERED),
+            hitsSent: hitsSent + news.length,
+            lastHitAt: new Time(now),
+          }),
         }),
-      }),
-    );
-    if (!first) continue;
-    const others = news.length - 1;
-    const notice = {
-      userId: uid,
-      type: "deal_alert" as const,
-      byLetter: true,
-      title: { en: `New in Japan: “${keyword}”`, bn: `জাপানে নতুন: “${keyword}”` },
-      body: joinSentences(
-        describe(first),
-        second ? { en: `And ${others} more.`, bn: `আরও ${others}টি আছে।` } : "",
-      ),
-      link: second ? dealMatchesPath(alert) : first.zemoraLink,
-    };
-    notifyUsers([notice], store);
+      );
+      if (first) notifyUsers([noticeOf(alert, first, news.length - 1)], store);
+    });
   }
 }

@@ -74,12 +74,17 @@ function list(store: Store, url: string, category: string, now: number): string 
       "This lot ends in less than 2 hours. Choose one with more time left.",
     );
   }
-  store.write((batch) => {
-    batch.set(liveLotPath(key), newLiveLot(lot, category, { pricing: storedPricing(store), now }));
-    // Existing requests for this lot join the live bidding.
-    for (const { id } of bidsOnLot(store, lot)) batch.update(bidPath(id), { liveLotKey: key });
+  store.together(() => {
+    store.write((batch) => {
+      batch.set(
+        liveLotPath(key),
+        newLiveLot(lot, category, { pricing: storedPricing(store), now }),
+      );
+      // Existing requests for this lot join the live bidding.
+      for (const { id } of bidsOnLot(store, lot)) batch.update(bidPath(id), { liveLotKey: key });
+    });
+    updateLeaderAndPrice(store, key);
   });
-  updateLeaderAndPrice(store, key);
   return key;
 }
 

@@ -18,7 +18,7 @@ import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { reject } from "../../errors";
 import { staffNameOf } from "../../staff-name";
 import { countStaffWork } from "../../staff-work";
-import { type Batch, newId, type Store } from "../../store";
+import { type Batch, newId } from "../../store";
 import { storedPricing } from "../../stored-pricing";
 import { releaseMoney } from "../account/wallet";
 import type { Handlers } from "../handlers";
@@ -47,9 +47,9 @@ const withNote = (what: Bilingual, { note = "" }: Step): Bilingual =>
   inBoth((say) => [say(what), say(note)].filter(Boolean).join(" · "));
 
 /** Records a win and creates the bill. */
-function win(store: Store, bid: BidRequest, sent: Won, step: Step): void {
+function win(batch: Batch, bid: BidRequest, sent: Won, step: Step): void {
   const won = readWin(sent);
-  const pricing = storedPricing(store);
+  const pricing = storedPricing(batch);
   const bill =
     finalBill(pricing, bid, won) ??
     reject("failed-precondition", "This request has no exchange rate, so it can’t be billed.");
@@ -58,16 +58,14 @@ function win(store: Store, bid: BidRequest, sent: Won, step: Step): void {
   }
   const { wonPriceJpy } = won;
   const finalOrderId = newId();
-  store.write((batch) => {
-    if (bid.wantedMaxJpy) changeDeposit(batch, bid, bid.depositBdt);
-    writeFinalOrder(batch, bid, { id: finalOrderId, wonPriceJpy, bill, pricing }, step.now);
-    const price = formatYenRounded(wonPriceJpy);
-    const note = withNote({ en: `Won at ${price}`, bn: `${price} দামে জিতেছেন` }, step);
-    const final = { finalTotalBdt: bill.totalBdt, finalDueBdt: bill.dueBdt, finalOrderId };
-    const changes = { wonPriceJpy, ...final };
-    // The part of the deposit above the bill is refunded.
-    moveBidAndRefund(batch, { ...bid, finalOrderId }, "won", { ...step, note }, changes);
-  });
+  if (bid.wantedMaxJpy) changeDeposit(batch, bid, bid.depositBdt);
+  writeFinalOrder(batch, bid, { id: finalOrderId, wonPriceJpy, bill, pricing }, step.now);
+  const price = formatYenRounded(wonPriceJpy);
+  const note = withNote({ en: `Won at ${price}`, bn: `${price} দামে জিতেছেন` }, step);
+  const final = { finalTotalBdt: bill.totalBdt, finalDueBdt: bill.dueBdt, finalOrderId };
+  const changes = { wonPriceJpy, ...final };
+  // The part of the deposit above the bill is refunded.
+  moveBidAndRefund(batch, { ...bid, finalOrderId }, "won", { ...step, note }, changes);
 }
 
 /** Whether the bill is still unpaid and unused. */
@@ -107,7 +105,7 @@ function takeBackWin(batch: Batch, bid: BidRequest, step: Step): void {
   });
 }
 
-/** All steps except a win. Each runs within one write. */
+/** All steps except a win. */
 const STEPS: Record<
   Exclude<StaffBidAction, "won">,
   (batch: Batch, bid: BidRequest, step: Step) => void
@@ -200,8 +198,10 @@ export const adminBidAction: Handlers<BidOperations>["adminBidAction"] = (
     const due = formatTakaRounded(depositBdt);
     reject("failed-precondition", `${due} has to go back now. Look at this request again.`);
   }
-  if (action === "won") win(store, bid, sent, step);
-  else store.write((batch) => STEPS[action](batch, bid, step));
-  store.write((batch) => countStaffWork(batch, caller.uid, "bid", now));
+  store.write((batch) => {
+    if (action === "won") win(batch, bid, sent, step);
+    else STEPS[action](batch, bid, step);
+    countStaffWork(batch, caller.uid, "bid", now);
+  });
   return { ok: true };
 };

@@ -217,8 +217,10 @@ export function advanceOrder(
     return others ? refuse(others) : { ok: true };
   }
   const by = isByStaff ? "admin" : "seller";
-  const reason = advanceStatus(store, order, { ...step, by, byName, now });
-  if (reason) return refuse(reason);
-  if (isByStaff) store.write((batch) => countStaffWork(batch, caller.uid, "step", now));
-  return { ok: true };
+  return store.together(() => {
+    const reason = advanceStatus(store, order, { ...step, by, byName, now });
+    if (reason) return refuse(reason);
+    if (isByStaff) store.write((batch) => countStaffWork(batch, caller.uid, "step", now));
+    return { ok: true };
+  });
 }

@@ -18,17 +18,20 @@ export function createStaffQuote(
   const { customer } = basket;
   const emailSent = customer.email !== "";
   const id = newId();
-  store.write((batch) => {
-    countStaffWork(batch, caller.uid, "quotation", now);
-    writeQuotation(batch, store, id, {
-      ...basket,
-      source: "staff",
-      lead: { channel, ...(emailSent && { emailSent }) },
-      now,
+  const quote = store.together(() => {
+    store.write((batch) => {
+      countStaffWork(batch, caller.uid, "quotation", now);
+      writeQuotation(batch, store, id, {
+        ...basket,
+        source: "staff",
+        lead: { channel, ...(emailSent && { emailSent }) },
+        now,
+      });
     });
+    const written = storedQuotation(store, id);
+    if (emailSent) mailQuotation(outbox, written, customer.email, readerLanguage(store, customer));
+    return written;
   });
-  const quote = storedQuotation(store, id);
-  if (emailSent) mailQuotation(outbox, quote, customer.email, readerLanguage(store, customer));
 
   const { quoteNumber, summary } = quote;
   const { totalBdt, pendingDelivery } = summary;

@@ -58,20 +58,22 @@ export function checkSentOnce(
   const firstBy = asText(first.by) || "A colleague";
   const by = staffNameOf(caller);
   const own = withTrxId(payment.refTrx);
-  store.write((batch) => {
-    storeHandPayment(batch, order, payment, context);
-    const text = `${amount} was sent to the ${to} twice: by ${firstBy}${withTrxId(first.refTrx)} and by ${by}${own}. One of them has to come back.`;
-    writeStaffNote(batch, order.id, { text, by, now });
-  });
-  const firstUid = asText(first.uid);
-  if (firstUid) {
-    alertMember(store, firstUid, {
-      title: `Sent twice: ${amount}`,
-      body: `${by} has sent it to the ${to} too${own}, and asks for it back: ${orderShortRef(order.id)} ${order.itemTitle}`,
-      link: consolePaths.order(order.id),
-      tag: `sent-twice-${order.id}`,
+  store.together(() => {
+    store.write((batch) => {
+      storeHandPayment(batch, order, payment, context);
+      const text = `${amount} was sent to the ${to} twice: by ${firstBy}${withTrxId(first.refTrx)} and by ${by}${own}. One of them has to come back.`;
+      writeStaffNote(batch, order.id, { text, by, now });
     });
-  }
+    const firstUid = asText(first.uid);
+    if (firstUid) {
+      alertMember(store, firstUid, {
+        title: `Sent twice: ${amount}`,
+        body: `${by} has sent it to the ${to} too${own}, and asks for it back: ${orderShortRef(order.id)} ${order.itemTitle}`,
+        link: consolePaths.order(order.id),
+        tag: `sent-twice-${order.id}`,
+      });
+    }
+  });
   reject(
     "already-exists",
     `${firstBy} has recorded this first${withTrxId(first.refTrx)}. If you have sent ${amount} too, ask the ${to} to send it back. Your payment is in the order's notes.`,

@@ -8,6 +8,7 @@ import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
 import { countStaffWork } from "../../staff-work";
+import type { StoredNotice } from "../account/notifications";
 import { notifyUsers } from "../account/notify-users";
 import type { OperationContext } from "../handlers";
 import { requireManager } from "../staff-call";
@@ -18,6 +19,16 @@ import { forSeller } from "./notices";
 import { orderPath, storedOrder } from "./stored-orders";
 
 const MAX_REFERENCE = 60;
+
+const payoutNotice = (order: Order, yen: string, refTrx: string): StoredNotice =>
+  forSeller(order, {
+    type: "payout_recorded",
+    body: {
+      en: `${order.itemTitle}: ${yen} is on its way to your bank account in Japan.${refTrx && ` Reference: ${refTrx}`}`,
+      bn: `${order.itemTitle}: ${yen} আপনার জাপানের ব্যাংক অ্যাকাউন্টে পাঠানো হয়েছে।${refTrx && ` রেফারেন্স: ${refTrx}`}`,
+    },
+    byLetter: true,
+  });
 
 /** Records that Zemora Japan checked a seller's item, and then that the seller was paid. */
 export function moveSellerParcel(
@@ -30,11 +41,11 @@ export function moveSellerParcel(
   const order = storedOrder(store, asText(orderId));
   if (!order?.japanSale) reject("not-found", "This is no lot of a seller in Japan.");
   if (action === "delivery") {
-    setJapanDelivery(order, step, context);
+    store.together(() => setJapanDelivery(order, step, context));
     return { ok: true };
   }
   if (action === "not_paid") {
-    takeBackPayment(order, asText(step.requestId), context);
+    store.together(() => takeBackPayment(order, asText(step.requestId), context));
     return { ok: true };
   }
   const { payout, sellerNetJpy, deliveryOffer } = order.japanSale;
@@ -63,25 +74,20 @@ export function moveSellerParcel(
   if (action === "paid" && order.japanDeliveryPending && deliveryOffer !== "winner") {
     reject("failed-precondition", "Set the delivery first: the seller pays for it.");
   }
-  store.write((batch) => {
-    if (action === "paid") storeHandPayment(batch, order, payment, context);
-    batch.update(orderPath(order.id), {
-      "japanSale.payout": action,
-      [`japanSale.${action}At`]: new Time(now),
-      [`japanSale.${action}By`]: staffNameOf(caller),
+  store.together(() => {
+    store.write((batch) => {
+      if (action === "paid") storeHandPayment(batch, order, payment, context);
+      batch.update(orderPath(order.id), {
+        "japanSale.payout": action,
+        [`japanSale.${action}At`]: new Time(now),
+        [`japanSale.${action}By`]: staffNameOf(caller),
+      });
+      const did = action === "paid" ? `Paid ${yen} to the seller in Japan` : "Checked the parcel";
+      logStep(batch, order, did, { caller, now });
+      countStaffWork(batch, caller.uid, "step", now);
     });
-    const did = action === "paid" ? `Paid ${yen} to the seller in Japan` : "Checked the parcel";
-    logStep(batch, order, did, { caller, now });
-    countStaffWork(batch, caller.uid, "step", now);
+    if (action === "paid") notifyUsers([payoutNotice(order, yen, payment.refTrx)], store);
   });
-  if (action === "paid") {
-    const { refTrx } = payment;
-    const body = {
-      en: `${order.itemTitle}: ${yen} is on its way to your bank account in Japan.${refTrx && ` Reference: ${refTrx}`}`,
-      bn: `${order.itemTitle}: ${yen} আপনার জাপানের ব্যাংক অ্যাকাউন্টে পাঠানো হয়েছে।${refTrx && ` রেফারেন্স: ${refTrx}`}`,
-    };
-    notifyUsers([forSeller(order, { type: "payout_recorded", body, byLetter: true })], store);
-  }
   return { ok: true };
 }
 

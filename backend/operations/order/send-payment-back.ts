@@ -7,6 +7,7 @@ import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { logActivity } from "../../staff-activity";
 import { staffNameOf } from "../../staff-name";
+import type { Batch } from "../../store";
 import type { Handlers } from "../handlers";
 import { requireManager } from "../staff-call";
 import { findAllocations, reallocate } from "./allocations";
@@ -27,16 +28,14 @@ export const incomingPaymentAction: Handlers<OrderOperations>["incomingPaymentAc
   const { id, trxId, channel, sentBack } = payment;
   const path = `${INCOMING_PAYMENTS}/${id}`;
   const by = staffNameOf(caller);
-  const log = (did: string) =>
-    store.write((batch) =>
-      logActivity(batch, caller, {
-        action: "order.payment_verified",
-        entityType: "payment",
-        entityId: id,
-        now,
-        summary: `${did}: ${paymentMethodKeyLabel(channel)} ${trxId}`,
-      }),
-    );
+  const log = (batch: Batch, did: string) =>
+    logActivity(batch, caller, {
+      action: "order.payment_verified",
+      entityType: "payment",
+      entityId: id,
+      now,
+      summary: `${did}: ${paymentMethodKeyLabel(channel)} ${trxId}`,
+    });
 
   if (step.action === "undo_sent_back") {
     if (!sentBack) return { ok: true };
@@ -44,8 +43,8 @@ export const incomingPaymentAction: Handlers<OrderOperations>["incomingPaymentAc
     store.write((batch) => {
       reallocate(batch, trxId, { from, by, now });
       batch.update(path, { sentBack: undefined });
+      log(batch, "Has not sent back money after all");
     });
-    log("Has not sent back money after all");
     return { ok: true };
   }
   const refTrx = paymentRef(channel, step.refTrx);
@@ -61,7 +60,7 @@ export const incomingPaymentAction: Handlers<OrderOperations>["incomingPaymentAc
     const backBdt = (sentBack?.amountBdt ?? 0) + amountBdt;
     batch.update(path, { sentBack: { at: new Time(now), amountBdt: backBdt, by, refTrx } });
     reallocate(batch, trxId, { to: [{ target: path, purpose: "sent back", amountBdt }], by, now });
+    log(batch, `Sent back ${formatTakaRounded(amountBdt)}`);
   });
-  log(`Sent back ${formatTakaRounded(amountBdt)}`);
   return { ok: true };
 };

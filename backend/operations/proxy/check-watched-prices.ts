@@ -52,24 +52,21 @@ function check(store: Store, id: string, stored: Record<string, unknown>, now: n
   const news = priceNews(watch, price, comparedJpy);
   const [first, ...later] = asList(stored.history);
   const latest = [...later, { priceJpy: price.priceJpy, at }].slice(-PRICES_KEPT);
-  store.write((batch) =>
-    batch.update(watchPath(id), {
-      ...price,
-      // Keep the higher price, so that many small drops add up to a reported one.
-      comparedJpy: news ? price.priceJpy : Math.max(comparedJpy, price.priceJpy),
-      history: first ? [first, ...latest] : latest,
-      lastError: "",
-      checkedAt: at,
-    }),
-  );
-  if (!news) return;
-  const alert = {
-    title: news,
-    body: watch.title,
-    link: consolePaths.priceWatch,
-    tag: `watch-${id}`,
-  };
-  alertStaff(store, "marketplace", alert);
+  store.together(() => {
+    store.write((batch) =>
+      batch.update(watchPath(id), {
+        ...price,
+        // Keep the higher price, so that many small drops add up to a reported one.
+        comparedJpy: news ? price.priceJpy : Math.max(comparedJpy, price.priceJpy),
+        history: first ? [first, ...latest] : latest,
+        lastError: "",
+        checkedAt: at,
+      }),
+    );
+    if (!news) return;
+    const link = consolePaths.priceWatch;
+    alertStaff(store, "marketplace", { title: news, body: watch.title, link, tag: `watch-${id}` });
+  });
 }
 
 /** Checks the prices that staff watch. */

@@ -129,20 +129,22 @@ export function createProxyQuote(
   );
   checkLimits(customer.email, address, now);
   const id = newId();
-  store.write((batch) => {
-    writeQuotation(batch, store, id, {
-      ...priceItems(pricing, items, rate),
-      source: "website",
-      customer,
-      rate,
-      now,
-      lead: { marketingOptIn, emailSent: true, ...(caller.uid && { uid: caller.uid }) },
+  store.together(() => {
+    store.write((batch) => {
+      writeQuotation(batch, store, id, {
+        ...priceItems(pricing, items, rate),
+        source: "website",
+        customer,
+        rate,
+        now,
+        lead: { marketingOptIn, emailSent: true, ...(caller.uid && { uid: caller.uid }) },
+      });
+      batch.set(path, { quoteId: id, createdAt: new Time(now) });
     });
-    batch.set(path, { quoteId: id, createdAt: new Time(now) });
+    const quote = storedQuotation(store, id);
+    const named = quote.items.map((item, at) => ({ ...item, title: names[at] ?? "" }));
+    const lang = request.language === "bn" ? "bn" : "en";
+    mailQuotation(outbox, { ...quote, items: named }, customer.email, lang);
   });
-  const quote = storedQuotation(store, id);
-  const named = quote.items.map((item, at) => ({ ...item, title: names[at] ?? "" }));
-  const lang = request.language === "bn" ? "bn" : "en";
-  mailQuotation(outbox, { ...quote, items: named }, customer.email, lang);
   return answer(id);
 }

@@ -16,10 +16,12 @@ export function emailStudioQuote(
   const quote = storedQuotation(store, id);
   const customer = customerOf(store, id);
   if (!customer.email) reject("failed-precondition", "Save the customer’s email address first.");
-  mailQuotation(outbox, quote, customer.email, readerLanguage(store, customer));
-  store.write((batch) => {
-    batch.update(leadPath(id), { emailSent: true });
-    countStaffWork(batch, caller.uid, "quotation", now);
+  store.together(() => {
+    mailQuotation(outbox, quote, customer.email, readerLanguage(store, customer));
+    store.write((batch) => {
+      batch.update(leadPath(id), { emailSent: true });
+      countStaffWork(batch, caller.uid, "quotation", now);
+    });
   });
   return { ok: true };
 }

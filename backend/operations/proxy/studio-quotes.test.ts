@@ -12,7 +12,7 @@ afterEach(() => shop.close());
 const customer = {
   name: "Shila Akter",
   phone: "01712345678",
-  email: "shila@example.com",
+  email: "shila-studio@example.com",
   address: "Road 11, Banani, Dhaka",
 };
 const [blank] = defaultStudioState(0.9).items as [StudioQuoteState["items"][number]];

@@ -16,7 +16,7 @@ import {
   isAt,
 } from "../../../src/order/status";
 import { PAYOUT } from "../../../src/seller/payout";
-import { heldSales, sellerBalances } from "../../../src/seller/seller-balance";
+import { heldSales, type SellerBalance, sellerBalances } from "../../../src/seller/seller-balance";
 import {
   beginSettling,
   isSettledMeanwhile,
@@ -188,6 +188,15 @@ function earnedBdt({ days, payouts }: ReturnType<typeof openDesk>): number {
   );
 }
 
+/** Orders of the same moment, and so their sellers, may come in any order. */
+const inOrder = (balances: SellerBalance[]): SellerBalance[] =>
+  balances
+    .map((balance) => ({
+      ...balance,
+      unpaidOrders: balance.unpaidOrders.toSorted((a, b) => (a.id < b.id ? -1 : 1)),
+    }))
+    .sort((a, b) => (a.sellerId < b.sellerId ? -1 : 1));
+
 test.each(Array.from({ length: 12 }, (_, seed) => seed))(
   "sellers get every Taka once, whoever presses when: %i",
   async (seed) => {
@@ -197,7 +206,7 @@ test.each(Array.from({ length: 12 }, (_, seed) => seed))(
       const { shop, orders } = desk.days;
       const { balances, held } = await shop.call("owner", "sellerBalances", NO_HISTORY);
       const all = orders().sort(newestFirst);
-      expect(balances).toEqual(sellerBalances(all, desk.payouts()));
+      expect(inOrder(balances)).toEqual(inOrder(sellerBalances(all, desk.payouts())));
       expect(held).toEqual(heldSales(all, desk.payouts(), Date.now()));
     };
     const checkStatements = () => {

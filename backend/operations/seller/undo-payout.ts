@@ -27,27 +27,29 @@ export const undoPayout: Handlers<SellerOperations>["undoV4Payout"] = (
   }
   const amount = formatTakaRounded(payout.amountBdt);
   const seller = asText(store.get(`v4Users/${payout.sellerId}`)?.fullName) || payout.sellerId;
-  store.write((batch) => {
-    batch.delete(`${PAYOUTS}/${id}`);
-    notify(batch, {
-      userId: payout.sellerId,
-      type: "payout_recorded",
-      byLetter: true,
-      title: { en: "Payout not sent yet", bn: "পেআউট এখনো পাঠানো হয়নি" },
-      body: {
-        en: `We recorded your payout of ${amount} by mistake. We still owe you this money, and tell you when it is sent.`,
-        bn: `ভুল করে জানিয়েছিলাম, ${amount} পাঠানো হয়েছে। টাকাটা এখনো আপনার পাওনা আছে, পাঠানো হলেই জানাব।`,
-      },
-      link: olderPaths.payouts,
+  store.together(() => {
+    store.write((batch) => {
+      batch.delete(`${PAYOUTS}/${id}`);
+      notify(batch, {
+        userId: payout.sellerId,
+        type: "payout_recorded",
+        byLetter: true,
+        title: { en: "Payout not sent yet", bn: "পেআউট এখনো পাঠানো হয়নি" },
+        body: {
+          en: `We recorded your payout of ${amount} by mistake. We still owe you this money, and tell you when it is sent.`,
+          bn: `ভুল করে জানিয়েছিলাম, ${amount} পাঠানো হয়েছে। টাকাটা এখনো আপনার পাওনা আছে, পাঠানো হলেই জানাব।`,
+        },
+        link: olderPaths.payouts,
+      });
+      logActivity(batch, caller, {
+        action: "order.payment_verified",
+        entityType: "payment",
+        entityId: id,
+        now,
+        summary: `Has not paid ${seller} ${amount} after all`,
+      });
     });
-    logActivity(batch, caller, {
-      action: "order.payment_verified",
-      entityType: "payment",
-      entityId: id,
-      now,
-      summary: `Has not paid ${seller} ${amount} after all`,
-    });
+    updateOrdersOfPayout({ data: stored }, store);
   });
-  updateOrdersOfPayout({ data: stored }, store);
   return { ok: true };
 };
