@@ -28,7 +28,7 @@ export function DealProgress({ current, lacksAddress }: DealProgressProps) {
         <li
           key={key}
           aria-current={isCurrent(at) ? "step" : undefined}
-          className={`${at === 0 ? "" : "max-sm:flex-none"} flex-1 border-t-4 pt-1.5 text-xs sm:text-sm ${isDone(at) ? "border-success" : isCurrent(at) ? "border-auction font-semibold" : "border-line text-muted"}`}
+          className={`${at === 0 ? "max-sm:flex-auto" : "max-sm:flex-[1_0_auto]"} flex-1 border-t-4 pt-1.5 text-xs sm:text-sm ${isDone(at) ? "border-success" : isCurrent(at) ? "border-auction font-semibold" : "border-line text-muted"}`}
         >
           {at + 1}. {t(en, bn)}
           {isDone(at) && <span className="sr-only">{t(" (done)", " (শেষ)")}</span>}

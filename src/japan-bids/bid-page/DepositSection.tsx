@@ -42,7 +42,7 @@ export function DepositSection({ bid, step }: DepositSectionProps) {
       () => payBidDepositFromWallet(id),
       () => ({
         en: "Deposit paid from your Zem Wallet — Zemora will bid.",
-        bn: "আপনার Zem Wallet থেকে ডিপোজিট দেওয়া হয়েছে — Zemora বিড করবে।",
+        bn: "আপনার Zem Wallet থেকে ডিপোজিট দেওয়া হয়েছে।",
       }),
     );
 
