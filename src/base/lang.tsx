@@ -126,9 +126,9 @@ export function useLang(): {
     place: bn
       ? (address) =>
           address
-            .split(", ")
+            .split(/(, |[ -](?=\d{4}(?:,|$)))/)
             .map((part) => inTable(places, part))
-            .join(", ")
+            .join("")
       : asStored,
     setBn: (on) => setLang(on ? "bn" : "en"),
   };

@@ -18,7 +18,7 @@ function Texts() {
       <p data-testid="names">
         {["Backpacks", "⌚ Watch", "Good: works, Used", "constructor"].map(named).join(" | ")}
       </p>
-      <p data-testid="places">{place("House 7, Used Lane, Dhanmondi, Dhaka, 1205")}</p>
+      <p data-testid="places">{place("House 7, Used Lane, Dhanmondi, Dhaka-1205")}</p>
       <button type="button" onClick={() => setBn(true)}>
         bn
       </button>
@@ -82,11 +82,11 @@ describe("choosing a language", () => {
     const stored = [text("names"), text("places")];
     expect(stored).toEqual([
       "Backpacks | ⌚ Watch | Good: works, Used | constructor",
-      "House 7, Used Lane, Dhanmondi, Dhaka, 1205",
+      "House 7, Used Lane, Dhanmondi, Dhaka-1205",
     ]);
     press("bn");
     await screen.findByText("ব্যাকপ্যাক | ⌚ ঘড়ি | Good: works, Used | constructor");
-    expect(text("places")).toBe("House 7, Used Lane, ধানমন্ডি, ঢাকা, 1205");
+    expect(text("places")).toBe("House 7, Used Lane, ধানমন্ডি, ঢাকা-1205");
     press("en");
     expect([text("names"), text("places")]).toEqual(stored);
   });
