@@ -202,14 +202,8 @@ export function sendStepLetters(store: Store, outbox: Outbox, now = Date.now()):
     .sort((a, b) => a.createdAt - b.createdAt);
   for (const letters of groupBy(queued, ({ userId, ref }) => `${userId} ${ref}`).values()) {
     const isQuiet = letters.every(({ createdAt }) => now - createdAt >= QUIET_MS);
-    if (isQuiet)
-      send(
-        take(
-          letters.map(({ path }) => path),
-          store,
-        ),
-        store,
-        outbox,
-      );
+    if (!isQuiet) continue;
+    const paths = letters.map(({ path }) => path);
+    store.together(() => send(take(paths, store), store, outbox));
   }
 }

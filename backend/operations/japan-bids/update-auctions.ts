@@ -30,14 +30,16 @@ const isDue = (checkedAt: number, endsAtMs: number, now: number): boolean =>
 export function updateFromAuction(store: Store, lot: ZemBidLot, now: number): void {
   const read = readLot(lot.url, now);
   const fields = liveLotFields(read, now);
-  store.write((batch) => batch.update(liveLotPath(lot.key), fields));
-  if (lot.status === "live") {
-    if (fields.closeAtMs > now) updateLeaderAndPrice(store, lot.key);
-    else closeLiveLot(store, lot, now);
-  }
-  if (!read.open) {
-    store.write((batch) => batch.update(liveLotPath(lot.key), { status: "ended" }));
-  }
+  store.together(() => {
+    store.write((batch) => batch.update(liveLotPath(lot.key), fields));
+    if (lot.status === "live") {
+      if (fields.closeAtMs > now) updateLeaderAndPrice(store, lot.key);
+      else closeLiveLot(store, lot, now);
+    }
+    if (!read.open) {
+      store.write((batch) => batch.update(liveLotPath(lot.key), { status: "ended" }));
+    }
+  });
 }
 
 function updateBidFromAuction(store: Store, bid: BidRequest, now: number): void {

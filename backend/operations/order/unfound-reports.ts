@@ -81,6 +81,6 @@ export function answerUnfoundReports(store: Store, now = Date.now()): void {
     const { trxId = "", at = 0 } = order?.paymentCheck ?? {};
     if (!order || !isWaiting(order, trxId) || now - at < ANSWER_AFTER_MS) continue;
     if (wouldBeKnown(order, store)) markAsMissing(store, order, now);
-    else askBoth(order, trxId, store);
+    else store.together(() => askBoth(order, trxId, store));
   }
 }

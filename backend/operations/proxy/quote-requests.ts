@@ -82,42 +82,44 @@ function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest
   const lines = quotes.flatMap((quote) => quote?.line ?? []);
   const sums = lineCosts(lines, summarizeInstantQuotes(pricing, quotes).discount);
 
-  const quoted = store.write((batch) =>
-    all.flatMap((priced) => {
-      const { request, item, quote, obstacle, priceJpy, category } = priced;
-      const path = `v4ProxyRequests/${request.id}`;
-      const sum = quote && sums[lines.indexOf(quote.line)];
-      const isOpenChoice =
-        item && toProduct(item).hasChoices && !request.notes.trim() && !request.variant.trim();
-      const changes: Plain = {
-        autoQuote: { status: obstacle ? "needs_admin" : "quoted", reason: obstacle },
-        ...(isOpenChoice && { needsChoice: true }),
-        ...(category !== request.pricingCategory && { pricingCategory: category }),
-        ...(sum && { jpyPrice: priceJpy, estimate: estimateOf(priced, sum, rate) }),
-      };
-      if (obstacle || !item || !sum) {
-        const isUnknown = quote?.deliveryMode !== "instant";
-        batch.update(path, { ...changes, ...(isUnknown && { listing: UNPRICED_LISTING }) });
-        return [];
-      }
-      const { quantity } = request;
-      const asked = { item, category, quantity, quotedBdt: quote.totalBdt };
-      const published = publishItem(batch, store, asked, { pricing, rate, now });
-      const offered = limitToListing(sum, published?.allBdt);
-      const note = noteOf(priced, sum);
-      batch.update(path, {
-        ...changes,
-        ...offered,
-        status: "quoted",
-        quoteNote: note.en,
-        quoteNoteBn: note.bn,
-        ...(published && { listing: published.listing }),
-        updatedAt: new Time(now),
-      });
-      return [{ ...request, ...offered, shopTitle: item.good.title }];
-    }),
-  );
-  if (quoted.length > 0) notifyOfQuotes(store, outbox, quoted, now);
+  store.together(() => {
+    const quoted = store.write((batch) =>
+      all.flatMap((priced) => {
+        const { request, item, quote, obstacle, priceJpy, category } = priced;
+        const path = `v4ProxyRequests/${request.id}`;
+        const sum = quote && sums[lines.indexOf(quote.line)];
+        const isOpenChoice =
+          item && toProduct(item).hasChoices && !request.notes.trim() && !request.variant.trim();
+        const changes: Plain = {
+          autoQuote: { status: obstacle ? "needs_admin" : "quoted", reason: obstacle },
+          ...(isOpenChoice && { needsChoice: true }),
+          ...(category !== request.pricingCategory && { pricingCategory: category }),
+          ...(sum && { jpyPrice: priceJpy, estimate: estimateOf(priced, sum, rate) }),
+        };
+        if (obstacle || !item || !sum) {
+          const isUnknown = quote?.deliveryMode !== "instant";
+          batch.update(path, { ...changes, ...(isUnknown && { listing: UNPRICED_LISTING }) });
+          return [];
+        }
+        const { quantity } = request;
+        const asked = { item, category, quantity, quotedBdt: quote.totalBdt };
+        const published = publishItem(batch, store, asked, { pricing, rate, now });
+        const offered = limitToListing(sum, published?.allBdt);
+        const note = noteOf(priced, sum);
+        batch.update(path, {
+          ...changes,
+          ...offered,
+          status: "quoted",
+          quoteNote: note.en,
+          quoteNoteBn: note.bn,
+          ...(published && { listing: published.listing }),
+          updatedAt: new Time(now),
+        });
+        return [{ ...request, ...offered, shopTitle: item.good.title }];
+      }),
+    );
+    if (quoted.length > 0) notifyOfQuotes(store, outbox, quoted, now);
+  });
 }
 
 /** Limits letters per address, because customers can type any. */

@@ -43,10 +43,12 @@ export function updateSecondHandItem({ id, before }: StoredChange, store: Store)
   const now = Date.now();
   const link = asText(store.get(`v4ProxyRequests/${order.itemId || id}`)?.productUrl);
   if (secondHandLinks(link, now).length === 0) return;
-  if (!wasToBuy) cancelOtherOrders(store, order, link, now);
-  const isGone =
-    order.cancelReason === "japan_sold_out" ||
-    findItem(link, now)?.isGone ||
-    isPaidFor(store, link, now);
-  if (!wasToBuy || !isGone) updateListings(store, link, !wasToBuy, now);
+  store.together(() => {
+    if (!wasToBuy) cancelOtherOrders(store, order, link, now);
+    const isGone =
+      order.cancelReason === "japan_sold_out" ||
+      findItem(link, now)?.isGone ||
+      isPaidFor(store, link, now);
+    if (!wasToBuy || !isGone) updateListings(store, link, !wasToBuy, now);
+  });
 }
