@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { formatNumber } from "../../lib/numbers";
 
 type DetailRowProps = { label: string; value: ReactNode; strong?: boolean };
 
@@ -9,7 +10,7 @@ export function DetailRow({ label, value, strong }: DetailRowProps) {
       <span
         className={`min-w-0 text-right text-console-heading tabular-nums ${strong ? "font-bold" : ""}`}
       >
-        {value}
+        {typeof value === "number" ? formatNumber(value) : value}
       </span>
     </div>
   );

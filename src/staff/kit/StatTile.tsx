@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { formatNumber } from "../../lib/numbers";
 
 type StatTileProps = {
   label: string;
@@ -19,7 +20,7 @@ export function StatTile({ label, value, note, color }: StatTileProps) {
         className="mt-0.5 font-extrabold text-console-heading text-lg tabular-nums"
         style={{ color }}
       >
-        {value}
+        {typeof value === "number" ? formatNumber(value) : value}
       </p>
       {note && <p className="text-console-faint text-xs">{note}</p>}
     </div>

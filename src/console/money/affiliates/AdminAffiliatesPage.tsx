@@ -2,7 +2,7 @@ import type { AffiliateOverview } from "../../../affiliate/operations";
 import { useAddressChoices } from "../../../base/address-choices";
 import { affiliatePaths } from "../../../base/paths";
 import { formatTakaRounded as taka } from "../../../lib/money";
-import { formatNumber, sumOf } from "../../../lib/numbers";
+import { sumOf } from "../../../lib/numbers";
 import { useAdminContext } from "../../../staff/context";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { ActionLink } from "../../../staff/kit/ActionLink";
@@ -116,8 +116,8 @@ function Totals({ overview: { affiliates }, counts }: TotalsProps) {
   return (
     <div className={`${STAT_LINE_CLASS} max-md:order-last`}>
       <StatTile label="Affiliates" value={counts.affiliates} note={`${counts.requests} waiting`} />
-      <StatTile label="Clicks" value={formatNumber(total("clicks"))} note="all time" />
-      <StatTile label="Orders" value={formatNumber(total("orders"))} note="all time" />
+      <StatTile label="Clicks" value={total("clicks")} note="all time" />
+      <StatTile label="Orders" value={total("orders")} note="all time" />
       <StatTile
         label="To pay later"
         value={taka(total("pendingBdt"))}

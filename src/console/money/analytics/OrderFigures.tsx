@@ -1,5 +1,4 @@
 import { formatTaka as taka } from "../../../lib/money";
-import { formatNumber } from "../../../lib/numbers";
 import type { MarketFigures } from "../../../seller/market-figures";
 import { StatTile } from "../../../staff/kit/StatTile";
 import { FigureCard, FigureSection } from "./FigureSection";
@@ -9,7 +8,7 @@ type FiguresProps = { figures: MarketFigures };
 export const Revenue = ({ figures: { paid, owedBdt, ofShop, ofAuction } }: FiguresProps) => (
   <FigureSection title="Revenue (confirmed orders)">
     <div className="grid grid-cols-2 gap-2 lg:grid-cols-4">
-      <StatTile label="Confirmed orders" value={formatNumber(paid.orders)} />
+      <StatTile label="Confirmed orders" value={paid.orders} />
       <StatTile label="Gross sales" value={taka(paid.totalBdt)} />
       <StatTile
         label="Zemora fee revenue"
@@ -32,7 +31,7 @@ export const Revenue = ({ figures: { paid, owedBdt, ofShop, ofAuction } }: Figur
           key={title}
           title={title}
           figures={[
-            ["Confirmed orders", formatNumber(own.orders)],
+            ["Confirmed orders", own.orders],
             ["Gross sales", taka(own.totalBdt)],
             ["Zemora fee", taka(own.zemoraFeeBdt)],
             ["Seller payout", taka(own.sellerPayoutBdt)],
@@ -48,11 +47,11 @@ export const Volume = ({ figures: { orders, paid } }: FiguresProps) => (
     <div className="grid grid-cols-2 gap-2 lg:grid-cols-4">
       <StatTile
         label="Awaiting bKash confirmation"
-        value={formatNumber(orders.awaiting_bkash_confirmation ?? 0)}
+        value={orders.awaiting_bkash_confirmation ?? 0}
       />
-      <StatTile label="Awaiting ShurjoPay" value={formatNumber(orders.awaiting_shurjopay ?? 0)} />
-      <StatTile label="Confirmed" value={formatNumber(paid.orders)} />
-      <StatTile label="Cancelled" value={formatNumber(orders.cancelled ?? 0)} />
+      <StatTile label="Awaiting ShurjoPay" value={orders.awaiting_shurjopay ?? 0} />
+      <StatTile label="Confirmed" value={paid.orders} />
+      <StatTile label="Cancelled" value={orders.cancelled ?? 0} />
     </div>
   </FigureSection>
 );

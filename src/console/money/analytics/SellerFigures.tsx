@@ -15,7 +15,7 @@ export function SellerFigures({ figures }: { figures: MarketFigures }) {
   return (
     <FigureSection title="Sellers">
       <div className="grid grid-cols-2 gap-2 lg:grid-cols-3">
-        <StatTile label="Total accounts" value={formatNumber(figures.accounts)} />
+        <StatTile label="Total accounts" value={figures.accounts} />
         <StatTile label="Approved sellers" value={figures.sellers} />
         {applying > 0 ? (
           <Link to={consolePaths.sellerApplications} className="rounded-2xl hover:brightness-95">
@@ -39,7 +39,7 @@ export function SellerFigures({ figures }: { figures: MarketFigures }) {
                 </b>
               ),
             },
-            { head: "Confirmed orders", cell: ({ orders }) => orders, number: true },
+            { head: "Confirmed orders", cell: ({ orders }) => formatNumber(orders), number: true },
             { head: "Gross sales", cell: ({ totalBdt }) => taka(totalBdt), number: true },
             {
               head: "Payout owed",
