@@ -70,6 +70,8 @@ test("a reminder is set without opening its conversation, and dismissed for ever
   expect(screen.getByText("Select a conversation to view the thread.")).toBeDefined();
   await userEvent.click(screen.getByRole("tab", { name: "Reminders" }));
   await screen.findByText("pending");
+  // Whatever the clock of the device says.
+  expect(screen.getByText("May 1, 10:00 AM")).toBeDefined();
   await press("Dismiss");
   await screen.findByText("dismissed");
   expect(screen.queryByRole("button", { name: "Dismiss" })).toBeNull();

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { inEnglish } from "../../../lib/sentence";
+import { fromDhakaInputValue } from "../../../lib/time-text";
 import { useAdminContext } from "../../../staff/context";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { Problem } from "../../../widgets/FormError";
@@ -17,12 +18,12 @@ export function ReminderDialog({ conversation, onClose }: ReminderDialogProps) {
   const [problem, setProblem] = useState("");
 
   async function save() {
-    const at = new Date(when);
     if (!when) return setProblem("Pick a date/time.");
-    if (Number.isNaN(at.getTime())) return setProblem("Invalid date/time.");
+    const atMs = fromDhakaInputValue(when);
+    if (!atMs) return setProblem("Invalid date/time.");
     if (!user) return setProblem("Not signed in.");
     setProblem("");
-    const saved = await saveMessengerReminder({ conversation, note, at, user, shortId });
+    const saved = await saveMessengerReminder({ conversation, note, atMs, user, shortId });
     if (saved.ok) onClose();
     else setProblem(inEnglish(saved.reason));
   }
@@ -39,7 +40,13 @@ export function ReminderDialog({ conversation, onClose }: ReminderDialogProps) {
       }
     >
       <div className="grid grid-cols-1 gap-4 text-console-text text-sm">
-        <TextField label="When" type="datetime-local" value={when} onChange={setWhen} />
+        <TextField
+          label="When"
+          type="datetime-local"
+          hint="In Bangladesh time."
+          value={when}
+          onChange={setWhen}
+        />
         <TextField
           label="Note (optional)"
           placeholder="What to follow up about…"

@@ -1,6 +1,7 @@
 import type { User } from "firebase/auth";
 import { collection, doc, orderBy, query, serverTimestamp, Timestamp } from "firebase/firestore";
 import { attempt, messageOr, type Result } from "../../../lib/result";
+import { formatAmericanTime } from "../../../lib/time-text";
 import {
   MESSENGER_REMINDERS,
   type MessengerReminder,
@@ -23,20 +24,20 @@ export const useMessengerReminders = (): LiveList<MessengerReminder> =>
 type NewReminder = {
   conversation: Pick<MessengerConversation, "id" | "name">;
   note: string;
-  at: Date;
+  atMs: number;
   user: User;
   shortId: string | null;
 };
 
 export async function saveMessengerReminder(reminder: NewReminder): Promise<Result<unknown>> {
-  const { conversation, note, at, user, shortId } = reminder;
+  const { conversation, note, atMs, user, shortId } = reminder;
   const saved = await attempt(
     () =>
       addNow(reminders, {
         conversationId: conversation.id,
         contactName: conversation.name,
         note,
-        reminderAt: Timestamp.fromDate(at),
+        reminderAt: Timestamp.fromMillis(atMs),
         status: "pending",
         createdBy: shortId || user.displayName || user.email || "Admin",
         createdByUid: user.uid,
@@ -52,7 +53,7 @@ export async function saveMessengerReminder(reminder: NewReminder): Promise<Resu
       action: "messenger.reminder_set",
       entityType: "messengerReminder",
       entityId: conversation.id,
-      summary: `Reminder set for ${conversation.name} at ${at.toLocaleString()}`,
+      summary: `Reminder set for ${conversation.name} at ${formatAmericanTime(atMs)}`,
     });
   }
   return saved;
