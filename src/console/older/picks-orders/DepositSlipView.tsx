@@ -15,7 +15,6 @@ const readSlip = (path: string) =>
 /** The customer's picture of a bank deposit. */
 export function DepositSlipView({ order }: { order: PicksOrder }) {
   const { slipUrl, slipPath } = order;
-  // A new upload has the same path.
   const slip = useRequest(slipUrl ? null : slipPath, readSlip);
   useEffect(() => () => URL.revokeObjectURL(slip.value ?? ""), [slip.value]);
 

@@ -5,6 +5,7 @@ import {
   sendOrderStatusEmail,
 } from "../../../documents/letters";
 import { attempt, attemptEach, messageOf, Refused } from "../../../lib/result";
+import { inEnglish } from "../../../lib/sentence";
 import {
   isReportedPaid,
   labelOf,
@@ -63,7 +64,7 @@ async function moveOrder(
       }),
     { tag: TAG, fallback: (error) => `${failure}: ${messageOf(error)}` },
   );
-  if (!moved.ok) return { ok: false, text: String(moved.reason) };
+  if (!moved.ok) return { ok: false, text: inEnglish(moved.reason) };
   const before = Object.fromEntries(
     Object.keys(after).map((field) => [field, order[field as keyof Stage]]),
   );
@@ -106,7 +107,7 @@ export async function confirmOrder(order: PicksOrder): Promise<DeskMessage | nul
     tag: TAG,
     fallback: (error) => `${failure}: ${messageOf(error)}`,
   });
-  if (!differing.ok) return { ok: false, text: String(differing.reason) };
+  if (!differing.ok) return { ok: false, text: inEnglish(differing.reason) };
   const question = `Order ${orderNumber} has another price, link or customs than the site has for: ${differing.data.join(", ")}. Confirm it all the same?`;
   if (differing.data.length > 0 && !window.confirm(question)) return null;
 

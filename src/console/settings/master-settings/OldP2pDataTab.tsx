@@ -18,7 +18,7 @@ function keepBackup({ state, json }: P2pArchiveAnswer): string {
   return "Backed up. The file is saved on this computer and on the Zemora server.";
 }
 
-const notifyOfDeletion = () =>
+const DELETED =
   "Deleted. The old P2P data is gone from the database; the backup stays on the server.";
 
 /** Data of the closed carrier service. Owners back it up, then delete it. */
@@ -52,7 +52,7 @@ export function OldP2pDataTab() {
       <P2pDeleteCard
         state={state}
         busy={busy}
-        onDelete={() => take({ op: "delete", confirm: P2P_DELETE_WORD }, notifyOfDeletion)}
+        onDelete={() => take({ op: "delete", confirm: P2P_DELETE_WORD }, () => DELETED)}
       />
       {failure}
       {result?.ok && result.data && (

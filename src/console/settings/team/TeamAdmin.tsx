@@ -21,7 +21,6 @@ const TABS = [
   { key: "members", label: "Members" },
 ] as const;
 
-/** On a phone it comes last, because the extension can't be installed there. */
 export function TeamAdmin() {
   const { user } = useAdminContext();
   const [tab, setTab] = useAddressChoice(
