@@ -1,7 +1,16 @@
-import { collection, type DocumentSnapshot, query, where } from "firebase/firestore";
+import {
+  collection,
+  type DocumentSnapshot,
+  limit,
+  orderBy,
+  query,
+  where,
+} from "firebase/firestore";
+import { useMemo } from "react";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import {
+  combineStates,
   documentRefOrNull,
   type LiveDocument,
   type LiveList,
@@ -33,11 +42,25 @@ export const useSellerV4Returns = (sellerId: string | null | undefined): LiveLis
     newestReturnsFirst,
   );
 
-export const useAllV4Returns = (): LiveList<ReturnRequest> =>
-  useLiveQuery(collection(db, RETURNS), readReturn, newestReturnsFirst);
-
 const OPEN = query(collection(db, RETURNS), where("status", "in", OPEN_RETURN_STATUSES));
 
 /** The returns on which somebody still has to act. */
 export const useOpenV4Returns = (listening = true): LiveList<ReturnRequest> =>
   useLiveQuery(listening && OPEN, readReturn, newestReturnsFirst);
+
+/** More than that, nobody reads through. */
+export const MOST_RETURNS = 200;
+
+const LATEST = query(collection(db, RETURNS), orderBy("updatedAt", "desc"), limit(MOST_RETURNS));
+
+/** The open returns and those that have changed last, newest first; for staff. */
+export function useStaffV4Returns(): LiveList<ReturnRequest> {
+  const open = useOpenV4Returns();
+  const latest = useLiveQuery(LATEST, readReturn, newestReturnsFirst);
+  const rows = useMemo(() => {
+    const known = new Set(latest.rows.map(({ orderId }) => orderId));
+    const older = open.rows.filter(({ orderId }) => !known.has(orderId));
+    return [...latest.rows, ...older].sort(newestFirst);
+  }, [open.rows, latest.rows]);
+  return { rows, ...combineStates(open, latest) };
+}

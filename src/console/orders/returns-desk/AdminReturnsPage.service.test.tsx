@@ -5,6 +5,7 @@ import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
 import { DAY_MS } from "../../../lib/time";
+import { MOST_RETURNS } from "../../../order/live-returns";
 import { auth } from "../../../platform/handles";
 import { OWNER_EMAILS } from "../../../platform/settings";
 import { AdminReturnsPage } from "./AdminReturnsPage";
@@ -49,6 +50,7 @@ function wish(id: string, status: string, daysAgo: number, more: Plain = {}): [s
         photos: ["/images/products/teapot.webp"],
         status,
         createdAt: at,
+        updatedAt: at,
         history: [{ by: "buyer", status: "requested", at, note: "" }],
         ...more,
       },
@@ -147,6 +149,13 @@ test("who has sent a refund that a colleague records first reads it, and keeps t
   expect((await card("lamp").findByRole("alert")).textContent).toMatch(
     /^Kenta has recorded this first \(TrxID 8KQ2M71LXA\)/,
   );
+});
+
+test("an open return stays in view, however many others have changed since", async () => {
+  const finished = Array.from({ length: MOST_RETURNS }, (_, at) => wish(`bowl ${at}`, "denied", 1));
+  backend.documents.setAll(finished.flat());
+  await open();
+  expect(await screen.findByRole("tab", { name: `All${MOST_RETURNS + 3}` })).toBeDefined();
 });
 
 test("a photo opens over the page and closes with Escape", async () => {

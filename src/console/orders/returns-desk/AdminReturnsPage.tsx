@@ -1,10 +1,12 @@
 import { useMemo, useState } from "react";
+import { Link } from "react-router";
 import { useSellerNames } from "../../../account/live-people";
 import { useAddressChoice } from "../../../base/address-choices";
+import { consolePaths, withQuery } from "../../../base/paths";
 import { inEnglish } from "../../../lib/sentence";
 import { counted } from "../../../lib/words";
 import { updateV4Return } from "../../../order/change-return";
-import { useAllV4Returns } from "../../../order/live-returns";
+import { MOST_RETURNS, useStaffV4Returns } from "../../../order/live-returns";
 import { isReturnOpen, type ReturnRequest } from "../../../order/return-request";
 import { isSellerAnswerOverdue } from "../../../order/return-window";
 import { type ReturnAnswer, ReturnDecisionForm } from "../../../order/returns/ReturnDecisionForm";
@@ -36,13 +38,15 @@ const TABS = {
   { label: string; has: (request: ReturnRequest, now: number) => boolean }
 >;
 
+const EARLIER_RETURNS = withQuery(consolePaths.allOrders, { group: "returns", days: "all" });
+
 type Tab = keyof typeof TABS;
 
 const TAB_KEYS = Object.keys(TABS) as Tab[];
 
 /** Return requests. Staff decide if the seller hasn't, and record refunds. */
 export function AdminReturnsPage() {
-  const returns = useAllV4Returns();
+  const returns = useStaffV4Returns();
   const { rows } = returns;
   // Fixed while the page is open, so that no card changes tabs while staff read it.
   const [now] = useState(Date.now);
@@ -127,6 +131,14 @@ export function AdminReturnsPage() {
             />
           )}
         />
+        {tab === "all" && rows.length >= MOST_RETURNS && (
+          <p className="text-center text-console-muted">
+            Showing the latest {MOST_RETURNS}.{" "}
+            <Link to={EARLIER_RETURNS} className="underline">
+              Find earlier ones under All Orders
+            </Link>
+          </p>
+        )}
       </WhenLoaded>
     </AdminFrame>
   );
