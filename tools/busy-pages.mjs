@@ -6,6 +6,7 @@ const PAGES = {
   "all orders": "/admin/marketplace/all-orders",
   "cash on delivery": "/admin/marketplace/cod",
   "to buy": "/admin/marketplace/to-buy",
+  "proxy requests": "/admin/marketplace/proxy-requests",
   customers: "/admin/marketplace/customers",
   inbox: "/admin/inbox",
   payouts: "/admin/marketplace/payouts",

@@ -7,6 +7,7 @@ import { type Plain, Time } from "../platform/values";
 import { advanceSampleOrder, SHOP_PACE, sampleId } from "./order-progress";
 import { orderDocuments } from "./orders";
 import { payoutOf } from "./payouts";
+import { proxyRequestDocuments } from "./proxy-requests";
 
 const PER_DAY = 25;
 const BUYERS = 2_000;
@@ -94,9 +95,22 @@ const accountsOf = (orders: readonly Plain[]): Document[] =>
       { fullName: buyerName, phone: buyerPhone, createdAt: new Time(Date.now() - DAY_MS) },
     ]);
 
-/** More orders, as many as a larger business has, and the payouts to their sellers. */
+/** As many requests from Japan, all of them finished. */
+function requestsOf(count: number): Document[] {
+  const finished = Object.values(proxyRequestDocuments).filter(({ status }) =>
+    ["declined", "unavailable"].includes(String(status)),
+  );
+  return Array.from({ length: count }, (_, index) => {
+    const id = sampleId(`request of many ${index}`);
+    const time = new Time(Date.now() - (LONGEST_DAYS + index / PER_DAY) * DAY_MS);
+    const model = finished[index % finished.length];
+    return [`v4ProxyRequests/${id}`, { ...model, id, createdAt: time, updatedAt: time }];
+  });
+}
+
+/** As many orders and requests as a larger business has, and the payouts to its sellers. */
 export function manyOrders(count: number): Document[] {
   const orders = ordersOf(count);
   const stored = orders.map(([, order]) => order);
-  return [...accountsOf(stored), ...orders, ...payoutsFor(stored)];
+  return [...accountsOf(stored), ...orders, ...requestsOf(count), ...payoutsFor(stored)];
 }
