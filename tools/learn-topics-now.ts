@@ -13,7 +13,6 @@ export const learnTopicsNow = (folder: string): Plugin => ({
     onLoad({ filter: /[\\/]zemu[\\/]learned-topics\.ts$/ }, () => {
       const { scores, ...rest } = learnedTopics();
       mkdirSync(folder, { recursive: true });
-      mkdirSync(folder, { recursive: true });
       writeFileSync(join(folder, "topic-scores.bin"), scores);
       return {
         contents: `import { readFileSync } from "node:fs";
