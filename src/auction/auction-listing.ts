@@ -15,7 +15,7 @@ import {
   word,
 } from "../lib/record-table";
 import { asRecord, asText } from "../lib/records";
-import { storedSentence } from "../lib/sentence";
+import { type Sentence, storedSentence } from "../lib/sentence";
 import { HOUR_MS, MINUTE_MS } from "../lib/time";
 import { counted } from "../lib/words";
 import { isValidAuctionDuration, isValidAuctionEndHour } from "./auction-schedule";
@@ -166,6 +166,17 @@ export function toAuctionListing(id: string, stored: unknown) {
 }
 
 export type AuctionListing = ReturnType<typeof toAuctionListing>;
+
+/** What staff ask the seller of a held lot, unless they write something else. */
+export const suggestedRequest = (flags: string): string =>
+  `Please fix this and send the lot again: ${flags}`;
+
+/** What the seller should change. It has a translation if staff sent the suggested text. */
+export function requestedChange({ askSeller, heldBecause }: AuctionListing): Sentence {
+  if (!askSeller) return heldBecause;
+  const { text } = askSeller;
+  return text === suggestedRequest(heldBecause.en) ? { en: text, bn: heldBecause.bn } : text;
+}
 
 /** All texts of a lot that a search looks at. */
 export const lotText = (lot: AuctionListing): string => {

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import { inEnglish } from "../lib/sentence";
-import { toAuctionListing } from "./auction-listing";
+import { inBengali, inEnglish } from "../lib/sentence";
+import { requestedChange, toAuctionListing } from "./auction-listing";
 import { normaliseAuctionCategory } from "./categories";
 import {
   bdtToJpy,
@@ -137,4 +137,17 @@ test("whatever is stored, a lot can be read", () => {
     staffSeenAtMs: Number.POSITIVE_INFINITY,
   });
   expect(toAuctionListing("gone", undefined).images).toEqual([]);
+});
+
+test.each([
+  ["Please fix this and send the lot again: Take the link out.", "লিংক বাদ দিন।"],
+  ["Show the back.", "Show the back."],
+])("translates what staff ask for, unless they wrote it themselves: %s", (text, bengali) => {
+  const moderation = {
+    flags: ["Take the link out."],
+    flagsBn: ["লিংক বাদ দিন।"],
+    askSeller: { text },
+  };
+  const change = requestedChange(toAuctionListing("lamp", { moderation }));
+  expect([inEnglish(change), inBengali(change)]).toEqual([text, bengali]);
 });

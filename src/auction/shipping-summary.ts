@@ -1,14 +1,15 @@
+import type { Lang } from "../base/lang";
 import { formatTaka } from "../lib/money";
 import type { LotShipping } from "./lot-shipping";
 
 /** Such as "চার্জ ৳100 থেকে · Pathao, RedX, নিজে নেওয়া · ঢাকা থেকে". */
 export function lotShippingSummaryBn(
   { payer, couriers, pickup, fromDistrict }: LotShipping,
-  place: (name: string) => string,
+  { named, place }: Pick<Lang, "named" | "place">,
 ) {
   const lowest = formatTaka(Math.min(...couriers.map(({ feeBdt }) => feeBdt)));
   const paid = couriers.length > 0 ? `চার্জ ${lowest} থেকে` : "নিজে এসে নিতে হবে";
-  const ways = [...couriers.map(({ name }) => name), ...(pickup ? ["নিজে নেওয়া"] : [])];
+  const ways = [...couriers.map(({ name }) => named(name)), ...(pickup ? ["নিজে নেওয়া"] : [])];
   const cost = payer === "seller" ? "ফ্রি ডেলিভারি" : paid;
   return [cost, ways.join(", "), `${place(fromDistrict)} থেকে`].join(" · ");
 }

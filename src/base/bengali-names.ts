@@ -690,6 +690,9 @@ export const BENGALI_NAMES = {
     Fair: "মোটামুটি",
     Used: "ব্যবহৃত",
 
+    // Couriers
+    "Other courier": "অন্য কুরিয়ার",
+
     // Highlights that stores can choose
     "Original products": "আসল পণ্য",
     "Direct from Japan": "সরাসরি জাপান থেকে",

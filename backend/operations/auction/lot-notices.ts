@@ -1,4 +1,8 @@
-import { type AuctionListing, toAuctionListing } from "../../../src/auction/auction-listing";
+import {
+  type AuctionListing,
+  requestedChange,
+  toAuctionListing,
+} from "../../../src/auction/auction-listing";
 import { accountPaths, auctionPaths, sellerPaths } from "../../../src/base/paths";
 import { formatBstDateTime } from "../../../src/lib/dhaka-dates";
 import { formatTaka } from "../../../src/lib/money";
@@ -144,10 +148,13 @@ function reviewedNotices(lot: AuctionListing, earlier: AuctionListing): StoredNo
   }
   const isAsked = askSeller && askSeller.atMs !== earlier.askSeller?.atMs;
   const body = isAsked
-    ? {
-        en: `Before ${name} can go live, please change this: ${askSeller.text}`,
-        bn: `${name}: নিলামে ওঠার আগে এটি বদলান: ${askSeller.text}`,
-      }
+    ? joinSentences(
+        {
+          en: `Before ${name} can go live, please change this:`,
+          bn: `${name}: নিলামে ওঠার আগে এটি বদলান:`,
+        },
+        requestedChange(lot),
+      )
     : joinSentences(
         {
           en: `Zemora has put ${name} back among your drafts.`,

@@ -42,12 +42,13 @@ const scheduleOf = ({ durationDays, endHourBst }: ListingFormValues): Bilingual 
 /** The listing as labels and values, for the confirmation step. */
 export function listingReviewRows(
   values: ListingFormValues,
-  { named, place }: Pick<Lang, "named" | "place">,
+  lang: Pick<Lang, "named" | "place">,
 ): [label: Bilingual, value: Sentence][] {
   const { photos, autoRelistTimes: times } = values;
   const buyNowBdt = values.hasBuyNow ? parseWholeTaka(values.buyNowPriceBdt) : null;
   const reserveBdt = values.hasReserve ? parseWholeTaka(values.reservePriceBdt) : null;
   const brandAndModel = [values.brand, values.model].map((name) => name.trim()).filter(Boolean);
+  const { named, place } = lang;
   const shipDays = shipDaysLabel(values.shipDays);
   const shipping =
     values.location === "Bangladesh" ? validateLotShipping(values.shipping).value : null;
@@ -119,7 +120,7 @@ export function listingReviewRows(
           }
         : { en: "Off", bn: "না" },
     ],
-    ["Shipping method", "ডেলিভারি", shippingText({ shipping }, { place })],
+    ["Shipping method", "ডেলিভারি", shippingText({ shipping }, lang)],
     [
       "Ships within",
       "কবে পাঠাবেন",

@@ -19,10 +19,10 @@ import { lotShippingSummary, lotShippingSummaryBn } from "../shipping-summary";
 /** The lot's shipping options. */
 export const shippingText = (
   { shipping }: Pick<AuctionListing, "shipping">,
-  { place }: Pick<Lang, "place">,
+  lang: Pick<Lang, "named" | "place">,
 ): Sentence =>
   shipping
-    ? { en: lotShippingSummary(shipping), bn: lotShippingSummaryBn(shipping, place) }
+    ? { en: lotShippingSummary(shipping), bn: lotShippingSummaryBn(shipping, lang) }
     : AUCTION_DELIVERY_SERVICE_NAME;
 
 /** The winner's delivery cost from Japan at the current price. */
@@ -71,8 +71,10 @@ function limitsText(limits: BidderLimits | null): Sentence {
   return texts.length > 0 ? inBoth((say) => texts.map(say).join(", ")) : "";
 }
 
-const courierFees = ({ shipping }: AuctionListing): string =>
-  (shipping?.couriers ?? []).map(({ name, feeBdt }) => `${name} ${formatTaka(feeBdt)}`).join(" · ");
+const courierFees = ({ shipping }: AuctionListing, named: Lang["named"]): string =>
+  (shipping?.couriers ?? [])
+    .map(({ name, feeBdt }) => `${named(name)} ${formatTaka(feeBdt)}`)
+    .join(" · ");
 
 type Row = [en: string, bn: string, value: Sentence | 0 | false | null | undefined];
 
@@ -103,7 +105,7 @@ export function lotInformationRows(
     ["Quantity", "পরিমাণ", "1"],
     ["Item location", "পণ্য কোথায় আছে", place(lot.location) || "—"],
     ["Shipping", "ডেলিভারি", shippingText(lot, lang)],
-    ["Courier fees", "কুরিয়ার চার্জ", shipping?.payer === "buyer" && courierFees(lot)],
+    ["Courier fees", "কুরিয়ার চার্জ", shipping?.payer === "buyer" && courierFees(lot, named)],
     [
       "Packed weight",
       "প্যাকেটসহ ওজন",

@@ -8,7 +8,7 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { ConfirmButton } from "../../widgets/ConfirmButton";
 import { Problem } from "../../widgets/FormError";
-import type { AuctionListing } from "../auction-listing";
+import { type AuctionListing, requestedChange } from "../auction-listing";
 import { winnersOrderId } from "../auction-order";
 import { acceptAuctionTopBid } from "../place-bid";
 import { CancelLot } from "./CancelLot";
@@ -76,9 +76,9 @@ function howEnded({ status, endedReason }: AuctionListing): Bilingual {
 }
 
 /** A draft can't be edited, so the seller creates a new lot from it. */
-function HowToChange({ lot: { askSeller, heldBecause } }: { lot: AuctionListing }) {
+function HowToChange({ lot }: { lot: AuctionListing }) {
   const { t, say } = useLang();
-  const change = askSeller?.text ?? say(heldBecause);
+  const change = say(requestedChange(lot));
   return change ? (
     <p className="rounded-card bg-warning-tint p-3 wrap-anywhere">
       <b>{t("Zemora asks you to change:", "Zemora যা বদলাতে বলছে:")}</b> {change}{" "}

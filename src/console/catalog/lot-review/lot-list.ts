@@ -1,4 +1,4 @@
-import type { AuctionListing } from "../../../auction/auction-listing";
+import { type AuctionListing, suggestedRequest } from "../../../auction/auction-listing";
 import { formatHourBst } from "../../../auction/auction-schedule";
 import { isListingUnseenByStaff } from "../../../auction/change-lot";
 import { DAY_MS } from "../../../lib/time";
@@ -119,7 +119,5 @@ export const heldBy = ({ moderationAi }: AuctionListing): string =>
 /** A suggested message to the seller. */
 export function defaultNote(lot: AuctionListing): string {
   const flags = flagsText(lot);
-  return (
-    lot.moderationAi?.sellerMessage || (flags && `Please fix this and send the lot again: ${flags}`)
-  );
+  return lot.moderationAi?.sellerMessage || (flags && suggestedRequest(flags));
 }
