@@ -70,10 +70,12 @@ const BENGALI = new Map([...ENGLISH.keys()].map((word) => [word, 1]));
 /** What Bengali adds to a noun for "the", as in "ল্যাপটপটা". */
 const ARTICLE = /(?:টা|টি|গুলো|গুলা)(?:র|তে)?$/u;
 
+export const withoutArticle = (word: string): string => word.replace(ARTICLE, "");
+
 /** The English name of a product that is named in Bengali, in either script, such as "ghori". */
 export const englishGood = (word: string): string | undefined =>
   ENGLISH.get(word) ??
-  ENGLISH.get(word.replace(ARTICLE, "")) ??
+  ENGLISH.get(withoutArticle(word)) ??
   ENGLISH.get(bengaliWordFor(word, BENGALI) ?? "");
 
 /** True when the text contains the word or, for a Bengali one, its English translation. */

@@ -12,7 +12,17 @@ const camera = (title: string, priceBdt: number) => ({
   stock: 3,
   status: "active",
 });
+const order = (itemTitle: string, status: string) => ({
+  buyerId: "mina",
+  kind: "shop",
+  itemTitle,
+  status,
+  totalBdt: 1_200,
+  openUntilMs: Number.MAX_SAFE_INTEGER,
+});
 const { store } = openShop({
+  "v4Orders/1": { ...order("Solar Watch", "awaiting_bkash_confirmation"), createdAt: 2 },
+  "v4Orders/2": { ...order("Canvas Backpack", "in_transit"), createdAt: 1 },
   "v4SellerProducts/old": camera("Old Film Camera", 9_000),
   "v4SellerProducts/new": camera("New Film Camera", 18_500),
 });
@@ -41,10 +51,31 @@ const answerIn = (...messages: string[]): string =>
   ).parts.join("\n");
 
 test.each([
+  ["where is my order", /Backpack: On the way.*Watch: Waiting/s],
+  ["ঘড়িটা কবে আসবে", /^#\w+ Solar Watch(?!.*Backpack)/s],
+  ["backpack ta koi", /^#\w+ Canvas Backpack(?!.*Watch)/s],
+  ["how much do I still owe you?", /^You still have to pay ৳1,200(?!.*Backpack)/s],
+])("a customer who has ordered and asks “%s” reads about their own orders", (text, answer) => {
+  const customer = { uid: "mina", phoneKey: null };
+  const context = { store, now: Date.now(), styleNotes: "" };
+  const { parts } = composeReply({ texts: [text], earlier: [], customer }, context);
+  expect(parts.join("\n")).toMatch(answer);
+});
+
+test.each([
   [["do you have film cameras?"], /Film Camera: ৳/],
   [["do you have film cameras?", "which one is cheapest?"], /^This is what .*?৳9,000.*৳18,500/s],
   [["film camera ache?", "dam koto"], /৳9,000/],
   [["film camera ache?", "kobe pabo"], /২–৩ দিন/],
+  [["film camera ache?", "10000 er niche"], /^(?!.*18,500).*৳9,000/s],
+  [["film camera ache?", "kalo ta ase?"], /কাছাকাছি.*৳9,000/s],
+  [["wallet er taka ki bank e neya jay? koto din lage?"], /^(?!.*২৫–৩০)/s],
+  [
+    ["Good evening. Can I pay cash? And can I return it if my wife hates it?"],
+    /cash.*within 7 days/s,
+  ],
+  [["what if the camera doesn't work"], /^(?!I'm sorry about that)/],
+  [["Do you have a shamisen? Is it original?"], /haven't found.*counterfeits/s],
   [["film camera under 10000 taka"], /^(?!.*18,500).*৳9,000/s],
   [["ক্যামেরা ৫ হাজারের মধ্যে"], /মধ্যে এখন নেই.*৳9,000/s],
   [["Nikon film camera ache?"], /কাছাকাছি/],

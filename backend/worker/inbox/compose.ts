@@ -62,12 +62,12 @@ export type ReplyContext = {
 const QUESTION = anyPhrase([
   "^do|does|did|is|are|can|could|may|will|would|what|whats|when|where|wheres|who|why|which|how|hows",
   "কি|কী|কেন|কখন|কবে|কোথায়|কোন|কত|কীভাবে|কিভাবে|নাকি|যাবে|পারব|আছে|তো|পাব|পাবো|দেবেন|দিবেন|পারবেন|হবে",
-  "ki|keno|kokhon|kobe|kothay|kon|koto|kivabe|naki|ase|ache|achhe|jabe|parbo|parben|to|pabo|diben|hobe",
+  "ki|keno|kokhon|kobe|kothay|kon|koto|kivabe|naki|ase|ache|achhe|jabe|parbo|parben|pabo|diben|hobe",
 ]);
 
 type Answered = { text: string; answer: Answer };
 
-const BETWEEN_QUESTIONS = /[?？।!\n]+|[,;]?\s+(?:and|also|plus|r|ar|ebong|আর|এবং)\s+/iu;
+const BETWEEN_QUESTIONS = /[?？।!\n]+|[.:;]\s|[,;]?\s+(?:and|also|plus|r|ar|ebong|আর|এবং)\s+/iu;
 
 /** The questions of a message that has several: "Do you have mugs, and what is the delivery?" */
 function splitQuestions(text: string): string[] {

@@ -7,19 +7,20 @@ import { isFarewell, saysThanks } from "./farewell";
 import { findTopic, TEAM } from "./find-topic";
 import {
   ASKS_PRICE,
+  describesOnly,
   isAboutPrice,
   isAboutTime,
   namesNothing,
   tells,
   withQuestionBefore,
 } from "./follow-up";
-import { findGoods, goodsAnswer } from "./goods";
+import { findGoods, goodsAnswer, namedWords, wantsToBuy, wantsUnusual } from "./goods";
 import { HELP_TOPICS } from "./help-topics";
 import { findKnowledge, knowledgeText } from "./knowledge";
 import { isBengali } from "./language";
 import { mentionsMoney } from "./mentions-money";
 import { anyPhrase, plainText } from "./phrases";
-import { SMALL_TALK, unknownText, whichProduct } from "./small-talk";
+import { notFound, SMALL_TALK, unknownText, whichProduct } from "./small-talk";
 import { correctSpelling } from "./spelling";
 import type { Answer, Question, Topic, TopicAnswer } from "./topic";
 import { TOPICS } from "./topics";
@@ -67,17 +68,19 @@ function fromKnowledge(entry: KnowledgeContent, language: keyof Bilingual): Answ
 /** A long message that begins with a greeting has something to ask. */
 const hasMore = (text: string): boolean => text.trim().split(/\s+/).length > 6;
 
-/** "How much?" and "When?" are about the products that the customer has just asked for. */
+/** "How much?", "When?" and "In black?" are about the products that the customer has just asked for. */
 function answerAboutShown(question: Question): Bilingual | null {
   const { text, earlier } = question;
-  const [asksPrice, asksTime] = [isAboutPrice(text), isAboutTime(text)];
-  if (!asksPrice && !asksTime) return null;
+  const asksForThem = isAboutPrice(text) || describesOnly(text);
+  if (!asksForThem && !isAboutTime(text)) return null;
   const before = earlier.split("\n").slice(-3).reverse();
   const goods = before
     .map((line) => findGoods({ ...question, text: line }))
     .find(({ length }) => length > 0);
   if (!goods) return null;
-  return asksPrice ? goodsAnswer(goods, question) : helpOf("How long does a Zem Shop order take?");
+  return asksForThem
+    ? goodsAnswer(goods, question)
+    : helpOf("How long does a Zem Shop order take?");
 }
 
 /** Answers a question by itself. */
@@ -96,7 +99,8 @@ function answerAlone(question: Question, language: keyof Bilingual): Answer {
   const about = findTopic(question);
   const { topic: name, subject, isCertain } = about;
   const isForTeam = !isCertain || subject === TEAM;
-  const topic = topics.find((one) => (isForTeam || !one.name) && one.fits(question));
+  const certain = isCertain && subject === TEAM ? topics.find((one) => one.name === name) : null;
+  const topic = certain ?? topics.find((one) => (isForTeam || !one.name) && one.fits(question));
   if (topic) return say(topic);
   const shown = answerAboutShown(question);
   if (shown) return { language, text: shown[language], kind: "known" };
@@ -117,7 +121,12 @@ function answerAlone(question: Question, language: keyof Bilingual): Answer {
   if (help) return { language, text: help, kind: "known" };
   const talk = SMALL_TALK[name ?? ""]?.(text)[language];
   if (talk && !(name === "talk/hello" && hasMore(text))) {
-    return { language, text: talk, kind: "small talk" };
+    const isAnswer = name === "goods/wanted" && namedWords(text).length > 0;
+    return { language, text: talk, kind: isAnswer ? "known" : "small talk" };
+  }
+  if ((about.mayMeanGoods && wantsToBuy(text)) || (!subject && wantsUnusual(text))) {
+    const alert = "They may look for a product that we don’t have.";
+    return { language, text: notFound(text)[language], alert, kind: "known" };
   }
   return unknown(subject);
 }

@@ -30,6 +30,10 @@ did you buy my item already
 amar jinis ki japan theke rowana dise
 order er update den
 amar parcel ta kobe ashbe
+ashte ar koydin baki
+আসতে আর কত দিন বাকি
+how many days are left until it comes
+ar koto din opekkha korbo
 order confirm hoise
 amar order er obostha ki
 kinse naki amar product ta
@@ -142,6 +146,13 @@ Is there any tracking number
 tracking number ta den
 আমার অর্ডার নাম্বার ভুলে গেছি
 amar order ta ekhon kon obosthay ase
+i lost my order number, how do i find my parcel
+order number harai felsi, ekhon kivabe dekhbo
+where are my things
+where are the orders i placed
+where is everything that i ordered
+আমার অর্ডারগুলো কোথায় এখন
+when will the camera i ordered come
 `,
   "order/how": `
 how can i place an order
@@ -1844,6 +1855,13 @@ cheap watch under 5000
 ৩০০০ টাকার মধ্যে গিফট কি আছে?
 Do you have skincare from Hada Labo in stock
 do you sell kettles
+could you find me a seiko diver
+please find a red kimono for me
+find me a cheap film scanner
+i am after a gshock in black
+ekta nikon f3 khuje den
+আমাকে একটা ক্যানন লেন্স খুঁজে দেন
+can you get hold of a walkman
 `,
   "goods/digital": `
 do you sell gift cards
@@ -2267,6 +2285,10 @@ kono offer cholche ekhon?
 are prices negotiable? last price koto
 একটু কম রাখা যায় না ভাই?
 how do I get the discount for first order
+is the 30% off on your page real
+facebook e dekhlam 40% char, eta ki ekhono ase
+পেজে দেখলাম ৩০% ছাড়, সত্যি নাকি
+is that sale still on
 `,
   "price/list": `
 please send me your price list
@@ -2738,6 +2760,45 @@ can i pay half now and half after i get it
 কিস্তিতে কেনা যাবে?
 do i need to pay full amount in advance for preorder?
 ami ki kisti te nite parbo
+`,
+  "payment/due": `
+how much do i still have to pay
+what is my due amount
+is anything left to pay on my order
+how much is outstanding
+do i owe you anything
+tell me my remaining balance for the order
+what is the remaining payment for my camera
+did i pay everything or is something left
+how much more do you need from me
+what do i have to send you now
+total due please
+is my order fully paid
+is there any due on my account
+আমার বাকি কত
+আর কত টাকা দিতে হবে আমাকে
+আমার অর্ডারে কত বাকি আছে
+আমার কি কোনো পেমেন্ট বাকি আছে
+সব টাকা কি দেওয়া হয়ে গেছে
+ডিউ কত আছে আমার
+মোট কত দিতে হবে এখন আমার
+আমার কাছে কত পান আপনারা
+বাকি টাকার হিসাবটা দিন
+আমার অর্ডারের বাকি পেমেন্ট কত
+amar baki koto
+ar koto taka dite hobe amake
+amar order e koto baki ase
+amar kono due ase naki
+amar due koto
+shob taka ki deya hoye gese
+amar kache koto taka pan apnara
+amar total koto dite hobe ekhon
+baki payment er hishab ta den
+ami ar koto dibo
+koto taka pathabo ekhon amar order er jonno
+amar order er baki taka koto
+order ta ki full paid
+how much money do i have to pay now for my order
 `,
   "payment/safe": `
 how do i know you will not cheat me
@@ -3255,6 +3316,11 @@ emergency dorkar
 is there any way to make it faster? i need it in 10 days
 taratari lagbe, express delivery ache?
 এক্সপ্রেস ডেলিভারি আছে?
+i must have it before 20 february, is that possible
+25 december er age lagbe, hobe
+১০ তারিখের মধ্যে লাগবে, সম্ভব?
+can it be here by march 3rd
+14 february er gift, time moto pabo to
 `,
   "delivery/stock-time": `
 how many days for things in stock
@@ -4057,6 +4123,9 @@ the shoes are too tight, can i swap them for a bigger pair
 can i return the lipstick, the shade doesn't suit me
 রংটা মানায় না, ফেরত দেওয়া যাবে?
 shade ta manay na, ferot dibo
+can i give it back if my husband hates it
+what if my son does not like the colour
+bou er pochondo na hole ferot niben
 `,
   "return/how": `
 how many days do i have to return something
@@ -4481,6 +4550,10 @@ zem lite diye ki full payment hoy
 can zem lite pay for everything
 wallet er taka diye order kora jabe?
 আমার ওয়ালেটে টাকা আছে, সেটা দিয়ে কিনতে পারবো?
+can i use zem lite for the delivery charge
+does the wallet also pay for delivery
+zem lite diye ki delivery charge deya jay
+জেম লাইট দিয়ে কি পুরো দাম দেওয়া যায়
 `,
   "wallet/add": `
 how do i top up
@@ -4853,6 +4926,9 @@ bikri hole koto percent commission
 seller der theke koto percent nen
 product sell hole koto percent nen
 commission rate for cosmetics sellers
+how much commission do sellers pay
+what do you take from each sale
+sell korle commission koto katen
 `,
   "seller/message": `
 can i ask the seller a question
@@ -7669,6 +7745,9 @@ assalamu alaikum
 ki obostha bhai
 hlw
 hiii
+anybody here
+is somebody there
+কেউ আছেন ভাই
 `,
   "talk/thanks": `
 thank you very much

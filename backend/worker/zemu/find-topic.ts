@@ -1,5 +1,5 @@
 import { learnedTopics } from "./learned-topics";
-import { wordsIn } from "./phrases";
+import { anyPhrase, plainText, wordsIn } from "./phrases";
 import { type Recognised, recogniseBy } from "./recognise";
 import type { Question } from "./topic";
 
@@ -61,10 +61,26 @@ export type Found = {
   mayMeanGoods: boolean;
 };
 
+const SUPPOSES = anyPhrase([
+  "what if|in_case|suppose",
+  "^ধরেন|ধরুন",
+  "^dhoren|dhorun",
+  "যদি",
+  "jodi",
+]);
+
+/** Who asks what would happen complains of nothing. */
+function withoutComplaints(chances: readonly Recognised[]): Recognised[] {
+  const others = chances.filter(({ topic }) => subjectOf(topic) !== TEAM);
+  const total = sum(others);
+  return others.map(({ topic, chance }) => ({ topic, chance: chance / total }));
+}
+
 /** Finds what a message is about by its likeness to the example questions. */
 export function findTopic({ text, earlier }: Pick<Question, "text" | "earlier">): Found {
   const before = earlier.split("\n").at(-1);
-  const alone = recognise(text);
+  const recognised = recognise(text);
+  const alone = SUPPOSES.test(plainText(text)) ? withoutComplaints(recognised) : recognised;
   const isClear = alone.some(({ chance }) => chance >= CLEAR) || wordsIn(text).length > SHORT;
   const chances = before && !isClear ? inContext(alone, before) : alone;
   const [best] = chances.toSorted(byChance);

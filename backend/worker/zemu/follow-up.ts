@@ -1,8 +1,9 @@
 import { isFarewell } from "./farewell";
 import { SMALL_WORDS } from "./help-words";
 import { lastLink } from "./links";
-import { anyPhrase, plainText, wordsIn } from "./phrases";
+import { anyPhrase, plainText, withDigits, wordsIn } from "./phrases";
 import type { Answer, Question } from "./topic";
+import { WORD_GROUPS } from "./word-groups";
 
 /** Words that may form "How much is it?" in its many spellings. */
 const PRICE_WORDS = new Set(
@@ -19,7 +20,7 @@ export const ASKS_PRICE = /price|cost|total|how much|taka|tk|bdt|\bdam\b|koto|�
 /** Words that may form "When will I get it?" */
 const TIME_WORDS = new Set(
   plainText(
-    "when will it they i get come arrive be here how long many days does take kobe pabo koto din dine diner moddhe lage lagbe asbe kokhon কবে পাব কত দিন দিনে দিনের মধ্যে কতদিন লাগে লাগবে আসবে কখন পাবো",
+    "when will it they i get come arrive be here how long many days does take kobe pabo koto din dine diner moddhe lage lagbe asbe ashbe kokhon কবে পাব কত দিন দিনে দিনের মধ্যে কতদিন লাগে লাগবে আসবে কখন পাবো",
   ).split(" "),
 );
 
@@ -53,6 +54,28 @@ const EMPTY_WORDS = new Set([
 export const namesNothing = (text: string): boolean =>
   wordsIn(text).every((word) => EMPTY_WORDS.has(word));
 
+/** Words that describe a product without naming it, as in "Any black one under 5000?" */
+const DESCRIBING = new Set([
+  ...EMPTY_WORDS,
+  ...wordsIn(
+    [
+      WORD_GROUPS.colour,
+      WORD_GROUPS.size,
+      WORD_GROUPS.used,
+      WORD_GROUPS.low,
+      WORD_GROUPS.have,
+    ].join(" "),
+  ),
+  ...plainText(
+    "new under below within budget upto max than moddhe modhe er niche vitore notun নতুন মধ্যে নিচে ভিতরে বাজেট এর",
+  ).split(" "),
+]);
+
+/** Whether a message only narrows down what was asked for before. */
+export const describesOnly = (text: string): boolean =>
+  !namesNothing(text) &&
+  wordsIn(withDigits(text)).every((word) => DESCRIBING.has(word) || /^\d+$/.test(word));
+
 /** The message together with the one before, if it makes sense only with that. */
 export function withQuestionBefore(question: Question): Question | null {
   const { text, earlier } = question;
@@ -68,7 +91,7 @@ export function withQuestionBefore(question: Question): Question | null {
   return isPart ? { ...question, text: `${before} ${text}` } : null;
 }
 
-const TIMES = /\d\s*(?:days|business|working|hours|minutes|months)|minutes|দিন|ঘণ্টা|মিনিট|মাস/u;
+const TIMES = /\d\s*(?:days|business|working|hours|minutes|months)|minutes|দিন|দিবস|ঘণ্টা|মিনিট|মাস/u;
 
 /** Whether an answer contains what a short question such as "How much?" or "When?" asks for. */
 export function tells({ text, kind }: Answer, asked: string): boolean {

@@ -1,14 +1,15 @@
 import { shopPaths } from "../../../src/base/paths";
-import { englishGood } from "../../../src/lib/goods-in-bengali";
+import { englishGood, withoutArticle } from "../../../src/lib/goods-in-bengali";
 import { formatTaka } from "../../../src/lib/money";
 import type { Bilingual } from "../../../src/lib/sentence";
 import { effectivePrice } from "../../../src/pricing/sale";
 import { searchAddress } from "../../../src/shop/search-address";
 import { isPurchasable, type ShopProduct, toShopProduct } from "../../../src/shop/shop-product";
 import { siteOrigin } from "../../site-origin";
+import { EXAMPLE_QUESTIONS } from "./example-questions";
 import { helpWords, SMALL_WORDS } from "./help-words";
 import { isRomanBengali } from "./language";
-import { anyPhrase, plainText, withDigits } from "./phrases";
+import { anyPhrase, plainText, withDigits, wordsIn } from "./phrases";
 import type { Question } from "./topic";
 
 const MOST_SHOWN = 3;
@@ -22,31 +23,34 @@ const LIMITS = [
 
 const CHEAP = ["cheap|cheaper|cheapest|lowest", "সস্তা*|কমদামি", "কম দাম*", "sosta|shosta|kom_dam*"];
 
+const TO_BUY = [
+  "looking|searching for",
+  "want|like|need to buy|order",
+  "কিনতে|নিতে চাই",
+  "kinte|nite chai",
+  "khujchi|khujtesi|khujtechi",
+  "খুঁজছি|খুজছি|খুঁজতেছি",
+];
+
 /** Phrases that ask for a product or its price. */
 const WISHES = [
+  ...TO_BUY,
   "do you have|hav|sell",
   "in stock",
   "available",
-  "looking for",
   "show|find me",
-  "want|like|need to buy|order",
   "price|cost|dam|koto",
   "how much",
   "দাম*|কত",
-  "কিনতে চাই",
-  "নিতে চাই",
   "আছে",
   "লাগবে",
   "দেখান|দেখাও|দেখাবেন",
   "পাওয়া যাবে|যায়",
-  "kinte|nite chai",
   "ache|achhe|lagbe",
   "ase ki|naki",
   "ase$",
   "dekhan|dekhao|dekhaben",
   "pawa|paowa jabe|jay|jai",
-  "khujchi|khujtesi|khujtechi",
-  "খুঁজছি|খুজছি|খুঁজতেছি",
   ...LIMITS,
   ...CHEAP,
 ];
@@ -56,6 +60,11 @@ const SHOPS_IN_JAPAN = anyPhrase([
   "amazon|mercari|rakuten|yahoo",
   "অ্যামাজন*|আমাজন*|মার্কারি*|রাকুতেন*|ইয়াহু*",
 ]);
+
+const wish = anyPhrase(TO_BUY);
+
+/** Whether somebody looks for a product, which we may have or not. */
+export const wantsToBuy = (text: string): boolean => wish.test(plainText(text));
 
 const WANTS = anyPhrase(WISHES);
 const EACH_WISH = new RegExp(WANTS.source, "gsu");
@@ -69,9 +78,11 @@ const AROUND = new Set(
   ),
 );
 
-/** The words of a wish that name the product. */
+const withoutAmounts = (text: string): string => withDigits(text).replace(/\d[\d,]*/g, " ");
+
+/** The words of a wish that name the product, without a price limit. */
 export const namedWords = (text: string): string[] =>
-  plainText(text)
+  (LIMIT.test(plainText(text)) ? withoutAmounts(text) : plainText(text))
     .replace(EACH_WISH, " ")
     .split(/[^\p{L}\p{M}\p{N}-]+/u)
     .filter((word) => word && !SMALL_WORDS.has(word) && !AROUND.has(word) && !isRomanBengali(word));
@@ -83,11 +94,27 @@ export function shopSearchLink(text: string): string {
   return siteOrigin() + (named ? searchAddress({ q: words.join(" ") }) : shopPaths.home);
 }
 
+let examples: ReadonlySet<string> | undefined;
+
+/**
+ * Whether somebody asks for a thing that no example question names, such as "shamisen ase?". We may
+ * be able to bring it.
+ */
+export function wantsUnusual(text: string): boolean {
+  examples ??= new Set(wordsIn(Object.values(EXAMPLE_QUESTIONS).join("\n")));
+  const named = namedWords(text);
+  return (
+    WANTS.test(plainText(text)) &&
+    named.length < 5 &&
+    named.some((word) => !examples?.has(word) && !/^\d+$/.test(word))
+  );
+}
+
 const bengaliWords = (text: string): string[] =>
-  plainText(text).match(/[\u0980-\u09ff]{3,}/gu) ?? [];
+  (plainText(text).match(/[\u0980-\u09ff]{3,}/gu) ?? []).map(withoutArticle);
 
 /** The English names of products in a text that is in any of the three spellings. */
-const translatedGoods = (text: string): string =>
+export const translatedGoods = (text: string): string =>
   (plainText(text).match(/[\p{L}\p{M}]+/gu) ?? [])
     .map((word) => (AROUND.has(word) ? "" : (englishGood(word) ?? "")))
     .join(" ");
@@ -151,7 +178,7 @@ function readLimit(text: string): number | null {
 
 /** False for a brand or a kind that none of the products has. */
 function hasAllWords(products: readonly ShopProduct[], text: string): boolean {
-  const wanted = namedWords(withDigits(text).replace(/\d[\d,]*/g, " "));
+  const wanted = namedWords(withoutAmounts(text));
   const known = new Set(
     products.flatMap((product) => [...kindOf(product), ...helpWords(product.title)]),
   );

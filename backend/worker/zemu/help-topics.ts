@@ -16,7 +16,7 @@ import { howToPay } from "../../operations/order/how-to-pay";
 import { siteOrigin } from "../../site-origin";
 import { storedPricing } from "../../stored-pricing";
 import { officeText } from "./office";
-import { ordersText } from "./orders";
+import { dueText, trackText } from "./orders";
 import type { HelpTopic } from "./topic";
 
 const { affiliate, auction, contact, delivery, returns, selling, wallet, zemBid } = FIGURES;
@@ -36,13 +36,7 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
       bn: "পেজের একেবারে উপরে “বাংলা” চাপুন। কয়েকটি পেজ এখনো শুধু ইংরেজিতে আছে: কিছু না বুঝলে এখানে জিজ্ঞেস করুন।",
     },
   },
-  "order/track": {
-    says: (question) =>
-      ordersText(question) ?? {
-        en: `You can see how far your order is here, with your order number or phone number:\n${siteOrigin()}${sitePaths.trackOrder}`,
-        bn: `আপনার অর্ডার কোথায় আছে এখানে দেখুন, অর্ডার নম্বর বা ফোন নম্বর দিয়ে:\n${siteOrigin()}${sitePaths.trackOrder}`,
-      },
-  },
+  "order/track": { says: trackText },
   "auction/deposit": {
     says: ({ store }) => {
       const { depositPct, minDepositBdt } = storedPricing(store).bid;
@@ -55,7 +49,7 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     },
   },
   "payment/number": {
-    says: ({ store }) => howToPay(store),
+    says: ({ store, text }) => howToPay(store, /bank|ব্যাংক/i.test(text)),
   },
   "company/contact": {
     says: () => {
@@ -285,6 +279,7 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
   "payment/confirm-time": {
     help: "How long does it take to confirm my payment?",
   },
+  "payment/due": { says: dueText },
   "payment/methods": {
     help: "What payment methods are accepted?",
     says: {

@@ -1,59 +1,151 @@
 import { sitePaths } from "../../../src/base/paths";
 import { inboxPhoneKey } from "../../../src/chat/inbox/inbox-thread";
 import { safeHttpUrl } from "../../../src/lib/links";
+import { formatTakaRounded } from "../../../src/lib/money";
+import { sumOf } from "../../../src/lib/numbers";
 import type { Bilingual } from "../../../src/lib/sentence";
-import { newestFirst } from "../../../src/lib/time";
-import { type Order, toOrder } from "../../../src/order/order";
+import type { Order } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
 import { customerRef } from "../../../src/order/order-ref";
-import type { OrderStatus } from "../../../src/order/status";
+import { mustBePaidNow } from "../../../src/order/payable-orders";
+import {
+  isAt,
+  ORDER_STATUSES_TO_SHIP,
+  UNPAID_ORDER_STATUSES,
+  WITH_COURIER_STATUSES,
+} from "../../../src/order/status";
 import { trackHeadline } from "../../../src/order/tracking/texts";
-import { ORDERS } from "../../operations/order/stored-orders";
+import { openOrders } from "../../operations/order/stored-orders";
 import { trackedOrder } from "../../operations/order/tracked-order";
 import { siteOrigin } from "../../site-origin";
+import { namedWords, translatedGoods } from "./goods";
+import { anyPhrase, plainText, wordsIn } from "./phrases";
+import { consonants } from "./recognise";
 import type { Question } from "./topic";
 
-/** Customers don't ask where these orders are. */
-const OVER: readonly OrderStatus[] = ["completed", "cancelled", "refunded"];
+/** Customers ask about a parcel on its way rather than about a newer unpaid order. */
+const SEQUENCE = [
+  WITH_COURIER_STATUSES,
+  ORDER_STATUSES_TO_SHIP,
+  UNPAID_ORDER_STATUSES,
+  ["delivered"],
+] as const;
+
+const WHEN_OR_WHERE = anyPhrase([
+  "when|where|wheres|arrive|arrived|come|coming|status|update|news",
+  "কবে|কখন|কোথায়|কই|কতদূর|কত_দূর|আসবে|পাব|পাবো|খবর|আপডেট",
+  "kobe|kokhon|kothay|koi|kotodur|koto_dur|asbe|ashbe|pabo|khobor",
+]);
+
+const placeOf = (order: Order): number => SEQUENCE.findIndex((statuses) => isAt(statuses, order));
 
 const MOST_TOLD = 3;
 
-/** The customer's orders that haven't arrived yet, newest first. */
-function openOrders({ customer, store }: Question): Order[] {
-  const { uid = null, phoneKey = null } = customer ?? {};
+/** The orders of a known customer that aren't completed: what they wait for first, then by age. */
+function ordersOf({ customer, store, now }: Question): Order[] {
+  const { uid, phoneKey } = customer ?? {};
   if (!uid && !phoneKey) return [];
-  return store
-    .find({ collection: ORDERS })
+  return openOrders(store, now)
     .filter(
-      ({ data }) =>
-        (uid !== null && data.buyerId === uid) ||
-        (phoneKey !== null && inboxPhoneKey(String(data.buyerPhone ?? "")) === phoneKey),
+      (order) =>
+        (uid && order.buyerId === uid) ||
+        (phoneKey && inboxPhoneKey(order.buyerPhone) === phoneKey),
     )
-    .map(({ id, data }) => toOrder(id, data))
-    .filter(({ status, kind }) => !OVER.includes(status) && kind !== "deposit")
-    .sort(newestFirst)
-    .slice(0, MOST_TOLD);
+    .filter((order) => placeOf(order) >= 0 && order.kind !== "deposit")
+    .sort((a, b) => placeOf(a) - placeOf(b));
 }
+
+/** Whether a text names what was ordered: "camera", "ghori" for a watch, or "ব্যাকপ্যাকটা". */
+function isNamed({ itemTitle }: Order, text: string): boolean {
+  const named = [...namedWords(text), ...wordsIn(translatedGoods(text))];
+  return wordsIn(itemTitle).some((word) => {
+    const sound = consonants(word);
+    return named.some((other) => {
+      const heard = consonants(other);
+      const isHeard =
+        sound.length > 2 && heard.startsWith(sound) && heard.length - sound.length < 2;
+      return word.length > 2 && (other === word || isHeard);
+    });
+  });
+}
+
+/** "When will the camera come?" is about the camera that the customer has ordered. */
+export const asksForOwnOrder = (question: Question): boolean =>
+  WHEN_OR_WHERE.test(plainText(question.text)) &&
+  ordersOf(question).some((order) => isNamed(order, question.text));
+
+const trackPage = (): string => siteOrigin() + sitePaths.trackOrder;
+
+const nameOf = (order: Order): string => `#${customerRef(order)} ${order.itemTitle}`;
 
 /**
  * The status of a known customer's orders, with the courier's tracking page; null if there are
  * none.
  */
 export function ordersText(question: Question): Bilingual | null {
-  const orders = openOrders(question);
+  const all = ordersOf(question);
+  const named = all.filter((order) => isNamed(order, question.text));
+  const orders = (named.length > 0 ? named : all).slice(0, MOST_TOLD);
   if (orders.length === 0) return null;
   const lineOf = (order: Order, language: "en" | "bn"): string => {
     const { carrierName = "", trackingNumber = "", trackingUrl = "" } = order.tracking ?? {};
     const courier = [carrierName, trackingNumber].filter(Boolean).join(" ");
-    const ref = customerRef(order);
-    const state = trackHeadline(trackedOrder(order, ref, "ref"))[language];
-    const head = `#${ref} ${order.itemTitle}: ${state}`;
-    return [head, courier, safeHttpUrl(trackingUrl) ?? ""].filter(Boolean).join("\n");
+    const state = trackHeadline(trackedOrder(order, customerRef(order), "ref"))[language];
+    return [`${nameOf(order)}: ${state}`, courier, safeHttpUrl(trackingUrl) ?? ""]
+      .filter(Boolean)
+      .join("\n");
   };
-  const page = `${siteOrigin()}${sitePaths.trackOrder}`;
+  const page = trackPage();
   return {
     en: [...orders.map((order) => lineOf(order, "en")), `You can follow it here:\n${page}`].join(
       "\n\n",
     ),
     bn: [...orders.map((order) => lineOf(order, "bn")), `এখানে দেখতে থাকুন:\n${page}`].join("\n\n"),
   };
+}
+
+/** Where a customer's orders are, or where to look for them. */
+export const trackText = (question: Question): Bilingual =>
+  ordersText(question) ?? {
+    en: `You can see how far your order is here, with your order number or phone number:\n${trackPage()}`,
+    bn: `আপনার অর্ডার কোথায় আছে এখানে দেখুন, অর্ডার নম্বর বা ফোন নম্বর দিয়ে:\n${trackPage()}`,
+  };
+
+/** What a known customer has to pay now. Others find it with their order number. */
+export function dueText(question: Question): Bilingual {
+  const orders = ordersOf(question);
+  const due = orders.filter(mustBePaidNow);
+  const dueOf = (order: Order) => orderMoney(order).dueBdt;
+  const page = trackPage();
+  if (due.length > 0) {
+    const lines = due
+      .slice(0, MOST_TOLD)
+      .map((order) => `${nameOf(order)}: ${formatTakaRounded(dueOf(order))}`);
+    const total = formatTakaRounded(sumOf(due, dueOf));
+    const more = due.length - lines.length;
+    const others = more > 0 ? { en: [`And ${more} more`], bn: [`আরও ${more}টি অর্ডার`] } : null;
+    return {
+      en: [
+        `You still have to pay ${total} in all:`,
+        ...lines,
+        ...(others?.en ?? []),
+        `Pay here:\n${page}`,
+      ].join("\n\n"),
+      bn: [
+        `আপনার মোট ${total} পেমেন্ট বাকি:`,
+        ...lines,
+        ...(others?.bn ?? []),
+        `এখানে পেমেন্ট করুন:\n${page}`,
+      ].join("\n\n"),
+    };
+  }
+  return orders.length > 0
+    ? {
+        en: `You have nothing to pay at the moment. You see all your orders here:\n${page}`,
+        bn: `এখন আপনার কোনো পেমেন্ট বাকি নেই। সব অর্ডার এখানে দেখুন:\n${page}`,
+      }
+    : {
+        en: `With your order number and phone number, you see here what is still to be paid:\n${page}`,
+        bn: `অর্ডার নম্বর আর ফোন নম্বর দিলে কত টাকা বাকি, এখানে দেখতে পাবেন:\n${page}`,
+      };
 }

@@ -20,7 +20,7 @@ const SAME_LETTERS: readonly (readonly [RegExp, string])[] = [
  * The consonants of a word, which are the same in all its spellings: "dlbr" for "delivery" and
  * "ডেলিভারি", "kt" for "koto" and "কত".
  */
-function consonants(word: string): string {
+export function consonants(word: string): string {
   const start = /^[aeiouwy\u0985-\u0994]/.test(word) ? "a" : "";
   const typed = latinDigits(word)
     .replace(/[\u09a1\u09a2]\u09bc/g, "r")

@@ -29,7 +29,8 @@ export const whichProduct = (): Bilingual => ({
   bn: `কোন পণ্যের দাম জানতে চান? নাম লিখুন বা লিংক দিন, পুরো দাম টাকায় দেখবেন:\n${requestPage()}`,
 });
 
-const notFound = (text: string): Bilingual => ({
+/** For products that aren't in stock. */
+export const notFound = (text: string): Bilingual => ({
   en: `I haven't found that in our shop here. Please search yourself, perhaps by another name:\n${shopSearchLink(text)}\nIf it isn't there, we bring it from Japan. Send us its link:\n${requestPage()}`,
   bn: `দেশের স্টকে এটি পাইনি। অন্য নামেও খুঁজে দেখতে পারেন:\n${shopSearchLink(text)}\nসেখানে না থাকলে জাপান থেকে এনে দেব, পণ্যের লিংক দিন:\n${requestPage()}`,
 });

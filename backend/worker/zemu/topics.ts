@@ -6,6 +6,7 @@ import { storedAgentSettings } from "../inbox/settings";
 import { ASKS_PRICE, isAboutPrice } from "./follow-up";
 import { lastLink, readYen, requestPage } from "./links";
 import { continuesOrder, orderingText } from "./ordering";
+import { asksForOwnOrder, trackText } from "./orders";
 import { isFromJapan, priceOf } from "./prices";
 import type { Question, Topic } from "./topic";
 import { TROUBLE } from "./trouble";
@@ -82,7 +83,7 @@ export const TOPICS: readonly Topic[] = [
       "taka|tk|refund|money ... paini|painai|pai_ni|pai_nai|asheni|ashe_nai|ase_nai",
       "amar refund|taka ... kobe|kokhon|kothay|koi",
     ],
-    unless: ["what if", "যদি", "jodi"],
+    unless: ["what if", "যদি|পাঠালে|পাঠাইলে|দিলে|করলে", "jodi|pathale|pathaile|dile|korle"],
     forTeam: "It is about money that they have sent or wait for.",
     says: {
       en: "Your own payments and refunds are looked after by our team. They will answer you right here, usually within a few hours. If you have an order number, please write it down here.",
@@ -170,6 +171,7 @@ export const TOPICS: readonly Topic[] = [
       bn: `পণ্যের লিংকটি এখানে দিন, সাথে দাম কত ইয়েন লিখলে টাকায় কত হবে বলে দেব। অথবা এই পেজে পুরো দাম জেনে নিন:\n${requestPage()}`,
     }),
   },
+  { asks: asksForOwnOrder, says: trackText },
   {
     asks: ({ text }) => ORDER_NUMBER.test(text),
     says({ text }) {

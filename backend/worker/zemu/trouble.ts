@@ -168,7 +168,11 @@ export const TROUBLE: readonly Topic[] = [
       "ekhono|akhono|ekhno ... paini|pai_ni|painai|pai_nai|asheni|aseni|ashe_nai|ase_nai|pelam_na|pailam_na",
       "din|soptaho|shoptaho|week|mash|mas ... hoye_gelo|hoye_gese|hoye_geche|hoise|hoilo|dhore|dhoira|par",
     ],
-    unless: [...SUPPOSED, "taka|money|refund|payment|টাকা*|রিফান্ড*|পেমেন্ট*"],
+    unless: [
+      ...SUPPOSED,
+      "taka|money|refund|payment|টাকা*|রিফান্ড*|পেমেন্ট*",
+      "seller|application|সেলার*|আবেদন*|abedon",
+    ],
     forTeam: "They still wait for a parcel.",
     isComplaint: true,
     says: (question) => {

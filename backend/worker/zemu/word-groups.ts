@@ -34,7 +34,7 @@ export const WORD_GROUPS = {
   answer: "answer reply respond response উত্তর রিপ্লাই জবাব uttor jobab",
   howlong:
     "long days day weeks week months month hours time fast soon quickly কতদিন দিন দিনে মাস সপ্তাহ সময় কবে কখন kotodin din dine mash mas soptaho somoy kobe kokhon koydin koydine minutes ঘণ্টা মিনিট ghonta minute",
-  date: "today tomorrow yesterday monday tuesday wednesday thursday friday saturday sunday weekend tonight morning evening noon আজ আজকে কাল কালকে শুক্রবার শনিবার সকালে সন্ধ্যায় aj ajke kal kalke shukrobar sokal sondha",
+  date: "today tomorrow yesterday monday tuesday wednesday thursday friday saturday sunday weekend tonight morning evening noon january february march april june july august september october november december জানুয়ারি ফেব্রুয়ারি মার্চ এপ্রিল জুন জুলাই আগস্ট সেপ্টেম্বর অক্টোবর নভেম্বর ডিসেম্বর আজ আজকে কাল কালকে শুক্রবার শনিবার সকালে সন্ধ্যায় aj ajke kal kalke shukrobar sokal sondha",
   occasion:
     "eid birthday wedding anniversary christmas puja ramadan ঈদ জন্মদিন বিয়ে রমজান পূজা jonmodin biye",
   fast: "fast faster urgent urgently quick express hurry asap speed তাড়াতাড়ি দ্রুত জরুরি taratari druto joruri joldi",
@@ -71,7 +71,7 @@ export const WORD_GROUPS = {
   customs: "customs tax vat duty airport কাস্টমস ট্যাক্স ভ্যাট শুল্ক shulko",
   bid: "bid bids bidding auction auctions lot outbid বিড নিলাম অকশন nilam ডাক",
   win: "win won winning জিত জিতলে জিতেছি jitle jitsi jitechi jitar",
-  lose: "lose lost losing loss হার হারলে হেরে হারিয়ে hare harle here hariye harai",
+  lose: "lose lost losing loss হার হারলে হেরে হারিয়ে হারায় হারাইছি harai harailam hare harle here hariye harai",
   wallet: "wallet balance zem lite ওয়ালেট ব্যালেন্স জেম লাইট",
   takeout: "withdraw withdrawal cashout তোলা তুলব তুলতে উঠাব tola tulbo tulte uthabo",
   sell: "sell selling seller sold বিক্রি সেলার বিক্রেতা bikri bikreta bechte bechbo",
