@@ -1,3 +1,5 @@
+import { OFFICE_AREA } from "../platform/operator";
+
 /**
  * Bengali translations of names that are stored, searched and compared in English. `useLang`
  * loads them only for Bengali readers.
@@ -692,6 +694,9 @@ export const BENGALI_NAMES = {
 
     // Couriers
     "Other courier": "অন্য কুরিয়ার",
+    "Hand delivery (Dhaka)": "হাতে হাতে ডেলিভারি (ঢাকা)",
+    "Zemora hand delivery": "Zemora পৌঁছে দেবে",
+    [`Office pickup (${OFFICE_AREA.en})`]: `অফিস থেকে নেওয়া (${OFFICE_AREA.bn})`,
 
     // Highlights that stores can choose
     "Original products": "আসল পণ্য",

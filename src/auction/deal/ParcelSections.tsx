@@ -14,7 +14,7 @@ import { statusWords } from "./status-label";
 
 /** The courier, with a link to track the parcel. */
 export function ShipmentSection({ order }: { order: Order }) {
-  const { t, say } = useLang();
+  const { t, say, named } = useLang();
   const { status, tracking } = order;
   const isTracked = tracking?.carrierName || tracking?.trackingNumber;
   return (
@@ -33,7 +33,7 @@ export function ShipmentSection({ order }: { order: Order }) {
       {isTracked ? (
         <p className="wrap-anywhere">
           {t("Tracking:", "ট্র্যাকিং:")}{" "}
-          <b>{tracking.carrierName || t("Carrier not set", "কুরিয়ারের নাম দেওয়া হয়নি")}</b>
+          <b>{named(tracking.carrierName) || t("Carrier not set", "কুরিয়ারের নাম দেওয়া হয়নি")}</b>
           {tracking.trackingNumber && ` — ${tracking.trackingNumber}`}
           {safeHttpUrl(tracking.trackingUrl) && (
             <>

@@ -35,10 +35,10 @@ function CourierLine({
   trackingNumber,
   trackingUrl,
 }: NonNullable<LinkOrder["tracking"]>) {
-  const { t } = useLang();
+  const { t, named } = useLang();
   return (
     <p className="text-sm">
-      {carrierName} <b className="tabular-nums">{trackingNumber}</b>{" "}
+      {named(carrierName)} <b className="tabular-nums">{trackingNumber}</b>{" "}
       {safeHttpUrl(trackingUrl) && (
         <ExternalLink href={trackingUrl} className="underline hover:no-underline">
           {t("Track", "ট্র্যাক করুন")}

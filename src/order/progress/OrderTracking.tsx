@@ -53,12 +53,12 @@ export function OrderTrackingSteps({ order }: { order: Order }) {
 
 /** The courier and the tracking number. */
 export function CourierTrackingLine({ order: { tracking } }: { order: Order }) {
-  const { t } = useLang();
+  const { t, named } = useLang();
   if (!tracking?.carrierName && !tracking?.trackingNumber) return null;
   const { carrierName, trackingNumber, trackingUrl } = tracking;
   return (
     <p className="mt-4 text-sm">
-      {carrierName || t("Courier", "কুরিয়ার")}
+      {named(carrierName) || t("Courier", "কুরিয়ার")}
       {trackingNumber && (
         <>
           {" · "}

@@ -52,7 +52,7 @@ type ShipFormProps = Pick<StepProps, "order" | "moves"> & {
  * number up in another app.
  */
 export function ShipForm({ order, moves, sent, isChecked }: ShipFormProps) {
-  const { t } = useLang();
+  const { t, named } = useLang();
   const { typed, type } = useDraftTexts(`parcel ${order.id}`, trackingOf(order));
   const [isLinkWrong, setIsLinkWrong] = useState(false);
   const { carrierName, trackingUrl } = typed;
@@ -85,7 +85,7 @@ export function ShipForm({ order, moves, sent, isChecked }: ShipFormProps) {
           value={carrierName}
           onChange={(carrierName) => type({ carrierName })}
           options={[...new Set([...couriersOf(order), carrierName])].map(
-            (name) => [name, name] as const,
+            (name) => [name, named(name)] as const,
           )}
         />
         <TextField

@@ -5,12 +5,12 @@ import { ExternalLink } from "../../../widgets/ExternalLink";
 
 /** The courier, with a link to track the parcel. */
 export function TrackingLine({ order: { tracking } }: { order: Order }) {
-  const { t } = useLang();
+  const { t, named } = useLang();
   const { carrierName = "", trackingNumber = "", trackingUrl = "" } = tracking ?? {};
   if (!carrierName && !trackingNumber) return null;
   return (
     <p className="wrap-anywhere">
-      {carrierName || t("Courier", "কুরিয়ার")} ·{" "}
+      {named(carrierName) || t("Courier", "কুরিয়ার")} ·{" "}
       <span className="font-mono">{trackingNumber || "—"}</span>
       {safeHttpUrl(trackingUrl) && (
         <>
