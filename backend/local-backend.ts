@@ -6,10 +6,6 @@ import { exitWithError } from "./exit-with-error";
 import { pretendShopsAre } from "./japan/pages";
 import { migrate } from "./migrations";
 import { readPretendPage } from "./pretend-japan/pages";
-import { addSampleData, lacksSampleData } from "./sample";
-import { manyConversations } from "./sample/inbox/many-conversations";
-import { manyOrders } from "./sample/many-orders";
-import { manyProducts } from "./sample/many-products";
 
 const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
@@ -26,6 +22,12 @@ function openFolder(folder: string): Backend {
   }
 }
 
+/** True at the first start, and after one that was interrupted. */
+export const lacksSampleData = ({ documents }: Backend): boolean =>
+  // User records are created with the accounts; all other documents are stored together
+  // afterwards.
+  [...documents].every(({ collection }) => collection === "users");
+
 /**
  * Opens this machine's back end with its stored data, or with sample data at the first start.
  * "memory" stores nothing on disk; tests use it.
@@ -35,10 +37,9 @@ export async function openLocalBackend(folder = DATA_FOLDER): Promise<Backend> {
   try {
     if (process.env.ZEMORA_SAMPLE !== "none" && lacksSampleData(backend)) {
       pretendShopsAre(readPretendPage);
+      // Loaded only here: that takes as long as all other code together.
+      const { addSampleData } = await import("./sample");
       await addSampleData(backend);
-      backend.documents.setAll(manyOrders(Number(process.env.ZEMORA_ORDERS) || 0));
-      backend.documents.setAll(manyProducts(Number(process.env.ZEMORA_PRODUCTS) || 0));
-      backend.documents.setAll(manyConversations(Number(process.env.ZEMORA_CHATS) || 0));
     }
     migrate(backend.store);
   } catch (error) {

@@ -61,6 +61,7 @@ test("somebody chooses a new password through the letter, and signs in with it",
 
 test("a suspended account sees why, and can only sign out", async ({ page }) => {
   await signIn(page, PEOPLE.suspended.email);
+  await page.goto("/");
   await expect(page.getByRole("heading", { name: "Account Paused" })).toBeVisible();
   await page.getByRole("button", { name: "Sign Out" }).click();
   await expect(page.getByRole("heading", { name: "Account Paused" })).toBeHidden();

@@ -8,6 +8,7 @@ test("Back with a dialog open on a phone closes it, and what was chosen stays", 
   page,
 }) => {
   await signIn(page, PEOPLE.customer.email);
+  await page.goto("/");
   await page.goto(shopPaths.home);
   await page.getByRole("button", { name: "Filters" }).tap();
   const sheet = page.getByRole("dialog", { name: "Filters" });

@@ -5,6 +5,9 @@ import { accountPaths, auctionPaths } from "../src/base/paths";
 import { expect, signIn, test } from "./zemora";
 
 const path = auctionPaths.lot(sampleLotId("instant-camera"));
+// The lot ends four minutes after the sample data was made.
+test.use({ sample: "new" });
+
 const PHONE = { width: 390, height: 844 };
 
 async function bid(page: Page, button: string, maxBdt: number) {

@@ -32,6 +32,7 @@ test("a customer's chat is the same in two tabs, and keeps what a lost connectio
   context,
 }) => {
   await signIn(page, PEOPLE.customer.email);
+  await page.goto("/");
   const otherTab = await context.newPage();
   await otherTab.goto("/about");
   const chat = await openChat(page);

@@ -3,7 +3,7 @@ import { PEOPLE } from "../backend/sample/people";
 import { accountPaths, consolePaths } from "../src/base/paths";
 import { expect, registerHere, test } from "./zemora";
 
-test.use({ isEmpty: true });
+test.use({ sample: "none" });
 
 const TEAPOT = "https://item.rakuten.co.jp/nambu-kobo/tetsubin-065/";
 

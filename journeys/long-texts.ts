@@ -1,10 +1,6 @@
-import { createServer } from "node:http";
-import type { AddressInfo } from "node:net";
-import { createBackend } from "../backend/backend";
-import { isMap, type Plain } from "../backend/platform/values";
-import { addSampleData } from "../backend/sample";
-import { builtSite } from "../backend/site";
-import type { Site } from "./zemora";
+import Database from "libsql";
+import { isMap, type Plain, toFields, toPlain } from "../backend/platform/values";
+import { type Site, startWithCopiedData } from "./site";
 
 const LINK = `https://shop.example.co.jp/item?name=${"long".repeat(60)}`;
 
@@ -26,28 +22,16 @@ const linkFields = (fields: Plain): Plain =>
     ]),
   );
 
-/** Serves the built site with sample data in which every text is one long link. */
-export async function startSiteOfLongTexts(): Promise<Site> {
-  const backend = createBackend({ folder: null });
-  const written = new Map<string, Plain>();
-  const stop = backend.documents.onCommit((changes) => {
-    for (const { path, after } of changes) if (after) written.set(path, after.fields);
+/** Starts the site with sample data in which every text is one long link. */
+export const startSiteOfLongTexts = (folder: string): Promise<Site> =>
+  startWithCopiedData(folder, (database) => {
+    const sql = new Database(database);
+    const rows = sql.prepare("SELECT path, fields FROM documents").all();
+    const update = sql.prepare("UPDATE documents SET fields = ? WHERE path = ?");
+    sql.exec("BEGIN");
+    for (const { path, fields } of rows as { path: string; fields: string }[]) {
+      update.run(JSON.stringify(toFields(linkFields(toPlain(JSON.parse(fields))))), path);
+    }
+    sql.exec("COMMIT");
+    sql.close();
   });
-  await addSampleData(backend);
-  stop();
-  backend.documents.setAll([...written].map(([path, fields]) => [path, linkFields(fields)]));
-
-  const site = builtSite("dist");
-  const server = createServer((request, response) => {
-    if (!backend.handle(request, response)) site(request, response);
-  });
-  await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
-  return {
-    origin: `http://localhost:${(server.address() as AddressInfo).port}`,
-    async stop() {
-      server.closeAllConnections();
-      server.close();
-      backend.close();
-    },
-  };
-}

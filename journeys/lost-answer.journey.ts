@@ -93,7 +93,7 @@ test("one cart that two tabs order at the same moment becomes one order", async 
 
 test("a bid counts though every answer is lost, and its page says so", async ({ page }) => {
   await signIn(page, PEOPLE.otherCustomer.email);
-  await page.goto(auctionPaths.lot(sampleLotId("instant-camera")));
+  await page.goto(auctionPaths.lot(sampleLotId("travel-bag")));
   await page.getByRole("button", { name: "Bid", exact: true }).last().click();
   await page.getByLabel("Your maximum bid").fill("6000");
   await page.getByRole("button", { name: "Review bid" }).click();

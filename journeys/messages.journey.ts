@@ -18,6 +18,7 @@ test("somebody asks about a product on the shop's host, signs in on the way, and
 }) => {
   const seller = await newPerson();
   await signIn(seller, PEOPLE.homeSeller.email);
+  await seller.goto("/");
 
   await page.goto(`${baseURL?.replace("//", "//shop.")}/devivor/products/sample-rice-cooker`);
   await page.getByRole("link", { name: "Ask the seller" }).click();

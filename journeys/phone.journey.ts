@@ -3,12 +3,13 @@ import { PEOPLE } from "../backend/sample/people";
 import { consolePaths, shopPaths } from "../src/base/paths";
 import { startSiteOfLongTexts } from "./long-texts";
 import { CONSOLE_PAGES, CUSTOMER_PAGES, mouse, SELLER_PAGES, unpaidOrder } from "./pages";
-import { test as base, expect, type Site, signIn } from "./zemora";
+import type { Site } from "./site";
+import { test as base, expect, signIn } from "./zemora";
 
 const test = base.extend<{ site: Site }>({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names from the pattern.
-  site: async ({}, use) => {
-    const site = await startSiteOfLongTexts();
+  site: async ({}, use, testInfo) => {
+    const site = await startSiteOfLongTexts(testInfo.outputPath("data"));
     await use(site);
     await site.stop();
   },
@@ -17,7 +18,6 @@ const test = base.extend<{ site: Site }>({
 test.beforeEach(async ({ page }) => {
   test.slow();
   await page.setViewportSize({ width: 390, height: 844 });
-  await signIn(page, PEOPLE.customer.email);
 });
 
 async function expectToFit(page: Page, paths: string[]) {
@@ -37,6 +37,7 @@ async function expectToFit(page: Page, paths: string[]) {
 }
 
 test("no page is wider than a phone, whatever people write", async ({ page }) => {
+  await signIn(page, PEOPLE.customer.email);
   await page.goto(mouse);
   await page.getByRole("button", { name: /wishlist/ }).click();
   await page.getByRole("button", { name: "Add to Cart" }).click();
@@ -45,6 +46,7 @@ test("no page is wider than a phone, whatever people write", async ({ page }) =>
 });
 
 test("nor does the header ask for more than the window has, in Bengali", async ({ page }) => {
+  await signIn(page, PEOPLE.customer.email);
   await page.goto("/about");
   await page.getByRole("button", { name: "বাংলা" }).click();
   for (const width of [320, 640, 1024, 1280]) {
@@ -53,18 +55,14 @@ test("nor does the header ask for more than the window has, in Bengali", async (
   }
 });
 
-test("nor is a page of the seller centre", async ({ newPerson }) => {
-  const seller = await newPerson();
-  await seller.setViewportSize({ width: 390, height: 844 });
+test("nor is a page of the seller centre", async ({ page: seller }) => {
   await signIn(seller, PEOPLE.seller.email);
   await expectToFit(seller, SELLER_PAGES);
 });
 
 // Three journeys run beside each other.
 for (const part of [0, 1, 2]) {
-  test(`nor is a page of the team's, part ${part + 1}`, async ({ newPerson }) => {
-    const owner = await newPerson();
-    await owner.setViewportSize({ width: 390, height: 844 });
+  test(`nor is a page of the team's, part ${part + 1}`, async ({ page: owner }) => {
     await signIn(owner, PEOPLE.owner.email);
     await expectToFit(
       owner,
@@ -73,9 +71,7 @@ for (const part of [0, 1, 2]) {
   });
 }
 
-test("the team's menu leaves an edge to tap, and leads out", async ({ newPerson }) => {
-  const owner = await newPerson();
-  await owner.setViewportSize({ width: 390, height: 844 });
+test("the team's menu leaves an edge to tap, and leads out", async ({ page: owner }) => {
   await signIn(owner, PEOPLE.owner.email);
   await owner.goto(consolePaths.home);
   await owner.getByRole("button", { name: "Open menu" }).click();
@@ -109,6 +105,7 @@ const coveredButtons = (page: Page) =>
   });
 
 test("nothing ever lies on a button that buys or pays", async ({ page }) => {
+  await signIn(page, PEOPLE.customer.email);
   for (const path of [mouse, shopPaths.home, unpaidOrder]) {
     await page.goto(path);
     await page.getByRole("button", { name: /^Chat with Zemu/ }).waitFor();

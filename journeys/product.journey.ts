@@ -45,6 +45,7 @@ test("a visitor signs in to ask a question, and reads the answer as it comes", a
 }) => {
   const seller = await newPerson();
   await signIn(seller, PEOPLE.beautySeller.email);
+  await seller.goto("/");
   await page.goto(PRODUCT);
   const questions = page.locator("#product-questions");
   await questions.getByRole("link", { name: "Sign in" }).click();

@@ -1,4 +1,3 @@
-import { type ChildProcess, spawn } from "node:child_process";
 import {
   type APIRequestContext,
   type BrowserContext,
@@ -8,58 +7,10 @@ import {
   type Page,
 } from "@playwright/test";
 import { SAMPLE_PASSWORD } from "../backend/sample/people";
+import { HOUR_MS } from "../src/lib/time";
 import type { Operations } from "../src/operations";
 import type { SentValue } from "../src/platform/write-operation";
-import { BUNDLED_BACK_END } from "./global-setup";
-
-export type Site = {
-  origin: string;
-  /** Sets the server's clock, if the journey has set `beginsAt`. */
-  setClock?: (time: number) => Promise<void>;
-  stop: () => Promise<void>;
-};
-
-const FAKE_CLOCK = new URL("fake-clock.mjs", import.meta.url).href;
-
-/**
- * Starts the built site with its own back end and fresh sample data. If `time` is given, the clock
- * stands still there.
- */
-async function startSite(time: number | null, isEmpty: boolean): Promise<Site> {
-  const site = {
-    PORT: "0",
-    ZEMORA_DATA: "memory",
-    ZEMORA_SITE: "dist",
-    ZEMORA_SAMPLE: isEmpty ? "none" : "",
-  };
-  const clock = time === null ? [] : ["--import", FAKE_CLOCK];
-  const server: ChildProcess = spawn(process.execPath, [...clock, BUNDLED_BACK_END], {
-    env: { ...process.env, ...site, ZEMORA_CLOCK: String(time) },
-    stdio: ["ignore", "pipe", "inherit", "ipc"],
-  });
-  const origin = await new Promise<string>((resolve, reject) => {
-    let said = "";
-    server.stdout?.on("data", (text) => {
-      said += text;
-      const address = /http:\/\/localhost:\d+/.exec(said)?.[0];
-      if (address) resolve(address);
-    });
-    server.on("exit", () => reject(new Error(`The server ended before it could start:\n${said}`)));
-  });
-  return {
-    origin,
-    setClock: (next) =>
-      new Promise((resolve) => {
-        server.once("message", () => resolve());
-        server.send(next);
-      }),
-    stop: () =>
-      new Promise((resolve) => {
-        server.on("exit", () => resolve());
-        server.kill();
-      }),
-  };
-}
+import { type Site, startSite, startWithCopiedData } from "./site";
 
 /** The address that `npm run emulators` prints: journeys run there if it is set. */
 const EMULATORS = process.env.ZEMORA_EMULATORS;
@@ -96,16 +47,25 @@ export const test = base.extend<{
   newPerson: () => Promise<Page>;
   /** The time at which the server's clock stands; by default it runs normally. */
   beginsAt: number | null;
-  /** True for a site without sample data, like a new project. */
-  isEmpty: boolean;
+  /**
+   * A site with "new" data has the auctions that end within minutes. One with none is like a new
+   * project.
+   */
+  sample: "copied" | "new" | "none";
 }>({
   beginsAt: [null, { option: true }],
-  isEmpty: [false, { option: true }],
-  site: async ({ beginsAt, isEmpty }, use) => {
+  sample: ["copied", { option: true }],
+  site: async ({ beginsAt, sample }, use, testInfo) => {
     if (beginsAt) skipOnEmulators("The emulators' clock can't be set.");
-    const site = EMULATORS
-      ? await startAfresh(EMULATORS, isEmpty)
-      : await startSite(beginsAt, isEmpty);
+    const isEmpty = sample === "none";
+    const start = () => {
+      if (EMULATORS) return startAfresh(EMULATORS, isEmpty);
+      const isCopied = sample === "copied" && !beginsAt;
+      return isCopied
+        ? startWithCopiedData(testInfo.outputPath("data"))
+        : startSite({ data: "memory", time: beginsAt, isEmpty });
+    };
+    const site = await start();
     await use(site);
     await site.stop();
   },
@@ -152,22 +112,31 @@ export async function registerHere(page: Page, fullName: string, email: string) 
   await page.getByRole("button", { name: "Create Account" }).click();
 }
 
-export async function signIn(page: Page, email: string) {
-  await page.goto("/sign-in");
-  await signInHere(page, email);
-  await page.waitForURL("**/");
-}
-
-/** The user id and token of a sample person. */
+/** Opens a session for a sample person. */
 async function sessionOf(
   request: APIRequestContext,
   email: string,
-): Promise<{ localId: string; idToken: string }> {
+): Promise<{ localId: string; idToken: string; refreshToken: string }> {
   const session = await request.post(
     "/identitytoolkit.googleapis.com/v1/accounts:signInWithPassword?key=local",
     { data: { email, password: SAMPLE_PASSWORD, returnSecureToken: true } },
   );
   return session.json();
+}
+
+/**
+ * Signs in without a page of the site, which would take seconds. The journey opens its first page
+ * afterwards.
+ */
+export async function signIn(page: Page, email: string) {
+  const { localId: uid, idToken: accessToken, refreshToken } = await sessionOf(page.request, email);
+  const expirationTime = Date.now() + HOUR_MS;
+  const stsTokenManager = { accessToken, refreshToken, expirationTime };
+  const user = { uid, stsTokenManager, emailVerified: true, isAnonymous: false };
+  await page.goto("/icon.svg");
+  await page.evaluate((stored) => {
+    localStorage.setItem("firebase:authUser:local:[DEFAULT]", stored);
+  }, JSON.stringify(user));
 }
 
 const tokenOf = async (request: APIRequestContext, email: string): Promise<string> =>

@@ -18,12 +18,15 @@ import { checkoutDocuments } from "./checkout";
 import { directChatDocuments } from "./direct-chats";
 import { addFeaturedReviews } from "./featured-reviews";
 import { inboxDocuments } from "./inbox";
+import { manyConversations } from "./inbox/many-conversations";
 import { itemReviewDocuments } from "./item-reviews";
 import { japanBuyingDocuments } from "./japan-buying";
 import { japanFavouriteDocuments } from "./japan-favourites";
 import { japanSaleDocuments } from "./japan-sales";
 import { winbackDocuments } from "./lapsed-customers";
 import { leaveDocuments } from "./leave";
+import { manyOrders } from "./many-orders";
+import { manyProducts } from "./many-products";
 import { messengerReminderDocuments } from "./messenger-reminders";
 import { notificationDocuments } from "./notifications";
 import { oldCarrierDocuments } from "./old-carriers";
@@ -52,13 +55,10 @@ import { subscriberDocuments } from "./subscribers";
 import { teamDocuments } from "./team";
 import { walletDocuments } from "./wallet";
 
-/** True at the first start, and after one that was interrupted. */
-export const lacksSampleData = ({ documents }: Backend): boolean =>
-  // User records are created with the accounts; all other documents are stored together
-  // afterwards.
-  [...documents].every(({ collection }) => collection === "users");
-
-/** Fills an empty back end, so that every page has data to show. */
+/**
+ * Fills an empty back end, so that every page has data to show. Settings can ask for thousands of
+ * orders, products or chats more.
+ */
 export async function addSampleData({ accounts, documents, files }: Backend): Promise<void> {
   const [banners, featuredReviews, sellerIdentities, attendance, paymentProofs] = await Promise.all(
     [
@@ -135,4 +135,8 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...olderSettingDocuments,
     }),
   );
+  const { ZEMORA_ORDERS, ZEMORA_PRODUCTS, ZEMORA_CHATS } = process.env;
+  documents.setAll(manyOrders(Number(ZEMORA_ORDERS) || 0));
+  documents.setAll(manyProducts(Number(ZEMORA_PRODUCTS) || 0));
+  documents.setAll(manyConversations(Number(ZEMORA_CHATS) || 0));
 }

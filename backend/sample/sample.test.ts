@@ -9,10 +9,11 @@ import { buildSellerStatement } from "../../src/seller/finance/statement";
 import { PAYOUT } from "../../src/seller/payout";
 import { heldSales, sellerBalances } from "../../src/seller/seller-balance";
 import { createBackend } from "../backend";
+import { lacksSampleData } from "../local-backend";
 import { createOperations } from "../operations";
 import { person } from "../testing/access";
 import { emailOf } from "../testing/shop";
-import { addSampleData, lacksSampleData } from ".";
+import { addSampleData } from ".";
 import { PEOPLE } from "./people";
 import { productDocuments } from "./products";
 
