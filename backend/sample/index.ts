@@ -83,8 +83,9 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ),
     ],
   );
-  documents.setAll(
-    Object.entries({
+  const { ZEMORA_ORDERS, ZEMORA_PRODUCTS, ZEMORA_CHATS } = process.env;
+  documents.setAll([
+    ...Object.entries({
       ...accountDocuments,
       ...teamDocuments,
       ...attendance,
@@ -134,9 +135,8 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...olderRequestDocuments,
       ...olderSettingDocuments,
     }),
-  );
-  const { ZEMORA_ORDERS, ZEMORA_PRODUCTS, ZEMORA_CHATS } = process.env;
-  documents.setAll(manyOrders(Number(ZEMORA_ORDERS) || 0));
-  documents.setAll(manyProducts(Number(ZEMORA_PRODUCTS) || 0));
-  documents.setAll(manyConversations(Number(ZEMORA_CHATS) || 0));
+    ...manyOrders(Number(ZEMORA_ORDERS) || 0),
+    ...manyProducts(Number(ZEMORA_PRODUCTS) || 0),
+    ...manyConversations(Number(ZEMORA_CHATS) || 0),
+  ]);
 }
