@@ -107,11 +107,11 @@ test("four people in two countries bring an order to its customer, who follows e
   await parcel.getByRole("link", { name: `Record ${taka(restBdt)} first` }).click();
   await expect(dhaka.getByLabel("Paid by")).toHaveValue("cash");
   await dhaka.getByRole("button", { name: `Save ${taka(restBdt)}` }).click();
+  await expect(yours.getByText(`Paid ${taka(totalBdt)}`)).toBeVisible();
   await dhaka.goto(consolePaths.bangladesh);
   await open(dhaka, /In Bangladesh/);
   await parcel.getByRole("button", { name: "Delivered" }).click();
   await expect(step).toContainText("Delivered");
-  await expect(yours.getByText(`Paid ${taka(totalBdt)}`)).toBeVisible();
 
   await customer.goto(accountPaths.notifications);
   // A sample auction, on which the customer has bid, can end meanwhile.
