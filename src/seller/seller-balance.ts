@@ -81,6 +81,17 @@ export function cashToBringBdt(orderId: string, balances: readonly SellerBalance
   return 0;
 }
 
+/**
+ * The orders whose money a refund needs: the order itself and, if its seller has the cash, those that
+ * the seller hasn't been paid for.
+ */
+export const ordersBehindRefund = (
+  orderId: string,
+  balances: readonly SellerBalance[],
+): Pick<DueOrder, "id">[] =>
+  balances.find(({ unpaidOrders }) => unpaidOrders.some(({ id }) => id === orderId))
+    ?.unpaidOrders ?? [{ id: orderId }];
+
 /** A delivered order that can still come back, with the seller's earnings. */
 export type HeldOrder = Pick<Order, "id" | "itemTitle" | "sellerId"> & {
   dueBdt: number;
@@ -113,7 +124,7 @@ export function heldSales(
 /** The money for these orders that only a member of the team has entered. */
 export const typedBdtOf = (
   typed: readonly { orderId: string; amountBdt: number }[],
-  orders: readonly DueOrder[],
+  orders: readonly Pick<DueOrder, "id">[],
 ): number =>
   sumOf(
     typed.filter(({ orderId }) => orders.some(({ id }) => id === orderId)),

@@ -9,6 +9,7 @@ import { DELIVERED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../
 import { PAYOUT } from "../../../src/seller/payout";
 import {
   computeOutstandingPayouts,
+  ordersBehindRefund,
   sellerBalances,
   sellerCodFeesOwed,
   typedBdtOf,
@@ -248,7 +249,9 @@ export function openGang(seed: number) {
     async ownerRefundsReturn() {
       const accepted = one(orders().filter(({ returnStatus }) => returnStatus === "approved"));
       const typed = await call("owner", "typedPayments", {});
-      if (!accepted || typed.some(({ orderId }) => orderId === accepted.id)) return;
+      if (!accepted) return;
+      const behind = ordersBehindRefund(accepted.id, sellerBalances(orders(), payouts()));
+      if (typedBdtOf(typed, behind) > 0) return;
       const amountBdt = Number(store.get(`v4Returns/${accepted.id}`)?.amountBdt);
       await call("owner", "updateV4Return", { orderId: accepted.id, action: "refund", note: "" });
       gainBdt += amountBdt;

@@ -10,7 +10,7 @@ import { type ReturnAnswer, ReturnDecisionForm } from "../../../order/returns/Re
 import { codCollectedBdtFor } from "../../../order/seller-money";
 import { useOrderAnswer } from "../../../order/use-order-answer";
 import { useSellerBalances } from "../../../seller/live-payouts";
-import { cashToBringBdt } from "../../../seller/seller-balance";
+import { cashToBringBdt, ordersBehindRefund, typedBdtOf } from "../../../seller/seller-balance";
 import { Checkbox } from "../../../widgets/Checkbox";
 import { PaymentSender } from "../order-page/PaymentSender";
 
@@ -30,7 +30,8 @@ export function ReturnRefundForm({ request, onDone, onAnswer }: ReturnRefundForm
   const { balances } = useSellerBalances({
     listening: order !== null && codCollectedBdtFor(order) > 0,
   });
-  const typed = useOrderAnswer("typedPayments", {}).value?.find((row) => row.orderId === orderId);
+  const typed = useOrderAnswer("typedPayments", {}).value ?? [];
+  const typedBdt = typedBdtOf(typed, ordersBehindRefund(orderId, balances));
   const missingBdt = cashToBringBdt(orderId, balances);
   if (missingBdt > 0) {
     return (
@@ -60,10 +61,10 @@ export function ReturnRefundForm({ request, onDone, onAnswer }: ReturnRefundForm
       }}
     >
       {order && <PaymentSender order={order} />}
-      {typed && (
+      {typedBdt > 0 && (
         <p className="font-semibold text-[#B45309]">
-          {taka(typed.amountBdt)} of the payment was entered by hand, and no message of a bank or
-          payment service has come. Make sure that it has arrived before you send it back.
+          {taka(typedBdt)} of this money was entered by hand, and no message of a bank or payment
+          service has come. Make sure that it has arrived before you send anything back.
         </p>
       )}
       <Checkbox checked={isSent} onChange={setSent}>
