@@ -46,10 +46,6 @@ export const soldForBdt = ({
 }: Pick<Order, "totalBdt" | "zemoraDiscountBdt" | "deliveryFeeBdt" | "japanSale">): number =>
   totalBdt + zemoraDiscountBdt - (japanSale ? deliveryFeeBdt : 0);
 
-/** True until a seller in Japan is paid, even after the parcel was delivered. */
-export const isOwedYen = (order: Pick<Order, "status" | "japanSale">): boolean =>
-  order.japanSale !== null && order.japanSale.payout !== "paid" && isAt(PAID_ORDER_STATUSES, order);
-
 /** The cost in Taka of paying a seller in Japan, at the lot's exchange rate. */
 export function yenPayoutBdt({
   japanSale,
@@ -68,6 +64,13 @@ const hasEnded = (order: Order): boolean => isAt(ENDED_ORDER_STATUSES, order);
  */
 export const isSaleOver = (order: Order): boolean =>
   hasEnded(order) || order.returnStatus === "approved";
+
+/** True until a seller in Japan is paid, even after the parcel was delivered. */
+export const isOwedYen = (order: Order): boolean =>
+  order.japanSale !== null &&
+  order.japanSale.payout !== "paid" &&
+  isAt(PAID_ORDER_STATUSES, order) &&
+  !isSaleOver(order);
 
 /**
  * Whether the seller's courier collected a payment: cash between the shipping and the end of the

@@ -117,7 +117,8 @@ const STEPS: Record<
   cancel: (batch, bid, step) => endBid(batch, bid, "cancelled", step),
   refund_sent(batch, bid, step) {
     if (bid.refundDue) {
-      const { byHandBdt: amountBdt } = refundableDeposit(batch, bid);
+      // Money that has come since is due separately.
+      const amountBdt = Math.min(refundableDeposit(batch, bid).byHandBdt, bid.depositBdt);
       recordDepositRefund(batch, bid, { amountBdt, mode: "manual" }, step.now);
     } else takeRefundOutAgain(batch, bid, step.now);
     const refundedTo = bid.depositPaidFrom || "customer";

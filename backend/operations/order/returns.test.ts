@@ -60,6 +60,8 @@ it("refunds cash only after the seller has brought it", async () => {
     batch.update("v4Orders/kettle", { payChoice: "cod", sellerPayoutBdt: 980 }),
   );
   await ask();
+  const undo = { orderId: "kettle", action: "undo_status", reason: "Not there yet" } as const;
+  await expect(shop.call("owner", "adminOrderAction", undo)).rejects.toThrow("has arrived");
   await answer("tanvir", "accept");
   await expect(answer("owner", "refund")).rejects.toThrow("still has ৳1,080 of the buyer’s cash");
   await shop.call("owner", "recordV4CodFeeCollection", {

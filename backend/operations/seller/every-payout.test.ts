@@ -188,13 +188,13 @@ function earnedBdt({ days, payouts }: ReturnType<typeof openDesk>): number {
   );
 }
 
+const byId = <Row extends { id: string }>(rows: readonly Row[]): Row[] =>
+  rows.toSorted((a, b) => (a.id < b.id ? -1 : 1));
+
 /** Orders of the same moment, and so their sellers, may come in any order. */
 const inOrder = (balances: SellerBalance[]): SellerBalance[] =>
   balances
-    .map((balance) => ({
-      ...balance,
-      unpaidOrders: balance.unpaidOrders.toSorted((a, b) => (a.id < b.id ? -1 : 1)),
-    }))
+    .map((balance) => ({ ...balance, unpaidOrders: byId(balance.unpaidOrders) }))
     .sort((a, b) => (a.sellerId < b.sellerId ? -1 : 1));
 
 test.each(Array.from({ length: 12 }, (_, seed) => seed))(
@@ -207,7 +207,7 @@ test.each(Array.from({ length: 12 }, (_, seed) => seed))(
       const { balances, held } = await shop.call("owner", "sellerBalances", NO_HISTORY);
       const all = orders().sort(newestFirst);
       expect(inOrder(balances)).toEqual(inOrder(sellerBalances(all, desk.payouts())));
-      expect(held).toEqual(heldSales(all, desk.payouts(), Date.now()));
+      expect(byId(held)).toEqual(byId(heldSales(all, desk.payouts(), Date.now())));
     };
     const checkStatements = () => {
       for (const seller of SELLERS) {

@@ -54,6 +54,7 @@ test.each<[string, Record<string, unknown>, SellerPayout[], Seen]>([
   ["with Zemora's coupon", zemoraCoupon, [], ["ready", 900, 900]],
   ["with the seller's coupon", ownCoupon, [], ["ready", 720, 720]],
   ["paid out", {}, [settles(900)], ["paid_out", 900, 0]],
+  ["paid in part, not there yet", { status: "shipped" }, [settles(450)], ["in_delivery", 900, 0]],
   ["cash at the door", cash, [], ["ready", -100, -100]],
   ["cash, with Zemora's coupon", { ...cash, ...zemoraCoupon }, [], ["ready", 100, 100]],
   ["cash, with the seller's coupon", { ...cash, ...ownCoupon }, [], ["ready", -80, -80]],

@@ -94,8 +94,10 @@ function endingOf(order: Order): StatementRow["ending"] {
 function stateOf(order: Order, dueBdt: number, isNamed: boolean): StatementState {
   if (isSaleOver(order)) return "void";
   if (dueBdt !== 0) return "ready";
-  if (isNamed || order.japanSale?.payout === "paid") return "paid_out";
+  if (order.japanSale?.payout === "paid") return "paid_out";
   const state = STATE_OF_STAGE[sellerOrderStage(order)];
+  // Staff may have set a settled order back, because it hasn't arrived after all.
+  if (isNamed && state !== "in_delivery") return "paid_out";
   // The courier collected the seller's full sum, so there will be no payout.
   return state === "ready" && codCollectedBdtFor(order) > 0 ? "paid_out" : state;
 }

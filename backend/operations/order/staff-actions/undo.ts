@@ -3,6 +3,7 @@ import { alreadyMovedText } from "../../../../src/order/already-moved-text";
 import type { Order } from "../../../../src/order/order";
 import { orderMoney } from "../../../../src/order/order-money";
 import { activePayments, type OrderPayment } from "../../../../src/order/payments";
+import { isReturnOpen } from "../../../../src/order/return-request";
 import {
   DELIVERED_ORDER_STATUSES,
   isAt,
@@ -137,6 +138,12 @@ export const undoStatus: Action<"undo_status"> = (order, request, { store, now, 
   // Without the delivery, its cash wasn't collected either.
   const isBackOnWay =
     isAt(DELIVERED_ORDER_STATUSES, order) && !isAt(DELIVERED_ORDER_STATUSES, { status: before });
+  if (isBackOnWay && isReturnOpen(order.returnStatus)) {
+    reject(
+      "failed-precondition",
+      "The customer has asked for a return, so this parcel has arrived. Finish the return first.",
+    );
+  }
   const taken = order.payments.filter((entry) => entry.by === COURIER && !entry.voided);
   const money = isBackOnWay && taken.length > 0 ? withoutPayments(order, taken, { by, now }) : {};
   const cashBdt =
