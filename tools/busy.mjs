@@ -29,19 +29,10 @@ const LIMITS = {
 };
 
 /**
- * For a whole page, until it rests: three times what it takes with the sample data. Each document
- * costs money on the hosted platform.
+ * For a whole page, until it rests. It reads what waits and what it shows, not what is finished:
+ * each document costs money on the hosted platform.
  */
-const PAGE_LIMITS = { documents: 2_000, work: 1_800 };
-
-const LIMITS_OF = {
-  dashboard: { ...PAGE_LIMITS, work: 2_400 },
-  // They read the open orders, but no payouts.
-  "cash on delivery": { ...PAGE_LIMITS, documents: 800 },
-  payouts: { ...PAGE_LIMITS, documents: 800 },
-  // They compare a month with the one before, and read both.
-  reports: { documents: 2_600, work: 2_400 },
-};
+const PAGE_LIMITS = { documents: 1_000, work: 1_800 };
 
 const OWNER = { email: "owner@zemora.example", password: "zemora" };
 
@@ -172,10 +163,9 @@ for (const [key, limit] of Object.entries(LIMITS)) {
   report(found[key] <= limit, `${NAMES[key]}: ${ms} ms of work (at most ${limit})`);
 }
 for (const [name, { documents, work }] of Object.entries(pages)) {
-  const most = LIMITS_OF[name] ?? PAGE_LIMITS;
   report(
-    documents <= most.documents && work <= most.work,
-    `the page "${name}": ${documents} documents (at most ${most.documents}), ${work.toFixed(0)} ms of work (at most ${most.work})`,
+    documents <= PAGE_LIMITS.documents && work <= PAGE_LIMITS.work,
+    `the page "${name}": ${documents} documents (at most ${PAGE_LIMITS.documents}), ${work.toFixed(0)} ms of work (at most ${PAGE_LIMITS.work})`,
   );
 }
 

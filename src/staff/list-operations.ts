@@ -5,8 +5,11 @@ import type { OrderPhase } from "../order/status";
 import type { CustomerCounts, CustomerTab } from "./customers/customer-list";
 import type { CustomerSummary } from "./customers/customer-summary";
 import type { WinbackCandidate } from "./customers/winback";
+import type { SalesDay } from "./orders/daily-sales";
 import type { Filters } from "./orders/order-filters";
 import type { OrderGroup, StageSum } from "./orders/order-list";
+import type { PeriodDays } from "./orders/period";
+import type { SalesReport } from "./orders/sales-report";
 import type { ServiceChoice } from "./orders/service-choices";
 
 /** Orders of all times that match, newest first. `count` is the most that a page shows at first. */
@@ -63,4 +66,10 @@ export type StaffListOperations = {
     counts: Record<CodStage, number>;
     flags: Record<string, CodBuyerFlag[]>;
   };
+
+  /** Sales of the last days, and their value in as many days before. */
+  salesReport: (period: { days: PeriodDays }) => { report: SalesReport; beforeBdt: number };
+
+  /** Sales of each of the last 60 days. */
+  dailySales: (nothing: object) => SalesDay[];
 };

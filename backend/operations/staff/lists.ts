@@ -1,5 +1,5 @@
 import { asText } from "../../../src/lib/records";
-import { toMillis } from "../../../src/lib/time";
+import { DAY_MS, toMillis } from "../../../src/lib/time";
 import { codBuyerFlags, otherOrdersFinder } from "../../../src/order/cod/cod-buyer-flags";
 import { COD_CALLS, COD_CALLS_COLLECTION } from "../../../src/order/cod/cod-calls";
 import {
@@ -19,10 +19,13 @@ import { summarizeCustomers } from "../../../src/staff/customers/customer-summar
 import { customersCsv } from "../../../src/staff/customers/customers-csv";
 import { customerKey, findWinbackCustomers } from "../../../src/staff/customers/winback";
 import type { StaffListOperations } from "../../../src/staff/list-operations";
+import { dailySales } from "../../../src/staff/orders/daily-sales";
 import { isOnBoard } from "../../../src/staff/orders/on-board";
 import { type Filters, ordersToShow } from "../../../src/staff/orders/order-filters";
 import { boardOrders, stageSummary } from "../../../src/staff/orders/order-list";
 import { ordersToCsv } from "../../../src/staff/orders/orders-csv";
+import { lastDays, PERIODS } from "../../../src/staff/orders/period";
+import { buildSalesReport } from "../../../src/staff/orders/sales-report";
 import type { Handlers, OperationContext } from "../handlers";
 import { allOrders } from "../order/stored-orders";
 import { requireViewer } from "../staff-call";
@@ -102,4 +105,14 @@ export const staffLists: Handlers<StaffListOperations> = {
     ]);
     return { checkouts, counts: countCodStages(all), flags: Object.fromEntries(flags) };
   },
+
+  salesReport({ days }, context) {
+    const orders = ordersFor(context);
+    const length = Object.hasOwn(PERIODS, days) ? days : 30;
+    const { from, to } = lastDays(context.now, length);
+    const before = buildSalesReport(orders, from - length * DAY_MS, from);
+    return { report: buildSalesReport(orders, from, to), beforeBdt: before.totals.gmvBdt };
+  },
+
+  dailySales: (_nothing, context) => dailySales(ordersFor(context), context.now, 60),
 };

@@ -13,6 +13,9 @@ import { PAYOUT } from "../../seller/payout";
 import { heldSales, sellerBalances } from "../../seller/seller-balance";
 import { computeSellerHealth } from "../../seller/seller-health";
 import { summarizeCustomers } from "../../staff/customers/customer-summary";
+import { dailySales } from "../../staff/orders/daily-sales";
+import { lastDays } from "../../staff/orders/period";
+import { buildSalesReport } from "../../staff/orders/sales-report";
 import { keyNumbers } from "../all/dashboard/key-numbers";
 import { buildFunnel } from "./funnel/funnel";
 import {
@@ -22,8 +25,6 @@ import {
   startOfMonth,
   sumLedger,
 } from "./ledger/ledger-month";
-import { lastDays } from "./reports/period";
-import { buildSalesReport } from "./reports/sales-report";
 
 const backend = createBackend({ folder: null, passwordCost: 2 });
 await addSampleData(backend);
@@ -68,11 +69,10 @@ test.each([7, 30] as const)("the dashboard has sold in %i days what the report s
   const { totals } = buildSalesReport(orders, period.from, period.to);
   const [, sales, average] = keyNumbers({
     orders,
+    sales: dailySales(orders, now, 60),
     service: "all",
     days,
     money: String,
-    now,
-    charted: 0,
     waiting: { queues: 0, items: 0, isCounting: false },
   });
   expect(sales?.value).toBe(String(totals.gmvBdt));

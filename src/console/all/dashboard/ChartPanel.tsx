@@ -2,9 +2,9 @@ import { useMemo } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
 import { formatShortDate } from "../../../lib/dhaka-dates";
 import { formatNumber } from "../../../lib/numbers";
+import type { SalesDay } from "../../../staff/orders/daily-sales";
 import { RadioGroup } from "../../../widgets/RadioGroup";
 import { DashboardPanel } from "./DashboardPanel";
-import type { DailyBucket } from "./daily-buckets";
 import { DASHBOARD_SERVICE_STYLES, type DashboardService } from "./service-styles";
 import { TurnableBarChart3D } from "./TurnableBarChart3D";
 import {
@@ -15,8 +15,8 @@ import {
 } from "./view-choices";
 
 const MEASURES = {
-  orders: { name: "Orders", figure: "count" },
-  sales: { name: "Paid sales", figure: "paid" },
+  orders: { name: "Orders", figure: "orders" },
+  sales: { name: "Paid sales", figure: "paidBdt" },
 } as const;
 
 function columnOf(startMs: number, isToday: boolean, isWeek: boolean) {
@@ -32,20 +32,20 @@ function columnOf(startMs: number, isToday: boolean, isWeek: boolean) {
 const wholeNumber = (value: number): string => formatNumber(Math.round(value));
 
 type ChartPanelProps = {
-  buckets: readonly DailyBucket[];
+  sales: readonly SalesDay[];
   services: readonly DashboardService[];
   currency: DashboardCurrency;
   money: MoneyFormat;
 };
 
-export function ChartPanel({ buckets, services, currency, money }: ChartPanelProps) {
+export function ChartPanel({ sales, services, currency, money }: ChartPanelProps) {
   const [measure, setMeasure] = useAddressChoice("chart", valuesOf(MEASURE_OPTIONS));
   const { name, figure } = MEASURES[measure];
-  const days = buckets.length;
+  const days = sales.length;
   const series = services.map((key) => ({ key, ...DASHBOARD_SERVICE_STYLES[key] }));
   const values = useMemo(
-    () => services.map((service) => buckets.map((day) => day[service][figure])),
-    [services, buckets, figure],
+    () => services.map((service) => sales.map((day) => day[service][figure])),
+    [services, sales, figure],
   );
   return (
     <DashboardPanel
@@ -70,7 +70,7 @@ export function ChartPanel({ buckets, services, currency, money }: ChartPanelPro
       </ul>
       <TurnableBarChart3D
         title={`${name} per day by service, last ${days} days`}
-        columns={buckets.map(({ startMs }, index) =>
+        columns={sales.map(({ startMs }, index) =>
           columnOf(startMs, index === days - 1, days === 7),
         )}
         series={series}

@@ -18,11 +18,11 @@ import { LightenBannersNotice } from "../../catalog/banners/LightenBanners";
 import { useConsoleWork } from "../../frame/console-work";
 import { CommandCenterView } from "./CommandCenterView";
 import {
+  useDailySales,
   useDashboardOrders,
   useRecentAdminLogs,
   useRecentQuoteLeads,
 } from "./use-dashboard-records";
-import { useRangeDays } from "./use-range-days";
 
 /**
  * Payment methods without a number, which occur on new sites. Empty for members, because only
@@ -54,8 +54,7 @@ export function CommandCenter() {
   const { isMaster, canView } = useSectionAccess("marketplace");
   const { work, counts, loading: isCounting, pages } = useConsoleWork();
   const { proxy: proxyRequests } = work;
-  const [days] = useRangeDays();
-  const orders = useDashboardOrders(canView && work.payments, days);
+  const orders = useDashboardOrders(canView && work.payments);
   const { balances, loading, failed } = useSellerBalances({ listening: isMaster });
   const owed = useMemo(() => computeOutstandingPayouts(balances), [balances]);
   const name = user?.displayName?.split(" ")[0] || user?.email?.split("@")[0] || "there";
@@ -70,6 +69,7 @@ export function CommandCenter() {
           counts,
           isCounting,
           orders,
+          sales: useDailySales(canView),
           proxyRequests,
           bids: useOpenBidRequests(canView).rows,
           leads: useRecentQuoteLeads(canView),

@@ -3,14 +3,13 @@ import { useLocation } from "react-router";
 import { useAddressChoice } from "../../../base/address-choices";
 import { consolePaths } from "../../../base/paths";
 import type { BidRequest } from "../../../japan-bids/bid-request";
-import { sumOf } from "../../../lib/numbers";
-import { startOfDay } from "../../../lib/time";
 import type { Order } from "../../../order/order";
 import { dueOf } from "../../../order/order-money";
 import { ordersToRefund } from "../../../order/refunds-due";
 import type { ProxyRequest } from "../../../proxy/request";
 import type { QuoteLead } from "../../../quotation/quote-lead";
 import type { ServiceState } from "../../../staff/operations";
+import type { SalesDay } from "../../../staff/orders/daily-sales";
 import { isPaymentToCheck } from "../../../staff/orders/on-board";
 import { RadioGroup } from "../../../widgets/RadioGroup";
 import type { AdminBadgeCounts } from "../../counts";
@@ -19,7 +18,7 @@ import { ActNowPanel } from "./ActNowPanel";
 import { actNowItems } from "./act-now";
 import { ChartPanel } from "./ChartPanel";
 import { DeskDay } from "./DeskDay";
-import { dailyBuckets, dailyTrend, shownServices } from "./daily-buckets";
+import { dailyTrend, shownServices } from "./daily-trend";
 import { FunnelPanel } from "./FunnelPanel";
 import { HeadPanel } from "./HeadPanel";
 import { KeyNumberTile } from "./KeyNumberTile";
@@ -30,7 +29,6 @@ import { QueueTiles } from "./QueueTiles";
 import { activeQueues, type OwedPayouts, queueTiles } from "./queue-tiles";
 import { RecentActions } from "./RecentActions";
 import type { AdminLogEntry } from "./use-dashboard-records";
-import { useRangeDays } from "./use-range-days";
 import {
   CURRENCY_OPTIONS,
   moneyFormatFor,
@@ -46,8 +44,10 @@ type CommandCenterData = {
   isMaster: boolean;
   counts: AdminBadgeCounts;
   isCounting: boolean;
-  /** Newest first, like the requests. */
+  /** The latest and those that aren't finished, newest first. */
   orders: readonly Order[];
+  /** Of the last 60 days. */
+  sales: readonly SalesDay[];
   proxyRequests: readonly ProxyRequest[];
   bids: readonly BidRequest[];
   leads: readonly QuoteLead[];
@@ -69,24 +69,22 @@ const TREND_COLORS = ["#60A5FA", "#4ADE80"];
 const PAGE_CLASS = "grid grid-cols-1 gap-4 px-3 pb-6 text-white";
 
 export function CommandCenterView({ data }: { data: CommandCenterData }) {
-  const { leads, orders, liveRate, now } = data;
+  const { leads, orders, sales, liveRate, now } = data;
   const desk = deskByKey(new URLSearchParams(useLocation().search).get("desk"));
   const [service, setService] = useAddressChoice("service", valuesOf(SERVICE_FILTER_OPTIONS));
-  const [days, setDays] = useRangeDays();
+  const [days, setDays] = useAddressChoice("days", valuesOf(RANGE_OPTIONS), 14);
   const [currency, setCurrency] = useAddressChoice("currency", valuesOf(CURRENCY_OPTIONS));
 
   const money = useMemo(() => moneyFormatFor(currency, liveRate), [currency, liveRate]);
   const services = useMemo(() => shownServices(service), [service]);
-  const today = startOfDay(now);
-  const buckets = useMemo(() => dailyBuckets(orders, today, days), [orders, today, days]);
-  const trends = [dailyTrend(buckets, services, "count"), dailyTrend(buckets, services, "paid")];
+  const shown = useMemo(() => sales.slice(-days), [sales, days]);
+  const trends = [dailyTrend(shown, services, "orders"), dailyTrend(shown, services, "paidBdt")];
 
   const toCheckBdt = dueOf(orders.filter(isPaymentToCheck));
   const tiles = queueTiles({ ...data, desk, toCheckBdt, money });
   const waiting = activeQueues(tiles, desk);
   const toRefund = data.isMaster ? ordersToRefund(orders) : [];
   const items = actNowItems({ ...data, toRefund, desk });
-  const charted = sumOf(trends[0] ?? [], (count) => count);
 
   const head = (
     <HeadPanel {...data} desk={desk} due={items.length} waiting={waiting} rate={liveRate} />
@@ -133,7 +131,7 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
         />
       </div>
       <section aria-label="Key numbers" className="grid grid-cols-2 gap-3 xl:grid-cols-5">
-        {keyNumbers({ orders, service, days, money, now, charted, waiting }).map((tile, index) => (
+        {keyNumbers({ orders, sales, service, days, money, waiting }).map((tile, index) => (
           <KeyNumberTile
             key={tile.label}
             {...tile}
@@ -142,9 +140,9 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
           />
         ))}
       </section>
-      <ChartPanel buckets={buckets} services={services} currency={currency} money={money} />
+      <ChartPanel sales={shown} services={services} currency={currency} money={money} />
       <div className="grid grid-cols-1 gap-4 lg:grid-cols-2 xl:grid-cols-3">
-        <FunnelPanel leads={leads} orders={orders} now={now} />
+        <FunnelPanel leads={leads} sales={sales} now={now} />
         <WaitingForQuote requests={data.proxyRequests} now={now} />
         <OutsideTools liveSellers={data.liveSellers} />
       </div>

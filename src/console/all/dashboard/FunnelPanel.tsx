@@ -1,6 +1,6 @@
 import { consolePaths } from "../../../base/paths";
-import type { Order } from "../../../order/order";
 import type { QuoteLead } from "../../../quotation/quote-lead";
+import type { SalesDay } from "../../../staff/orders/daily-sales";
 import { DashboardPanel, PanelLink } from "./DashboardPanel";
 import { quotationFunnel, weeksOrders } from "./funnel";
 
@@ -10,12 +10,12 @@ const BARS = [
   "from-[#4ADE80] to-[#16A34A]",
 ];
 
-type FunnelPanelProps = { leads: readonly QuoteLead[]; orders: readonly Order[]; now: number };
+type FunnelPanelProps = { leads: readonly QuoteLead[]; sales: readonly SalesDay[]; now: number };
 
-export function FunnelPanel({ leads, orders, now }: FunnelPanelProps) {
+export function FunnelPanel({ leads, sales, now }: FunnelPanelProps) {
   const stages = quotationFunnel(leads, now);
   const hasLeads = stages[0]?.n !== 0;
-  const week = weeksOrders(orders, now);
+  const week = weeksOrders(sales);
   return (
     <DashboardPanel
       title="Quotation → order · 7 days"

@@ -3,10 +3,11 @@ import { parseBidRequest } from "../../../japan-bids/bid-request";
 import { DAY_MS, HOUR_MS, MINUTE_MS, startOfDay } from "../../../lib/time";
 import { toOrder } from "../../../order/order";
 import { toQuoteLead } from "../../../quotation/quote-lead";
+import { dailySales } from "../../../staff/orders/daily-sales";
 import { countWaiting, NO_WORK } from "../../counts";
 import { deskByKey } from "../../desks";
 import { actNowItems } from "./act-now";
-import { dailyBuckets, dailyTrend, shownServices } from "./daily-buckets";
+import { dailyTrend, shownServices } from "./daily-trend";
 import { agoText, greetingForTokyoHour, timeLeftText } from "./dashboard-time";
 import { quotationFunnel } from "./funnel";
 import { keyNumbers } from "./key-numbers";
@@ -129,11 +130,10 @@ test("each desk has its own things to do", () => {
 const figures = (orders: ReturnType<typeof order>[], service: "all" | "deposit" = "all") =>
   keyNumbers({
     orders,
+    sales: dailySales(orders, now, 60),
     service,
     days: 14,
     money,
-    now,
-    charted: 0,
     waiting: { queues: 0, items: 0, isCounting: false },
   }).map(({ value, note }) => `${value} | ${note}`);
 
@@ -191,9 +191,9 @@ test("every day has its orders and what was paid", () => {
     order({ createdAt: today - 1, status: "cancelled" }),
     order({ createdAt: today - 7 * DAY_MS }),
   ];
-  const buckets = dailyBuckets(orders, today, 7);
-  expect(dailyTrend(buckets, shownServices("all"), "count")).toEqual([0, 0, 0, 0, 0, 1, 1]);
-  expect(dailyTrend(buckets, shownServices("proxy"), "paid")).toEqual([0, 0, 0, 0, 0, 1000, 0]);
+  const sales = dailySales(orders, now, 7);
+  expect(dailyTrend(sales, shownServices("all"), "orders")).toEqual([0, 0, 0, 0, 0, 1, 1]);
+  expect(dailyTrend(sales, shownServices("proxy"), "paidBdt")).toEqual([0, 0, 0, 0, 0, 1000, 0]);
 });
 
 test("urgent queues come first, and only those that the viewer may open", () => {

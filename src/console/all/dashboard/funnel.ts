@@ -1,9 +1,9 @@
 import { formatTakaRounded } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
 import { startOfDay } from "../../../lib/time";
-import type { Order } from "../../../order/order";
 import type { QuoteLead } from "../../../quotation/quote-lead";
-import { isPaid } from "./key-numbers";
+import type { SalesDay } from "../../../staff/orders/daily-sales";
+import { ORDERED_SERVICES, totalSales } from "./daily-trend";
 
 type FunnelStage = { label: string; n: number; share: number; note: string };
 
@@ -35,11 +35,10 @@ export function quotationFunnel(leads: readonly QuoteLead[], now: number): Funne
   ];
 }
 
-export function weeksOrders(orders: readonly Order[], now: number) {
-  const made = orders.filter(
-    ({ createdAt, kind, status }) =>
-      createdAt >= startOfWeek(now) && kind !== "deposit" && status !== "cancelled",
-  );
-  const paid = made.filter(isPaid).length;
-  return { made: made.length, paid, share: shareOf(paid, made.length) };
+/** Orders of the last seven days, without deposits. */
+export function weeksOrders(sales: readonly SalesDay[]) {
+  const week = sales.slice(-7);
+  const made = totalSales(week, ORDERED_SERVICES, "orders");
+  const paid = totalSales(week, ORDERED_SERVICES, "paidOrders");
+  return { made, paid, share: shareOf(paid, made) };
 }

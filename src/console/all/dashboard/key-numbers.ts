@@ -1,16 +1,12 @@
-import { sumOf } from "../../../lib/numbers";
-import { DAY_MS, startOfDay } from "../../../lib/time";
 import { counted } from "../../../lib/words";
 import type { Order } from "../../../order/order";
 import { dueOf } from "../../../order/order-money";
 import { isCodOrder } from "../../../order/payment-methods";
-import { isAt, PAID_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../../order/status";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
+import type { SalesDay } from "../../../staff/orders/daily-sales";
+import { ORDERED_SERVICES, shownServices, totalSales } from "./daily-trend";
 import type { WaitingQueues } from "./queue-tiles";
 import type { MoneyFormat, RangeDays, ServiceFilter } from "./view-choices";
-
-const total = (orders: readonly Order[]): number => sumOf(orders, ({ totalBdt }) => totalBdt);
-
-export const isPaid = (order: Order): boolean => isAt(PAID_ORDER_STATUSES, order);
 
 /** True if the customer still has to pay. Excludes cash on delivery. */
 export const isUnpaid = (order: Order): boolean =>
@@ -25,13 +21,13 @@ export type KeyNumber = {
 };
 
 type KeyNumberSource = {
+  /** Those that aren't finished. */
   orders: readonly Order[];
+  /** At least twice as many days as shown, to compare them with those before. */
+  sales: readonly SalesDay[];
   service: ServiceFilter;
   days: RangeDays;
   money: MoneyFormat;
-  now: number;
-  /** Number of orders in the chart's range. */
-  charted: number;
   waiting: WaitingQueues;
 };
 
@@ -50,44 +46,40 @@ function waitingNote({ queues, isCounting }: WaitingQueues): string {
 
 /** Five key figures of the business. */
 export function keyNumbers(source: KeyNumberSource): KeyNumber[] {
-  const { service, days, money, now, charted, waiting } = source;
+  const { service, days, money, waiting } = source;
   const period = `${days} days`;
-  const scoped =
-    service === "all" ? source.orders : source.orders.filter(({ kind }) => kind === service);
-  const paid = scoped.filter(isPaid);
-  const paidSince = (start: number, end = Number.POSITIVE_INFINITY) =>
-    paid.filter(({ createdAt }) => createdAt >= start && createdAt < end);
+  const services = shownServices(service);
+  const today = source.sales.slice(-1);
+  const countedToday = service === "all" ? ORDERED_SERVICES : services;
+  const paidToday = totalSales(today, services, "paidBdt");
 
-  const dayStart = startOfDay(now);
-  const today = scoped.filter(
-    ({ createdAt, status, kind }) =>
-      createdAt >= dayStart &&
-      status !== "cancelled" &&
-      (service === "deposit" || kind !== "deposit"),
+  const recent = source.sales.slice(-days);
+  const sales = totalSales(recent, services, "paidBdt");
+  const paidOrders = totalSales(recent, services, "paidOrders");
+  const salesBefore = totalSales(source.sales.slice(-2 * days, -days), services, "paidBdt");
+  const unpaid = source.orders.filter(
+    (order) => isUnpaid(order) && (service === "all" || order.kind === service),
   );
-  const paidToday = total(paidSince(dayStart));
-
-  const rangeStart = startOfDay(now, 1 - days);
-  const recent = paidSince(rangeStart);
-  const sales = total(recent);
-  const unpaid = scoped.filter(isUnpaid);
 
   return [
     {
       label: "Orders today",
-      value: String(today.length),
-      note: paidToday > 0 ? `${money(paidToday)} paid today` : `${charted} in ${period}`,
+      value: String(totalSales(today, countedToday, "orders")),
+      note:
+        paidToday > 0
+          ? `${money(paidToday)} paid today`
+          : `${totalSales(recent, services, "orders")} in ${period}`,
     },
     {
       label: `Sales · ${period}`,
       value: money(sales),
       note: "",
-      ...salesNote(sales, total(paidSince(rangeStart - days * DAY_MS, rangeStart)), period),
+      ...salesNote(sales, salesBefore, period),
     },
     {
       label: `Avg. order · ${period}`,
-      value: recent.length > 0 ? money(sales / recent.length) : "—",
-      note: counted(recent.length, "paid order"),
+      value: paidOrders > 0 ? money(sales / paidOrders) : "—",
+      note: counted(paidOrders, "paid order"),
     },
     {
       label: "Waiting for payment",

@@ -1,30 +1,29 @@
 import { collection, limit, orderBy, query, Timestamp, where } from "firebase/firestore";
 import { useMemo, useState } from "react";
-import { useNow } from "../../../lib/hooks";
 import { documentOf, type ReadBy, record, text, time } from "../../../lib/record-table";
-import { DAY_MS, newestFirst, startOfDay } from "../../../lib/time";
+import { DAY_MS, newestFirst } from "../../../lib/time";
 import { uniqueById } from "../../../lib/unique-by-id";
 import type { Order } from "../../../order/order";
-import { useLatestOrders, useOrdersSince } from "../../../order/staff-orders";
+import { useLatestOrders } from "../../../order/staff-orders";
+import { useOrderAnswer } from "../../../order/use-order-answer";
 import { db } from "../../../platform/handles";
 import { useLiveQuery } from "../../../platform/live";
 import { type QuoteLead, toQuoteLead } from "../../../quotation/quote-lead";
+import { dailySales, type SalesDay } from "../../../staff/orders/daily-sales";
 import { SHOWN_ORDERS } from "./LatestOrders";
 
 /**
- * Open orders, those of the range and the one before it, and the latest, newest first. `open` is
- * false for members who may not see orders.
+ * Open orders and the latest, newest first. `open` is false for members who may not see orders.
  */
-export function useDashboardOrders(open: readonly Order[] | false, days: number): Order[] {
-  const mayView = open !== false;
-  const now = useNow();
-  const since = useOrdersSince(mayView && startOfDay(now, 1 - 2 * days)).rows;
-  const latest = useLatestOrders(SHOWN_ORDERS, mayView).rows;
-  return useMemo(
-    () => uniqueById([...latest, ...(open || []), ...since]).sort(newestFirst),
-    [latest, open, since],
-  );
+export function useDashboardOrders(open: readonly Order[] | false): Order[] {
+  const latest = useLatestOrders(SHOWN_ORDERS, open !== false).rows;
+  return useMemo(() => uniqueById([...latest, ...(open || [])]).sort(newestFirst), [latest, open]);
 }
+
+const NO_SALES = dailySales([], Date.now(), 60);
+
+export const useDailySales = (mayView: boolean): SalesDay[] =>
+  useOrderAnswer("dailySales", mayView ? {} : null).value ?? NO_SALES;
 
 const latestLeads = () =>
   query(

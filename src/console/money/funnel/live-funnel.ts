@@ -14,7 +14,7 @@ import {
 import { asText, isRecord } from "../../../lib/records";
 import { db } from "../../../platform/handles";
 import { useLiveQuery } from "../../../platform/live";
-import { lastDays } from "../reports/period";
+import { lastDays } from "../../../staff/orders/period";
 
 const MOST_READ = 3_000;
 

@@ -1,34 +1,30 @@
-import { useMemo } from "react";
 import { useSellerNames } from "../../../account/live-people";
 import { useNow } from "../../../lib/hooks";
-import { DAY_MS, dhakaDayKey } from "../../../lib/time";
-import { useOrdersSince } from "../../../order/staff-orders";
+import { dhakaDayKey } from "../../../lib/time";
+import { useOrderAnswer } from "../../../order/use-order-answer";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { CsvButton } from "../../../staff/kit/CsvButton";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
+import { buildSalesReport } from "../../../staff/orders/sales-report";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { usePeriod } from "./PeriodTabs";
-import { lastDays } from "./period";
 import { SalesByCategory, SalesByDay, SalesByService } from "./SalesCharts";
 import { SalesTiles } from "./SalesTiles";
 import { dailySalesCsv, topProductsCsv } from "./sales-csv";
-import { buildSalesReport } from "./sales-report";
 import { TopProducts, TopSellers } from "./TopSales";
+
+const NO_SALES = { report: buildSalesReport([], 0, 0), beforeBdt: 0 };
 
 /** Sales of a period, compared with the previous one. */
 export function AdminReportsPage() {
-  const now = useNow();
+  const today = dhakaDayKey(useNow());
   const sellerName = useSellerNames();
   const { days, tabs } = usePeriod([7, 30, 90, 365]);
-  const { from, to } = lastDays(now, days);
-  const fromBefore = from - days * DAY_MS;
-  const orders = useOrdersSince(fromBefore);
-  const { rows } = orders;
-  const report = useMemo(() => buildSalesReport(rows, from, to), [rows, from, to]);
-  const before = useMemo(() => buildSalesReport(rows, fromBefore, from), [rows, fromBefore, from]);
-  const isKnown = !orders.loading && !orders.failed;
-  const today = dhakaDayKey(now);
+  const { value, isCurrent, ...state } = useOrderAnswer("salesReport", { days });
+  // Never show another period's figures under this one's name.
+  const { report, beforeBdt } = (isCurrent && value) || NO_SALES;
+  const isKnown = isCurrent && value !== null;
 
   return (
     <AdminFrame title="Reports">
@@ -55,8 +51,12 @@ export function AdminReportsPage() {
         }
       />
       {tabs}
-      <WhenLoaded of={orders} failure="Could not load orders." skeleton={<LoadingQueue />}>
-        <SalesTiles report={report} beforeBdt={before.totals.gmvBdt} days={days} />
+      <WhenLoaded
+        of={{ ...state, loading: !isKnown && !state.failed }}
+        failure="Could not load orders."
+        skeleton={<LoadingQueue />}
+      >
+        <SalesTiles report={report} beforeBdt={beforeBdt} days={days} />
         <SalesByDay {...report} />
         <div className="grid items-start gap-4 lg:grid-cols-2">
           <div className="grid gap-4">

@@ -1,6 +1,6 @@
 import { useAddressChoice } from "../../../base/address-choices";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
-import { PERIODS, type PeriodDays } from "./period";
+import { PERIODS, type PeriodDays } from "../../../staff/orders/period";
 
 /** The selected period, kept in the page's address, and its tabs. */
 export function usePeriod<Days extends PeriodDays>(choices: readonly Days[]) {

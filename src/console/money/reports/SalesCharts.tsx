@@ -7,7 +7,7 @@ import { EmptyState } from "../../../staff/kit/EmptyState";
 import { KIND_COLORS } from "../../../staff/kit/kind-colors";
 import { KindPill } from "../../../staff/kit/Pill";
 import { ProgressBar } from "../../../staff/kit/ProgressBar";
-import type { SalesReport } from "./sales-report";
+import type { SalesReport } from "../../../staff/orders/sales-report";
 
 const SALES_COLOR = "#16A34A";
 

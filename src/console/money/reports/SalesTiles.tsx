@@ -1,6 +1,6 @@
 import { roundHalfUp, formatTakaRounded as taka } from "../../../lib/money";
 import { StatTile } from "../../../staff/kit/StatTile";
-import type { SalesReport } from "./sales-report";
+import type { SalesReport } from "../../../staff/orders/sales-report";
 
 function changeSince(nowBdt: number, beforeBdt: number, days: number): string {
   if (beforeBdt === 0) return "No sales in the previous period";

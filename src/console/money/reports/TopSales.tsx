@@ -3,7 +3,7 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { KindPill } from "../../../staff/kit/Pill";
-import type { SalesReport } from "./sales-report";
+import type { SalesReport } from "../../../staff/orders/sales-report";
 
 type Place = { key: string; name: string; facts: ReactNode; gmvBdt: number };
 

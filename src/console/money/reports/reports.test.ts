@@ -5,7 +5,7 @@ import { computeSellerHealth } from "../../../seller/seller-health";
 import { findCatalogProblems } from "../../../shop/catalog-problems";
 import { toShopProduct } from "../../../shop/shop-product";
 import { summarizeCustomers } from "../../../staff/customers/customer-summary";
-import { buildSalesReport } from "./sales-report";
+import { buildSalesReport } from "../../../staff/orders/sales-report";
 
 const NOW = Date.parse("2026-06-15T14:00+06:00");
 

@@ -1,6 +1,6 @@
 import { rowsToCsv } from "../../../lib/csv";
 import { dhakaDayKey } from "../../../lib/time";
-import type { SalesReport } from "./sales-report";
+import type { SalesReport } from "../../../staff/orders/sales-report";
 
 export const dailySalesCsv = ({ byDay }: SalesReport): string =>
   rowsToCsv(

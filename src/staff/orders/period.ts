@@ -1,4 +1,4 @@
-import { startOfDay } from "../../../lib/time";
+import { startOfDay } from "../../lib/time";
 
 export const PERIODS = {
   7: "Last 7 days",

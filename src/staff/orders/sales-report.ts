@@ -1,13 +1,13 @@
-import { presentCategory } from "../../../base/departments";
-import { SERVICE_KINDS, type ServiceKind } from "../../../base/services";
-import { groupBy } from "../../../lib/group-by";
-import { roundHalfUp } from "../../../lib/money";
-import { sumOf } from "../../../lib/numbers";
-import { DAY_MS, startOfDay } from "../../../lib/time";
-import type { Order } from "../../../order/order";
-import { hasSeller } from "../../../order/seller-money";
-import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../../order/status";
-import { serviceOf } from "../../../staff/orders/on-board";
+import { presentCategory } from "../../base/departments";
+import { SERVICE_KINDS, type ServiceKind } from "../../base/services";
+import { groupBy } from "../../lib/group-by";
+import { roundHalfUp } from "../../lib/money";
+import { sumOf } from "../../lib/numbers";
+import { DAY_MS, startOfDay } from "../../lib/time";
+import type { Order } from "../../order/order";
+import { hasSeller } from "../../order/seller-money";
+import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../order/status";
+import { serviceOf } from "./on-board";
 
 const MOST_IN_TOP = 10;
 
