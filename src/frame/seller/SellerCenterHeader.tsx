@@ -13,6 +13,7 @@ import type { Bilingual } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";
 import { SignInLink } from "../../widgets/SignInLink";
+import { LanguageButton } from "./LanguageButton";
 
 type Stage = { status: Bilingual; button: Bilingual; entry: Bilingual; to: string };
 
@@ -120,7 +121,7 @@ export function SellerCenterHeader() {
             <Wordmark intro className="-ml-1 -mr-12 h-8 max-sm:hidden" />
             <LogoMark size={32} className="sm:hidden" />
             <span aria-hidden="true" className="h-6 w-px bg-line-strong" />
-            <span className="whitespace-nowrap font-display font-semibold max-sm:text-sm">
+            <span className="w-13 font-display font-semibold max-sm:text-sm sm:w-auto sm:whitespace-nowrap">
               Seller Center
             </span>
           </Link>
@@ -132,6 +133,7 @@ export function SellerCenterHeader() {
               {t("Shop on Zemora", "Zemora-এ কেনাকাটা")}
               <ArrowUpRight size={16} aria-hidden="true" />
             </a>
+            <LanguageButton />
             {user ? (
               <>
                 <Link to={stage.to} className={`max-sm:hidden ${buttonClass()}`}>
@@ -147,7 +149,7 @@ export function SellerCenterHeader() {
                 <>
                   <SignInLink
                     to={sellerPaths.home}
-                    className="flex min-h-11 items-center whitespace-nowrap px-2 font-semibold text-sm"
+                    className="flex min-h-11 items-center whitespace-nowrap px-1 font-semibold text-sm"
                   >
                     {t("Sign in", "সাইন ইন")}
                   </SignInLink>

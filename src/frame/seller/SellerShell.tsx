@@ -9,6 +9,7 @@ import { useScrollToCurrent } from "../../base/use-scroll-to-current";
 import { SELLER_NAV_ITEMS, type SellerSection } from "../../seller/seller-sections";
 import { type Crumb, Crumbs } from "../../widgets/ServiceBand";
 import { CONTENT_ID, SkipLink } from "../../widgets/SkipLink";
+import { LanguageButton } from "./LanguageButton";
 import { SellerAccessGate } from "./SellerAccessGate";
 import { SellerCenterHeader } from "./SellerCenterHeader";
 
@@ -53,9 +54,12 @@ function PlainHeader() {
           >
             <Wordmark intro className="-ml-1 h-8" />
           </Link>
-          <span className="rounded-full bg-shop px-3 py-1 font-semibold text-shop-on text-sm">
-            Seller Center
-          </span>
+          <div className="flex items-center gap-2">
+            <LanguageButton />
+            <span className="rounded-full bg-shop px-3 py-1 font-semibold text-shop-on text-sm">
+              Seller Center
+            </span>
+          </div>
         </div>
       </div>
     </header>
