@@ -84,7 +84,7 @@ function AddFromLink() {
 
   return (
     <>
-      <form onSubmit={submit} className="rounded-card border border-line p-4">
+      <form noValidate onSubmit={submit} className="rounded-card border border-line p-4">
         <TextField
           label={t("Product link", "পণ্যের লিংক")}
           hint={t(

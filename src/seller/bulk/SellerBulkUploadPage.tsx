@@ -6,6 +6,7 @@ import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { toCsv } from "../../lib/csv";
 import { downloadCsv, downloadFile } from "../../lib/download";
 import type { Bilingual } from "../../lib/sentence";
+import { useOutcomeInView } from "../../lib/use-outcome-in-view";
 import { counted } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";
@@ -134,8 +135,10 @@ type FinishedProps = { created: number; failed: Bilingual[]; onReset: () => void
 
 function Finished({ created, failed, onReset }: FinishedProps) {
   const { t, say, bn } = useLang();
+  // The page has become shorter, so the answer may be above the window.
+  const outcome = useOutcomeInView(true);
   return (
-    <div className="grid max-w-3xl grid-cols-1 gap-4">
+    <div ref={outcome} className="grid max-w-3xl scroll-mt-20 grid-cols-1 gap-4 outline-none">
       <Notice tone={created > 0 ? "success" : "info"} role="status">
         <h2 className="text-lg">
           {t(`${counted(created, "draft")} created`, `${created}টি ড্রাফট তৈরি হয়েছে`)}
