@@ -3,7 +3,7 @@ import { accountPaths, sellerPaths, shopPaths } from "../base/paths";
 
 /** The sections of the seller centre, in the navigation's sequence. */
 export const SELLER_NAV_ITEMS = [
-  { key: "overview", label: { en: "Overview", bn: "সারসংক্ষেপ" }, to: sellerPaths.home },
+  { key: "overview", label: { en: "Overview", bn: "এক নজরে" }, to: sellerPaths.home },
   { key: "products", label: { en: "Products", bn: "পণ্য" }, to: sellerPaths.products },
   { key: "inventory", label: { en: "Inventory", bn: "স্টক" }, to: sellerPaths.inventory },
   { key: "orders", label: { en: "Orders", bn: "অর্ডার" }, to: sellerPaths.orders },

@@ -109,7 +109,7 @@ const COLUMNS: OptionColumn[] = [
   {
     name: "sku",
     label: untranslated("SKU"),
-    placeholder: { en: "Optional", bn: "না দিলেও চলে" },
+    placeholder: { en: "Optional", bn: "থাকলে" },
   },
   {
     name: "priceBdt",

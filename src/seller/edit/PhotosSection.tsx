@@ -31,7 +31,7 @@ export function PhotosSection({ editor, videoProgress, onReading }: PhotosSectio
     <FormSection number={2} title={t("Product images", "পণ্যের ছবি")}>
       <div data-field="images" className="grid scroll-mt-24 gap-4">
         <p className="font-semibold text-sm">
-          {t("Images", "ছবি")}
+          {t("Images", "ছবি")}{" "}
           <span className="font-normal text-muted">
             {t(
               `(recommended — ${editor.values.photos.length}/${MAX_LISTING_PHOTOS})`,

@@ -89,7 +89,7 @@ export const InventoryProductCard = memo(function InventoryProductCard({
           typed={edit?.level}
           stored={product.lowStockThreshold}
           onType={(level) => onType(product, { level })}
-          after={t("or fewer left", "বা কম থাকলে")}
+          after={t("or fewer left", "বা কম থাকবে")}
         >
           {t("Warn me at", "জানান যখন")}
         </CountBox>

@@ -276,7 +276,7 @@ function StockCell({ product, busy, act }: StockCellProps) {
         className="w-20 tabular-nums"
       />
       <button type="submit" disabled={busy} className={SMALL}>
-        {t("Update", "আপডেট করুন")}
+        {t("Update", "আপডেট")}
       </button>
     </form>
   );

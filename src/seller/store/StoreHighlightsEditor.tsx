@@ -29,7 +29,7 @@ export function StoreHighlightsEditor({ editor, disabled }: StoreHighlightsEdito
   return (
     <fieldset ref={place} aria-describedby={id} className="grid gap-3 outline-none">
       <legend className="mb-1.5 font-semibold text-sm">
-        {t("Highlights", "বিশেষ দিক")}
+        {t("Highlights", "বিশেষ দিক")}{" "}
         <span className="font-normal text-muted">
           {t(
             `(optional, up to ${MAX_STORE_HIGHLIGHTS})`,
@@ -84,7 +84,7 @@ export function StoreHighlightsEditor({ editor, disabled }: StoreHighlightsEdito
               type="button"
               disabled={!newHighlight.trim()}
               onClick={() => addHighlight(newHighlight)}
-              className={buttonClass("plain")}
+              className={`${buttonClass("plain")} whitespace-nowrap`}
             >
               {t("Add", "যোগ করুন")}
             </button>
