@@ -75,6 +75,7 @@ test.each([
     /cash.*within 7 days/s,
   ],
   [["what if the camera doesn't work"], /^(?!I'm sorry about that)/],
+  [["pls stop sending me messages"], /^All right/],
   [["Do you have a shamisen? Is it original?"], /haven't found.*counterfeits/s],
   [["film camera under 10000 taka"], /^(?!.*18,500).*৳9,000/s],
   [["ক্যামেরা ৫ হাজারের মধ্যে"], /মধ্যে এখন নেই.*৳9,000/s],
@@ -96,6 +97,21 @@ test.each([
   [["mercari theke film camera anle koto porbe"], /^(?!.*৳9,000).*সার্ভিস ফি/s],
 ])("in the conversation %j the answer fits what was said before", (messages, answer) => {
   expect(answerIn(...messages)).toMatch(answer);
+});
+
+test("an answer that is only a guess says so, and the team looks at it", () => {
+  // Each new example question may make one of these clear.
+  const vague = [
+    "কালকে হরতাল, ডেলিভারি হবে?",
+    "টাকা পাঠানোর পর কি করবো",
+    "dhaka te same day delivery hobe?",
+    "do you deliver when its raining",
+  ];
+  const context = { store, now: Date.now(), styleNotes: "" };
+  const replies = vague.map((text) => composeReply({ texts: [text], earlier: [] }, context));
+  const guesses = replies.filter(({ parts }) => /^I'm not sure|নিশ্চিত নই/.test(parts.join()));
+  expect(guesses).not.toEqual([]);
+  expect(guesses.filter(({ forTeam }) => forTeam.length === 0)).toEqual([]);
 });
 
 test("whatever the assistant doesn't know reaches the team", () => {

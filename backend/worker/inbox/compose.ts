@@ -77,7 +77,8 @@ function splitQuestions(text: string): string[] {
   const first = parts.findIndex(isQuestion);
   // After a question, a word or two may ask for more: "Can you bring perfume? And medicine?"
   const questions = parts.filter(
-    (part, at) => isQuestion(part) || (first >= 0 && at > first && /^\S{4,}(?: \S+)?$/.test(part)),
+    (part, at) =>
+      isQuestion(part) || (first >= 0 && at > first && /^\p{L}\S{3,}(?: \S+)?$/u.test(part)),
   );
   return questions.length > 1 ? questions : [];
 }

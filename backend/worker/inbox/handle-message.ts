@@ -3,6 +3,7 @@ import type { InboxThread } from "../../../src/chat/inbox/inbox-thread";
 import { BD_DISTRICTS } from "../../../src/lib/districts";
 import { HOUR_MS } from "../../../src/lib/time";
 import type { Store, StoredChange } from "../../store";
+import { wantsNoReminders } from "../zemu/farewell";
 import { isBengali } from "../zemu/language";
 import { anyPhrase, plainText } from "../zemu/phrases";
 import { copyToTicket } from "./copy-to-ticket";
@@ -38,11 +39,9 @@ function updateLanguage({ batch, thread, message }: ReceivedMessage): void {
   if (lang) batch.update(threadPath(thread.id), { lang });
 }
 
-const STOP = anyPhrase(["^stop|unsubscribe$", "^স্টপ$", "^আর মেসেজ দিবেন|দেবেন|পাঠাবেন না$"]);
-
 /** "STOP" ends automatic follow-ups. The assistant still answers the customer's own questions. */
 function updateOptOut({ store, batch, thread, message, now }: ReceivedMessage): void {
-  if (thread.optOut || !STOP.test(plainText(message.text))) return;
+  if (thread.optOut || !wantsNoReminders(message.text)) return;
   batch.update(threadPath(thread.id), { optOut: true });
   endPendingFollowups(store, batch, thread.id, "cancelled");
   addEvent(batch, thread.id, "opted_out", { by: thread.name || "Customer", now });

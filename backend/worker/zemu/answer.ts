@@ -20,7 +20,7 @@ import { findKnowledge, knowledgeText } from "./knowledge";
 import { isBengali } from "./language";
 import { mentionsMoney } from "./mentions-money";
 import { anyPhrase, plainText } from "./phrases";
-import { notFound, SMALL_TALK, unknownText, whichProduct } from "./small-talk";
+import { notFound, perhaps, SMALL_TALK, unknownText, whichProduct } from "./small-talk";
 import { correctSpelling } from "./spelling";
 import type { Answer, Question, Topic, TopicAnswer } from "./topic";
 import { TOPICS } from "./topics";
@@ -117,6 +117,10 @@ function answerAlone(question: Question, language: keyof Bilingual): Answer {
   if (goods.length > 0) {
     const { ids, ...text } = goodsAnswer(goods, question);
     return { language, text: text[language], kind: "known", goods: ids };
+  }
+  if (help && about.isGuess) {
+    const alert = "The AI wasn’t sure what they mean.";
+    return { language, text: perhaps(help)[language], alert, kind: "known" };
   }
   if (help) return { language, text: help, kind: "known" };
   const talk = SMALL_TALK[name ?? ""]?.(text)[language];

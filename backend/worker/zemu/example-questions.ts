@@ -955,6 +955,8 @@ product na pele koto dine taka ferot
 what if i never get the product, do i get a refund
 what if japan seller cancel
 stock sesh hole ki taka ferot diben
+পেমেন্টের পর যদি দেখা যায় জিনিসটা আর নাই
+taka dewar por jodi jinis ta japan e na pawa jay
 `,
   "order/difference": `
 what is the difference between zem shop and zem proxy
@@ -2080,6 +2082,26 @@ how much will it cost me to get a laptop from amazon japan
 how much for a panasonic rice cooker from japan
 panasonic rice cooker japan theke anle koto porbe
 `,
+  "price/several": `
+do i get a better price if i take two
+is there a discount for buying three together
+cheaper when i buy more than one
+what if i order 4 of the same, less money?
+if i take both will you reduce the price
+buy 2 get discount
+any deal for more pieces
+২টা নিলে কি দাম কমবে
+একসাথে কয়েকটা কিনলে ছাড় পাব
+দুটো নিলে কত কম রাখবেন
+তিনটা কিনলে ডিসকাউন্ট আছে
+বেশি নিলে দাম কম হবে নাকি
+2 ta nile kom rakhben
+eksathe 3 ta kinle discount ase
+beshi kinle char diben
+duita nile dam koto komaben
+4 ta order korle kichu kom hobe
+onek gula nile dam kombe
+`,
   "price/high": `
 why is it so expensive
 it is cheaper on amazon
@@ -2799,6 +2821,9 @@ koto taka pathabo ekhon amar order er jonno
 amar order er baki taka koto
 order ta ki full paid
 how much money do i have to pay now for my order
+what do i owe
+how much do i owe
+apnara amar kache koto taka paben
 `,
   "payment/safe": `
 how do i know you will not cheat me
@@ -2909,6 +2934,9 @@ mercari theke kinle ki safe?
 will you really send it after i pay
 আপনারা কি সত্যিই জিনিস পাঠাবেন
 taka nia ki ashole e mal pathaben
+টাকা নিয়ে যদি জিনিস না দেন
+পেমেন্ট করলাম, তারপর জিনিস পেলাম না, তখন কী হবে
+taka diye jodi product na pai
 `,
   "payment/confirm-time": `
 how long until my payment is approved
@@ -3321,6 +3349,10 @@ i must have it before 20 february, is that possible
 ১০ তারিখের মধ্যে লাগবে, সম্ভব?
 can it be here by march 3rd
 14 february er gift, time moto pabo to
+আজকেই দিতে পারবেন
+aj ke lagbe, diben
+can i have it tonight
+আজ বিকালের মধ্যে দেওয়া যাবে
 `,
   "delivery/stock-time": `
 how many days for things in stock
@@ -3374,6 +3406,11 @@ how long for chittagong if it is in dhaka already
 dhaka theke khulna koto din
 ঢাকা থেকে খুলনা কত দিন
 do you deliver on fridays?
+do you deliver on public holidays
+হরতালের দিন কি ডেলিভারি চলে
+bristi hole ki delivery bondho thake
+chutir din delivery dey
+do couriers work on fridays
 `,
   "delivery/who": `
 who will bring the parcel
@@ -6226,6 +6263,10 @@ apnara ki visa processing koren?
 can you translate a japanese letter for me
 জাপানে পড়তে যাওয়ার ব্যাপারে সাহায্য করেন?
 do you do home cleaning
+my brother in tokyo has a box for me, can you carry it to dhaka
+ami japan e nije jinis kinsi, apnara shudhu ene diben
+can i send my own things through your office in japan
+জাপানে আমার আত্মীয় একটা প্যাকেট দেবে, আনতে পারবেন
 `,
   "other/repair": `
 do you repair bicycles
@@ -6279,6 +6320,11 @@ amar ta thik kore diben
 আমারটা ঠিক করে দেবেন
 repair koren
 can you repair it for me
+can you shorten the strap of my watch
+ঘড়ির চেইন কেটে ছোট করে দেন
+ghorir battery bodle den apnara
+shirt ta ektu choto kore dite parben
+do you do alterations on clothes
 `,
   "other/unrelated": `
 weather kemon japan e

@@ -21,3 +21,16 @@ const said = /thank|thanku|thnx|tnx|thx|ধন্যবাদ|থ্যাংক
 
 /** "Ok" ends a conversation, too, but only thanks are returned. */
 export const saysThanks = (text: string): boolean => said.test(text);
+
+const stop = anyPhrase([
+  "^stop|unsubscribe$",
+  "stop sending|messaging|texting me|us|messages",
+  "dont|do_not message|text|contact me",
+  "no more messages|reminders",
+  "^স্টপ$",
+  "আর মেসেজ দিবেন|দেবেন|দিয়েন|পাঠাবেন না",
+  "ar message|msg|sms diben|deben|dien|pathaben na",
+]);
+
+/** Whether somebody wants no reminders, as with "STOP". */
+export const wantsNoReminders = (text: string): boolean => stop.test(plainText(text));

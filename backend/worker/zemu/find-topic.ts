@@ -15,7 +15,7 @@ const MAY_BE_FOR_TEAM = 0.3;
 const ABOUT_GOODS = ["goods/wanted", "price/how", "price/list"];
 const MAY_MEAN_GOODS = 0.25;
 
-/** With such a chance, or more words, a message needs no context. */
+/** With such a chance, or more words, a message needs no context. Below it, half the answers miss. */
 const CLEAR = 0.6;
 const SHORT = 5;
 /** How much more likely a short message is about the same subject as the one before it. */
@@ -55,6 +55,8 @@ export type Found = {
   topic: string | null;
   /** Such as "refund"; null if not even that is sure. */
   subject: string | null;
+  /** The topic is only a guess. */
+  isGuess: boolean;
   /** So sure that phrases which usually belong to complaints don't count. */
   isCertain: boolean;
   /** Whether a product that we have may be the answer. */
@@ -93,6 +95,7 @@ export function findTopic({ text, earlier }: Pick<Question, "text" | "earlier">)
     (subject === TEAM || shareOf(TEAM) < MAY_BE_FOR_TEAM);
   const ofGoods = sum(chances.filter(({ topic }) => ABOUT_GOODS.includes(topic)));
   return {
+    isGuess: isSure && best.chance < CLEAR,
     isCertain: isSure && best.chance >= CERTAIN,
     mayMeanGoods: isSure ? ABOUT_GOODS.includes(best.topic) : ofGoods >= MAY_MEAN_GOODS,
     topic: isSure ? best.topic : null,

@@ -308,6 +308,7 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
   "price/hidden": {
     help: "Are there any hidden fees?",
   },
+  "price/several": { help: "Is there a discount when I order more?" },
   "price/high": {
     help: "What is inside a Zem Proxy price?",
   },
@@ -344,7 +345,10 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     page: accountPaths.orders,
   },
   "seller/message": {
-    help: "Can I ask the seller something before I buy?",
+    says: {
+      en: "Write your question on the product's page: you are told when the seller has answered. If that takes too long, write us here which product it is.",
+      bn: "পণ্যের পেজে প্রশ্নটি লিখুন, বিক্রেতা উত্তর দিলে জানতে পারবেন। দেরি হলে কোন পণ্য, আমাদের এখানে লিখুন।",
+    },
   },
   "selling/fees": {
     help: "What do sellers pay?",

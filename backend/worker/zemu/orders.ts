@@ -1,5 +1,6 @@
 import { sitePaths } from "../../../src/base/paths";
 import { inboxPhoneKey } from "../../../src/chat/inbox/inbox-thread";
+import { withoutArticle } from "../../../src/lib/goods-in-bengali";
 import { safeHttpUrl } from "../../../src/lib/links";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { sumOf } from "../../../src/lib/numbers";
@@ -32,9 +33,9 @@ const SEQUENCE = [
 ] as const;
 
 const WHEN_OR_WHERE = anyPhrase([
-  "when|where|wheres|arrive|arrived|come|coming|status|update|news",
-  "কবে|কখন|কোথায়|কই|কতদূর|কত_দূর|আসবে|পাব|পাবো|খবর|আপডেট",
-  "kobe|kokhon|kothay|koi|kotodur|koto_dur|asbe|ashbe|pabo|khobor",
+  "when|where|wheres|arrive|arrived|come|coming|status|update|news|how_long|tracking",
+  "কবে|কখন|কোথায়|কই|কতদূর|কত_দূর|কতদিন|কত_দিন|আসবে|পাব|পাবো|খবর|আপডেট|ট্র্যাকিং",
+  "kobe|kokhon|kothay|koi|kotodur|koto_dur|koto_din|kotodin|asbe|ashbe|pabo|khobor",
 ]);
 
 const placeOf = (order: Order): number => SEQUENCE.findIndex((statuses) => isAt(statuses, order));
@@ -55,18 +56,16 @@ function ordersOf({ customer, store, now }: Question): Order[] {
     .sort((a, b) => placeOf(a) - placeOf(b));
 }
 
+const soundOf = (word: string): string => consonants(withoutArticle(word).replace(/s$/, ""));
+
 /** Whether a text names what was ordered: "camera", "ghori" for a watch, or "ব্যাকপ্যাকটা". */
 function isNamed({ itemTitle }: Order, text: string): boolean {
   const named = [...namedWords(text), ...wordsIn(translatedGoods(text))];
-  return wordsIn(itemTitle).some((word) => {
-    const sound = consonants(word);
-    return named.some((other) => {
-      const heard = consonants(other);
-      const isHeard =
-        sound.length > 2 && heard.startsWith(sound) && heard.length - sound.length < 2;
-      return word.length > 2 && (other === word || isHeard);
-    });
-  });
+  // Short words sound like many others.
+  const sounds = named.map(soundOf).filter(({ length }) => length > 2);
+  return wordsIn(itemTitle).some(
+    (word) => word.length > 2 && (named.includes(word) || sounds.includes(soundOf(word))),
+  );
 }
 
 /** "When will the camera come?" is about the camera that the customer has ordered. */

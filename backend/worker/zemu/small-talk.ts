@@ -87,6 +87,12 @@ export function unknownText(subject: string | null): Bilingual {
       };
 }
 
+/** For an answer that may miss what was meant. */
+export const perhaps = (answer: string): Bilingual => ({
+  en: `I'm not sure what you mean, but perhaps this helps: ${answer}`,
+  bn: `ঠিক বুঝেছি কি না নিশ্চিত নই, হয়তো এটি কাজে লাগবে: ${answer}`,
+});
+
 /** For customers who ask for the team again. */
 export const TEAM_KNOWS: Bilingual = {
   en: "Our team has your messages and will answer you right here.",

@@ -3,6 +3,7 @@ import { formatTaka } from "../../../src/lib/money";
 import { siteOrigin } from "../../site-origin";
 import { storedFxRate } from "../../stored-pricing";
 import { storedAgentSettings } from "../inbox/settings";
+import { wantsNoReminders } from "./farewell";
 import { ASKS_PRICE, isAboutPrice } from "./follow-up";
 import { lastLink, readYen, requestPage } from "./links";
 import { continuesOrder, orderingText } from "./ordering";
@@ -30,6 +31,13 @@ const ORDER_NUMBER = /^\s*#?(?=[a-z]*\d)[a-z\d]{8}\s*$/i;
 
 /** Topics that are checked before the help pages. The first match answers. */
 export const TOPICS: readonly Topic[] = [
+  {
+    asks: ({ text }) => wantsNoReminders(text),
+    says: {
+      en: "All right, we send you no more reminders. You still get answers to your own messages, and news about your orders.",
+      bn: "ঠিক আছে, আর কোনো রিমাইন্ডার পাঠাব না। আপনার মেসেজের উত্তর আর অর্ডারের খবর আগের মতোই পাবেন।",
+    },
+  },
   {
     name: "team/person",
     asks: [
@@ -69,11 +77,12 @@ export const TOPICS: readonly Topic[] = [
       "wrong|vul|bhul|ভুল number|nambar|nambare|নম্বরে|নাম্বারে",
       "paid|charged|sent ... twice|two_times|double",
       "money|payment|taka ... deducted|cut",
+      "charged|took me|us ... more|extra|higher",
       "where|when ... my refund|money|payment",
       "my|the|no|any refund|money|payment ... not|pending|late|yet|missing",
       "still|but no|not|nothing ... refund|money|payment|cashback",
       "payment|পেমেন্ট ... ashe_nai|ase_nai|asheni|paini|pai_nai|আসে_নাই|আসেনি|পাইনি|পাই_নাই",
-      "didnt|havent|hasnt|never|not ... refund|money|cashback",
+      "didnt|havent|hasnt|never ... refund|money|cashback",
       "টাকা|পেমেন্ট ... পাঠিয়ে*|পাঠাই*|পাঠাল*|দিয়েছি|দিছি|দিলাম|করেছি|করছি|করলাম",
       "টাকা ... কেটে*|কাটছে|কাটা",
       "টাকা|রিফান্ড ... পাইনি|পাই_নি|পাই_নাই|পাইনাই|পাচ্ছি_না|আসেনি|আসে_নাই",
@@ -148,7 +157,12 @@ export const TOPICS: readonly Topic[] = [
     says: (question) => priceOf(withItsLink(question)),
   },
   {
-    asks: ["yen|jpy ... rate", "rate ... yen|jpy", "ইয়েন* ... রেট|দর", "রেট ... ইয়েন*"],
+    asks: [
+      "yen|jpy|todays|today ... rate",
+      "rate ... yen|jpy|today",
+      "ajker|ajke ... rate",
+      "ইয়েন*|আজকের|আজকে ... রেট|দর",
+    ],
     unless: ["why|keno|কেন"],
     says: ({ store }) => {
       const rate = formatTaka(storedFxRate(store).effectiveRate);
