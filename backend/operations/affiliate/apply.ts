@@ -1,5 +1,6 @@
 import { type AffiliateApplication, APPLICATION } from "../../../src/affiliate/account";
 import { webAddress } from "../../../src/lib/links";
+import { latinDigits } from "../../../src/lib/numbers";
 import { isBdMobile, isPhoneQuery } from "../../../src/lib/phone";
 import { editOf } from "../../../src/lib/record-edit";
 import { asRecord, asText } from "../../../src/lib/records";
@@ -36,7 +37,7 @@ function readApplication(sent: unknown): AffiliateApplication {
       bn: "আপনার বিকাশ নম্বর লিখুন (01XXXXXXXXX)।",
     });
   }
-  return { ...application, channelUrl };
+  return { ...application, phone: latinDigits(phone), channelUrl };
 }
 
 /**

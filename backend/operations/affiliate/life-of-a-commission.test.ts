@@ -60,8 +60,9 @@ const follow = (code = "RAFI") => shop.call("mina", "affiliateTouch", { code });
 const soap = { items: [{ productId: "soap", variantId: "yuzu___", quantity: 2 }] };
 
 it("pays an affiliate for orders from their short link", async () => {
-  await shop.call("rafi", "affiliateApply", { ...APPLICATION, channelUrl: "facebook.com/rafi" });
-  expect(await account()).toMatchObject({ status: "pending", code: "" });
+  const typed = { phone: "০১৮১১-০০০০০২", channelUrl: "facebook.com/rafi" };
+  await shop.call("rafi", "affiliateApply", { ...APPLICATION, ...typed });
+  expect(await account()).toMatchObject({ status: "pending", code: "", phone: "01811-000002" });
   expect(shop.store.get("staffAlerts/affiliate-rafi")).toMatchObject({
     body: "https://facebook.com/rafi",
   });
