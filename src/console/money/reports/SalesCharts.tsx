@@ -1,6 +1,7 @@
 import { SERVICE_KINDS } from "../../../base/services";
 import { formatDayMonth } from "../../../lib/dhaka-dates";
 import { formatTakaRounded as taka } from "../../../lib/money";
+import { formatNumber } from "../../../lib/numbers";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BarChart } from "../../../staff/kit/BarChart";
 import { EmptyState } from "../../../staff/kit/EmptyState";
@@ -45,7 +46,7 @@ export const SalesByService = ({ byKind }: SalesReport) => (
         <li key={kind} className="flex items-baseline gap-2 tabular-nums">
           <KindPill kind={kind} />
           <b className="text-console-heading">{taka(byKind[kind].gmvBdt)}</b>
-          <span className="text-console-muted"> · {byKind[kind].orders} orders</span>
+          <span className="text-console-muted"> · {formatNumber(byKind[kind].orders)} orders</span>
         </li>
       ))}
     </ul>

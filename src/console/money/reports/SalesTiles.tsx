@@ -1,4 +1,5 @@
 import { roundHalfUp, formatTakaRounded as taka } from "../../../lib/money";
+import { formatNumber } from "../../../lib/numbers";
 import { StatTile } from "../../../staff/kit/StatTile";
 import type { SalesReport } from "../../../staff/orders/sales-report";
 
@@ -40,7 +41,7 @@ export function SalesTiles({ report: { totals, byKind }, beforeBdt, days }: Sale
       <StatTile
         label="Paid orders"
         value={totals.paidOrders}
-        note={`${totals.units} units · ${totals.buyers} buyers · ${totals.cancelled} cancelled`}
+        note={`${formatNumber(totals.units)} units · ${formatNumber(totals.buyers)} buyers · ${formatNumber(totals.cancelled)} cancelled`}
       />
       <StatTile
         label="Average order"
