@@ -175,7 +175,11 @@ test("an owner sends a payout, and changes the terms", async () => {
   const paid = await screen.findByRole<HTMLButtonElement>("button", { name: "Sent — mark paid" });
   expect(paid.disabled).toBe(true);
   await userEvent.type(await field("bKash TrxID"), "9AF3XYZ123");
+  const connection = vi.spyOn(globalThis, "fetch").mockRejectedValue(new TypeError("Failed"));
   await userEvent.click(paid);
+  await screen.findAllByRole("alert");
+  connection.mockRestore();
+  await press("Sent — mark paid");
   await screen.findByText("Marked paid. Mina was told.");
   expect(stored("affiliatePayouts/asked")).toMatchObject({ status: "paid", trxId: "9AF3XYZ123" });
 

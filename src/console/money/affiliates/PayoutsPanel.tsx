@@ -95,7 +95,7 @@ function Closing({ payout, busy, act }: AffiliateDesk & { payout: Payout }) {
   const { id, name } = payout;
   const { typed, type, forget } = useDraftTexts(`payout ${id}`, { trxId: "", reason: "" });
   const close = async (closing: ReturnType<AffiliateDesk["act"]>) => {
-    if (await closing) forget();
+    if ((await closing).ok) forget();
   };
   return (
     <div className="grid gap-3 sm:grid-cols-2">
