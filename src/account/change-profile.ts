@@ -1,6 +1,7 @@
 import type { User } from "firebase/auth";
 import { doc, serverTimestamp } from "firebase/firestore";
 import { pageLanguage } from "../base/lang";
+import { latinDigits } from "../lib/numbers";
 import type { Edit } from "../lib/record-edit";
 import { attempt, type Result } from "../lib/result";
 import { db } from "../platform/handles";
@@ -45,7 +46,12 @@ export const updateV4UserProfile = (user: User, edit: Edit<OwnProfile>): Promise
         {
           record: doc(db, "v4Users", user.uid),
           read: (document) => OWN_PROFILE(document.data()),
-          write: (changes) => ({ ...changes, updatedAt: serverTimestamp() }),
+          write: ({ phone, whatsapp, ...changes }) => ({
+            ...changes,
+            ...(phone !== undefined && { phone: latinDigits(phone) }),
+            ...(whatsapp !== undefined && { whatsapp: latinDigits(whatsapp) }),
+            updatedAt: serverTimestamp(),
+          }),
         },
         edit,
       );

@@ -127,13 +127,13 @@ test("people change their own fields of the profile, which begins with the first
   expect(result.current).toMatchObject({ value: null, loading: true });
   await waitFor(() => expect(result.current).toMatchObject({ value: null, loading: false }));
 
-  const was = { address: "" };
-  const now = { address: "Road 1, Dhaka" };
+  const was = { address: "", phone: "" };
+  const now = { address: "Road ১, Dhaka", phone: "০১৭১১-০০০০০১" };
   expect(await updateV4UserProfile(user, { was, now })).toEqual({ ok: true });
   const changed = {
     fullName: "New",
-    phone: "",
-    address: "Road 1, Dhaka",
+    phone: "01711-000001",
+    address: "Road ১, Dhaka",
     isSellerApproved: false,
     role: "customer",
   };

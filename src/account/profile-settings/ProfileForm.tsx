@@ -113,11 +113,15 @@ export function ProfileForm({ user, profile }: ProfileFormProps) {
             />
             <TextField
               type="tel"
-              placeholder="e.g. 01XXXXXXXXX"
+              placeholder={t("e.g. 01XXXXXXXXX", "যেমন 01XXXXXXXXX")}
               autoComplete="tel"
               {...bind("phone")}
             />
-            <TextField type="tel" placeholder="e.g. 01XXXXXXXXX" {...bind("whatsapp")} />
+            <TextField
+              type="tel"
+              placeholder={t("e.g. 01XXXXXXXXX", "যেমন 01XXXXXXXXX")}
+              {...bind("whatsapp")}
+            />
             <TextField
               placeholder={t("Your address", "আপনার ঠিকানা")}
               autoComplete="street-address"
