@@ -44,11 +44,11 @@ export function listingReviewRows(
   values: ListingFormValues,
   lang: Pick<Lang, "named" | "place">,
 ): [label: Bilingual, value: Sentence][] {
+  const { named, place } = lang;
   const { photos, autoRelistTimes: times } = values;
   const buyNowBdt = values.hasBuyNow ? parseWholeTaka(values.buyNowPriceBdt) : null;
   const reserveBdt = values.hasReserve ? parseWholeTaka(values.reservePriceBdt) : null;
   const brandAndModel = [values.brand, values.model].map((name) => name.trim()).filter(Boolean);
-  const { named, place } = lang;
   const shipDays = shipDaysLabel(values.shipDays);
   const shipping =
     values.location === "Bangladesh" ? validateLotShipping(values.shipping).value : null;

@@ -19,7 +19,7 @@ export function SellerListingsPage() {
         <LoadingAccount
           title="Loading Listings — Zemora"
           description="Loading your auction listings."
-          heading={HEADING}
+          heading={t(HEADING, "আপনার নিলামের লট")}
           status="Loading auction listings…"
         >
           <ListingsSkeleton />

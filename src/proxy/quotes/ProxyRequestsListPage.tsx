@@ -13,15 +13,16 @@ const DESCRIPTION = "Your Zemora Zem Proxy requests and quotes.";
 /** All items that a customer requested from Japan. */
 export function ProxyRequestsListPage() {
   const { t } = useLang();
+  const name = t(NAME, "প্রক্সি রিকোয়েস্ট ও কোটেশন");
   return (
     <MemberFrame
       active="proxy-requests"
-      current={t(NAME, "প্রক্সি রিকোয়েস্ট ও কোটেশন")}
+      current={name}
       loading={
         <LoadingAccount
           title={`${NAME} — Zemora`}
           description={DESCRIPTION}
-          heading={NAME}
+          heading={name}
           status="Loading Proxy requests and quotes…"
         >
           <ListSkeleton />
