@@ -1,3 +1,5 @@
+import "../pretend-japan/at-once";
+
 import { DAY_MS } from "../../src/lib/time";
 import { toOrder } from "../../src/order/order";
 import { isCodOrder } from "../../src/order/payment-methods";

@@ -1,3 +1,4 @@
+import { setTimeout as wait } from "node:timers/promises";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import type { ThreadChange } from "../../../src/chat/inbox/agent-operations";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
@@ -320,6 +321,8 @@ test("a chat on the website is one conversation on both pages", async () => {
     "Zemu",
   ]);
 
+  // Messages of the same millisecond have no order.
+  await wait(2);
   // The customer gets one letter with all answers that they haven't read for some minutes.
   await inbox.ask("sadia", "send", { threadId: id, text: "Which colour?" });
   mailUnreadAnswers(store, inbox.outbox);

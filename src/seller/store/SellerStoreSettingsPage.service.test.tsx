@@ -71,7 +71,7 @@ test("a new store is checked, saved and locked while staff look at it", async ()
   open();
   const name = await field(/^Store name/);
   expect(screen.getByText("Draft — not visible to customers")).toBeDefined();
-  expect(document.title).toBe("Store Settings — Zemora");
+  await waitFor(() => expect(document.title).toBe("Store Settings — Zemora"));
 
   await press("Review & Submit");
   const summary = screen.getByText("Check 3 fields before reviewing.").parentElement;

@@ -30,7 +30,12 @@ beforeEach(() => {
 });
 afterEach(cleanup);
 
-const open = () => openDesk("marketplace", <AdminQuoteLeadsPage />);
+async function open() {
+  openDesk("marketplace", <AdminQuoteLeadsPage />);
+  // At first, the page can show what the test before has left.
+  await waitFor(() => expect(names()).toEqual(["Shila", "Rafi"]));
+  expect(screen.getByText("2 open quotations")).toBeDefined();
+}
 
 const names = () => screen.getAllByRole("heading", { level: 2 }).map((name) => name.textContent);
 const card = (name: string) =>
@@ -39,9 +44,7 @@ const choose = async (tab: RegExp) =>
   userEvent.click(await screen.findByRole("tab", { name: tab }));
 
 test("staff find whom to call first, and write down what came of it", async () => {
-  open();
-  await screen.findByText("2 open quotations");
-  expect(names()).toEqual(["Shila", "Rafi"]);
+  await open();
   await userEvent.click(screen.getByRole("button", { name: "Biggest first" }));
   expect(names()).toEqual(["Rafi", "Shila"]);
   expect(card("Rafi").getByText("Waiting 13 h")).toBeDefined();
@@ -60,8 +63,7 @@ test("staff find whom to call first, and write down what came of it", async () =
 });
 
 test("a note that a colleague has just written is read before it is replaced", async () => {
-  open();
-  await screen.findByText("2 open quotations");
+  await open();
   const note = () => card("Shila").getByLabelText("Note");
   await userEvent.type(note(), "Asked for the gift wrap");
   const adminNote = "Paid 500 in cash at the office";
@@ -80,8 +82,7 @@ test("a note that a colleague has just written is read before it is replaced", a
 });
 
 test("what was removed is in no other list, until it is restored", async () => {
-  open();
-  await screen.findByText("2 open quotations");
+  await open();
   await choose(/^All ?3/);
   expect(names()).toEqual(["Shila", "Rafi"]);
   await choose(/^Removed/);
@@ -94,8 +95,7 @@ test("what was removed is in no other list, until it is restored", async () => {
 test("who may only look gets nothing to change", async () => {
   const permissions = { ...NO_PERMISSIONS, marketplace: "view" };
   set("adminUsers/sadia", { status: "active", permissions });
-  open();
-  await screen.findByText("2 open quotations");
+  await open();
   expect(card("Shila").getByRole("link", { name: "WhatsApp" })).toBeDefined();
   await waitFor(() => expect(screen.queryByLabelText("Status", { selector: "select" })).toBeNull());
   expect(screen.queryByRole("button", { name: /^(Remove|Close all|Not buying)/ })).toBeNull();

@@ -43,6 +43,9 @@ test("two stored ranges are saved with all others, and an emptied field counts a
   const range = { min: 1, max: 2 };
   backend.documents.setAll([["config/travelerEarnings", { watch: range, golf: range }]]);
   open();
+  await waitFor(() =>
+    expect(screen.getByLabelText("⌚ Watch: Min ¥")).toHaveProperty("value", "1"),
+  );
   await type("⌚ Watch: Min ¥", "");
   await press("SAVE EARNINGS");
   await screen.findByText("Traveler earnings saved!");

@@ -244,6 +244,7 @@ test("the screenshot of a payment stands beside the order that it is to pay", as
 test("the customs come before the payment", async () => {
   change({ customsCheck: "pending" });
   await open();
+  await screen.findByLabelText("Customs for this order (৳)");
   for (const name of ["Approve payment", "Record payment"]) {
     expect(screen.queryByRole("button", { name })).toBeNull();
   }
