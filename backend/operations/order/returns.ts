@@ -107,9 +107,10 @@ export function updateReturn(
     return { ok: true };
   }
   if (!from.includes(current.status)) {
+    const { en, bn } = RETURN_STATUS_LABELS[current.status];
     reject("failed-precondition", {
-      en: "This return request has moved on. Refresh to see where it stands.",
-      bn: "এই রিটার্ন রিকোয়েস্ট এখন অন্য ধাপে আছে। পেজটি রিফ্রেশ করে দেখুন।",
+      en: `This return request has moved on: “${en}”.`,
+      bn: `এই রিটার্ন রিকোয়েস্ট এখন অন্য ধাপে আছে: “${bn}”।`,
     });
   }
   if (by === "admin" && isSellersTurn(current, now)) {

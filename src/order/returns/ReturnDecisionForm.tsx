@@ -23,7 +23,8 @@ type Answer = {
 export type ReturnAnswer = { ok: boolean; text: Sentence };
 
 type ReturnDecisionFormProps = {
-  orderId: string;
+  /** Names the typed note, which stays after a reload. Another step needs another name. */
+  draft: string;
   primary: Answer;
   secondary?: Answer;
   placeholder: string;
@@ -36,7 +37,7 @@ type ReturnDecisionFormProps = {
 
 /** A note and one or two answers to a return, for staff and sellers. */
 export function ReturnDecisionForm({
-  orderId,
+  draft,
   primary,
   secondary,
   placeholder,
@@ -47,7 +48,7 @@ export function ReturnDecisionForm({
   const { t, say } = useLang();
   const { busy, run } = useBusy();
   const [running, setRunning] = useState<Answer["label"]>(null);
-  const [note, setNote] = useDraftText(`return answer ${orderId}`);
+  const [note, setNote] = useDraftText(draft);
   const [problem, setProblem] = useState<Sentence>("");
 
   const give = ({ label, onPress, done, needsNote }: Answer) =>

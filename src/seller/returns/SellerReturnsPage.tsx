@@ -140,11 +140,12 @@ function Answered({ answer }: { answer: ReturnAnswer | undefined }) {
 
 type AnswerProps = { orderId: string; onAnswer: (answer: ReturnAnswer) => void };
 
-function Answer(props: AnswerProps) {
+function Answer({ orderId, onAnswer }: AnswerProps) {
   const { t } = useLang();
   return (
     <ReturnDecisionForm
-      {...props}
+      draft={`return answer ${orderId}`}
+      onAnswer={onAnswer}
       placeholder={t(
         "Optional when accepting. Required when rejecting: tell the buyer and Zemora why.",
         "রাজি হলে না লিখলেও চলে। রাজি না হলে ক্রেতা ও Zemora-কে কারণ লিখুন।",
@@ -155,7 +156,7 @@ function Answer(props: AnswerProps) {
           en: "Return accepted. Zemora collects the item, refunds the buyer and tells you when it comes back to you.",
           bn: "রিটার্ন নেওয়া হয়েছে। Zemora পণ্য এনে ক্রেতাকে টাকা ফেরত দেবে, আপনার কাছে কবে আসবে তাও জানাবে।",
         },
-        onPress: (note) => updateV4Return(props.orderId, "accept", note),
+        onPress: (note) => updateV4Return(orderId, "accept", note),
       }}
       secondary={{
         label: t("Reject — send to Zemora", "রাজি নই — Zemora দেখুক"),
@@ -163,7 +164,7 @@ function Answer(props: AnswerProps) {
           en: "Return rejected. Zemora decides now.",
           bn: "আপনি রাজি নন। এখন Zemora সিদ্ধান্ত দেবে।",
         },
-        onPress: (note) => updateV4Return(props.orderId, "reject", note),
+        onPress: (note) => updateV4Return(orderId, "reject", note),
         needsNote: true,
       }}
     />

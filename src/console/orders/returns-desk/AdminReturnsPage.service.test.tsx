@@ -117,6 +117,14 @@ test("who writes a note sees that a colleague was faster", async () => {
   expect(screen.queryByRole("heading", { name: "teapot" })).toBeNull();
 });
 
+test("a reason to deny never becomes the note of a refund that a colleague has allowed", async () => {
+  await open();
+  await userEvent.type(card("teapot").getByLabelText("Note"), "Used for a month");
+  backend.documents.setAll(wish("teapot", "approved", 3.1));
+  await card("teapot").findByRole("button", { name: /^Mark refunded/ });
+  expect(card("teapot").getByLabelText<HTMLTextAreaElement>("Note").value).toBe("");
+});
+
 test("a refund is recorded once the money has been sent", async () => {
   await open();
   await choose(/^Approved — to refund ?1/);

@@ -160,7 +160,7 @@ function ReturnDecision({ orderId, onAnswer, onDecided }: ReturnDecisionProps) {
   }
   return (
     <ReturnDecisionForm
-      orderId={orderId}
+      draft={`return answer ${orderId}`}
       onAnswer={onAnswer}
       placeholder="Note to buyer and seller (required to deny)"
       primary={{

@@ -47,7 +47,7 @@ export function ReturnRefundForm({ request, onDone, onAnswer }: ReturnRefundForm
   }
   return (
     <ReturnDecisionForm
-      orderId={orderId}
+      draft={`return refund ${orderId}`}
       onDone={onDone}
       onAnswer={onAnswer}
       placeholder="bKash transaction ID / note (optional)"
