@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { loadQuoteContact, saveQuoteContact } from "../proxy/quotation-contact";
-import { type ProxyQuote, toProxyQuote } from "./quotation";
+import { discountName, type ProxyQuote, toProxyQuote } from "./quotation";
 import { buildQuotationPdfInput, pdfSafeItemName } from "./quotation-document";
 import { quotationToDraft } from "./quotation-to-draft";
 import { quoteShareLinks, quoteShareText } from "./share-quotation";
@@ -79,6 +79,14 @@ test.each([
 ])("%s is printed as %s", (title, name) => {
   expect(pdfSafeItemName(title, "Stationery", "Mercari")).toBe(name);
   expect(pdfSafeItemName("", "", "")).toBe("Item from Japan");
+});
+
+test.each([
+  ["delivery", "Multi-item saving (10% off delivery)", "একসাথে বেশি পণ্য নেওয়ায় সাশ্রয়"],
+  ["pct", "Special discount (5%)", "বিশেষ ছাড় (5%)"],
+  ["fixed", "Eid Mubarak", "Eid Mubarak"],
+])("a discount of the kind %s, %s, is in Bengali %s", (kind, label, bn) => {
+  expect(discountName({ kind, label })).toEqual({ en: label, bn });
 });
 
 test("others get its link with what it comes to", () => {

@@ -9,6 +9,7 @@ import {
   timestamp,
 } from "../lib/record-table";
 import { asRecord, isRecord } from "../lib/records";
+import type { Bilingual } from "../lib/sentence";
 
 const taka = number();
 
@@ -84,6 +85,23 @@ export function toProxyQuote(id: string, stored: unknown): ProxyQuote | null {
     createdAtMs: timestamp(createdAt),
     validUntilMs: timestamp(validUntil),
     revisedAtMs: timestamp(revisedAt),
+  };
+}
+
+/** For a discount that staff gave without a name. */
+export const SPECIAL_DISCOUNT: Bilingual = { en: "Special discount", bn: "বিশেষ ছাড়" };
+
+/** Staff write the name of their own discount as the customer reads it. */
+export function discountName({
+  kind,
+  label,
+}: Pick<ProxyQuote["summary"]["discount"], "kind" | "label">): Bilingual {
+  const isByStaff = ["fixed", "pct"].includes(kind);
+  return {
+    en: label,
+    bn: isByStaff
+      ? label.replace(SPECIAL_DISCOUNT.en, SPECIAL_DISCOUNT.bn)
+      : "একসাথে বেশি পণ্য নেওয়ায় সাশ্রয়",
   };
 }
 

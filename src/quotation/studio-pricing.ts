@@ -4,6 +4,7 @@ import { pricingCategoryLabel } from "../pricing/categories";
 import type { MasterPricingConfig } from "../pricing/master-pricing";
 import { type BasketSummary, type MultiItemSaving, multiItemSaving } from "../pricing/proxy-basket";
 import { type PricedProxyLine, priceProxyLine } from "../pricing/proxy-pricing";
+import { SPECIAL_DISCOUNT } from "./quotation";
 import type { StudioItem, StudioOverrides, StudioQuoteState } from "./studio-quote";
 
 /** An item's price, including the values typed by staff. */
@@ -107,11 +108,16 @@ function discountOn(
   const name = label.trim();
   if (mode === "fixed") {
     const amountBdt = Math.min(subtotalBdt, roundHalfUp(value));
-    return { ...NO_DISCOUNT, kind: mode, amountBdt, label: name || "Special discount" };
+    return { ...NO_DISCOUNT, kind: mode, amountBdt, label: name || SPECIAL_DISCOUNT.en };
   }
   const percent = Math.min(value, 100);
   const amountBdt = roundHalfUp((subtotalBdt * percent) / 100);
-  return { ...NO_DISCOUNT, kind: mode, amountBdt, label: name || `Special discount (${percent}%)` };
+  return {
+    ...NO_DISCOUNT,
+    kind: mode,
+    amountBdt,
+    label: name || `${SPECIAL_DISCOUNT.en} (${percent}%)`,
+  };
 }
 
 export function summarizeStudioQuote(

@@ -12,7 +12,7 @@ import { addRequestItems } from "../../proxy/request-page/request-list";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { Problem } from "../../widgets/FormError";
-import type { ProxyQuote } from "../quotation";
+import { discountName, type ProxyQuote } from "../quotation";
 import { quotationToDraft } from "../quotation-to-draft";
 import { mainActionOf } from "./main-action";
 
@@ -30,9 +30,7 @@ export function QuotationTotals({ quote, isExpired }: QuotationTotalsProps) {
   const { items, summary, extras, terms, rate, validUntilMs, source } = quote;
   const { pendingDelivery, discountBdt } = summary;
   const isAgreed = source === "staff";
-  // Staff write the name of their own discount as the customer reads it.
-  const isTyped = ["fixed", "pct"].includes(summary.discount.kind);
-  const { bn, t } = useLang();
+  const { bn, t, say } = useLang();
   const lastDay = formatDayMonth(validUntilMs, bn);
   const until = validUntilMs > 0 ? t(` · valid until ${lastDay}`, ` · ${lastDay} পর্যন্ত এই দাম`) : "";
   return (
@@ -56,11 +54,7 @@ export function QuotationTotals({ quote, isExpired }: QuotationTotalsProps) {
         ))}
         {discountBdt > 0 && (
           <div className="flex justify-between gap-4 font-medium text-success">
-            <dt className="min-w-0">
-              {isTyped
-                ? summary.discount.label
-                : t(summary.discount.label, "একসাথে বেশি পণ্য নেওয়ায় সাশ্রয়")}
-            </dt>
+            <dt className="min-w-0">{say(discountName(summary.discount))}</dt>
             <dd className="whitespace-nowrap">{formatTakaSigned(-discountBdt)}</dd>
           </div>
         )}
