@@ -143,7 +143,8 @@ test("after a new release a button says so, and keeps what was typed; another pa
   await page.goto("/devivor");
   const search = page.getByRole("combobox", { name: /search/ });
   await expect(page.getByRole("button", { name: "Show more" })).toBeVisible();
-  await expect(page.getByRole("contentinfo")).toBeAttached();
+  // The page shell has the list and the footer before the site runs.
+  await page.getByRole("button", { name: /^Chat with Zemu/ }).waitFor();
   await page.route("**/assets/*", (route) => route.fulfill({ status: 404 }));
   await search.fill("tea for two");
   await page.getByRole("button", { name: /^Filters/ }).click();
