@@ -26,7 +26,7 @@ function checkIsNew({ refunds }: Order, amountBdt: number, refTrx: string, now: 
   if (!same) return;
   reject(
     "already-exists",
-    `${same.by} has refunded ${formatTakaRounded(amountBdt)} a moment ago. If the customer gets it twice, wait a few minutes.`,
+    `${same.by} has refunded ${formatTakaRounded(amountBdt)} a moment ago. If the customer is to get the same sum once more, wait a few minutes.`,
   );
 }
 

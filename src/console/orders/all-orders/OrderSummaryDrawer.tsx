@@ -7,6 +7,7 @@ import { isCodOrder } from "../../../order/payment-methods";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
 import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
 import { PaymentToApprove } from "../payment-check/PaymentToApprove";
+import { useColleaguesMoney } from "../rules/use-colleagues-money";
 import { DrawerActions } from "./DrawerActions";
 import { OrderSlip } from "./OrderSlip";
 
@@ -25,6 +26,7 @@ export function OrderSummaryDrawer({
   onClose,
 }: OrderSummaryDrawerProps) {
   const [message, setMessage] = useState("");
+  const news = useColleaguesMoney(order);
   const mustBePaidNow = isAt(UNPAID_ORDER_STATUSES, order);
   return (
     <AdminDrawer
@@ -39,7 +41,7 @@ export function OrderSummaryDrawer({
         <>
           <DrawerActions order={order} mayCancel={canManage && mustBePaidNow} onDone={setMessage} />
           <p role="status" className="wrap-anywhere w-full empty:hidden">
-            {message}
+            {message || news}
           </p>
         </>
       }

@@ -69,6 +69,17 @@ test("a payment is approved in the drawer, and cash waits at its own desk", asyn
   expect(await screen.findByRole("button", { name: "Mark refunded" })).toBeDefined();
 });
 
+test("who has found the money learns that a colleague has just cancelled the order", async () => {
+  await open("/?o=unpaid");
+  await userEvent.type(await screen.findByLabelText("Amount received in taka"), "900");
+  await userEvent.type(screen.getByLabelText(/transaction ID/), "9AF3XYZ123");
+  await userEvent.click(screen.getByLabelText(/I checked the account/));
+  const step = { newStatus: "cancelled", at: new Time(Date.now()), byName: "Mitu" };
+  order("unpaid", "cancelled", { fulfillmentHistory: [step] });
+  screen.getByRole("button", { name: "Approve payment" }).click();
+  await screen.findByText(/^This order was cancelled \(Mitu\)\. If its payment has arrived/);
+});
+
 test("parcels whose one payment came short begin together, and the rest is still asked for", async () => {
   const trxId = "9SHORT0001";
   const ids = ["short-a", "short-b"];

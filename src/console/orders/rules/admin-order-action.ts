@@ -15,19 +15,20 @@ const REPEATABLE: readonly OrderAction["action"][] = [
   "note",
 ];
 
-/** Orders that this browser has changed since the page was loaded, and when the last change ended. */
-const ownChanges = new Map<string, number>();
+/** When this browser's last change of each order succeeded; 0 if it was refused. */
+const ownChanges = new Map<string, Promise<number>>();
 
 /** An order's new state can arrive before the answer, and for a moment after it. */
-export const isOwnChange = (orderId: string): boolean =>
-  Date.now() - (ownChanges.get(orderId) ?? 0) < 5 * SECOND_MS;
+export async function isOwnChange(orderId: string): Promise<boolean> {
+  const changedAt = (await ownChanges.get(orderId)) ?? 0;
+  return Date.now() - changedAt < 5 * SECOND_MS;
+}
 
-export async function adminOrderAction(
+export function adminOrderAction(
   orderId: string,
   request: OrderAction,
 ): Promise<Result<OrderActionAnswer>> {
-  ownChanges.set(orderId, Number.POSITIVE_INFINITY);
-  const answer = await callOperation(
+  const answer = callOperation(
     "adminOrderAction",
     { ...request, orderId },
     {
@@ -35,6 +36,9 @@ export async function adminOrderAction(
       isRepeatable: REPEATABLE.includes(request.action),
     },
   );
-  ownChanges.set(orderId, Date.now());
+  ownChanges.set(
+    orderId,
+    answer.then(({ ok }) => (ok ? Date.now() : 0)),
+  );
   return answer;
 }

@@ -3,12 +3,18 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { activePayments } from "../../../order/payments";
 import { isOwnChange } from "./admin-order-action";
-import { approverOf } from "./step-actor";
+import { approverOf, stepActor } from "./step-actor";
 
-/** What the team has done with the order's money, in sentences. */
+/** What has been done with the order's money, in sentences. */
 function moneySteps(order: Order): string[] {
-  const { payments, paymentApproval: approval, refunds } = order;
+  const { payments, paymentApproval: approval, refunds, fulfillmentHistory } = order;
+  const end = fulfillmentHistory.findLast(({ newStatus }) => newStatus === "cancelled");
   return [
+    ...(end
+      ? [
+          `This order was cancelled (${stepActor(end)}). If its payment has arrived, record it on the order’s page: it then goes back.`,
+        ]
+      : []),
     ...(approval
       ? [`${approverOf(order)} has approved the payment of ${taka(approval.receivedBdt)}.`]
       : []),
@@ -34,7 +40,8 @@ export function useColleaguesMoney(order: Order): string {
     const steps = moneySteps(order);
     const fresh = steps.filter((step) => known.current && !known.current.includes(step));
     known.current = steps;
-    if (fresh.length > 0) setNews(isOwnChange(order.id) ? "" : fresh.join(" "));
+    if (fresh.length === 0) return;
+    isOwnChange(order.id).then((isOwn) => setNews(isOwn ? "" : fresh.join(" ")));
   }, [order]);
   return news;
 }
