@@ -1,3 +1,4 @@
+import { useDeferredValue } from "react";
 import type { AuctionListing } from "../../auction/auction-listing";
 import { RenderWhenNear } from "../../widgets/RenderWhenNear";
 import { ProxyPriceCalculator } from "./calculator/ProxyPriceCalculator";
@@ -13,12 +14,21 @@ const ROW_HEIGHT = "[contain-intrinsic-size:auto_620px] md:[contain-intrinsic-si
 
 type HomeSectionsProps = { openLots: readonly AuctionListing[]; isLoading: boolean; now: number };
 
-/** Everything below the first screen. */
-export const HomeSections = ({ openLots, isLoading, now }: HomeSectionsProps) => (
+/** Everything below the first screen. In one step with the first row, it would hold up a slow phone. */
+export function HomeSections(props: HomeSectionsProps) {
+  const isRestDue = useDeferredValue(true, false);
+  return (
+    <>
+      <RenderWhenNear name="home-shop" className={ROW_HEIGHT}>
+        <ShopRow now={props.now} />
+      </RenderWhenNear>
+      {isRestDue ? <LowerSections {...props} /> : <div className="h-[400vh]" />}
+    </>
+  );
+}
+
+const LowerSections = ({ openLots, isLoading, now }: HomeSectionsProps) => (
   <>
-    <RenderWhenNear name="home-shop" className={ROW_HEIGHT}>
-      <ShopRow now={now} />
-    </RenderWhenNear>
     <RenderWhenNear name="home-japan" className={ROW_HEIGHT}>
       <JapanRow />
     </RenderWhenNear>

@@ -20,13 +20,13 @@ const row = (id: string) =>
 
 test("examples fill the rows until there are live goods, which come first", async () => {
   render(<ZemoraV4Home />, { wrapper: MemoryRouter });
-  await screen.findByRole("heading", { name: "In stock in Bangladesh" });
+  await screen.findByRole("region", { name: "Why buyers trust Zemora" });
   expect(screen.getByRole("heading", { level: 1 }).textContent).toMatch(/^Send us a Japanese link/);
   const examples = row("zem-shop-section");
   expect(examples).toHaveLength(10);
   expect(row("zem-proxy-section")).toHaveLength(10);
   expect(row("zem-auction-section")).toHaveLength(10);
-  expect(screen.getByRole("region", { name: "Why buyers trust Zemora" })).toBeDefined();
+  expect(screen.getByRole("heading", { name: "In stock in Bangladesh" })).toBeDefined();
 
   const product = { status: "active", stock: 2, priceBdt: 900 };
   const lot = { status: "open", currentBidBdt: 500, bidCount: 1 };
