@@ -101,8 +101,10 @@ const inTable = (table: Table, name: string): string => ownValue(table, name) ??
  * Selects the customer's language: `t("Add to cart", "কার্টে যোগ করুন")`. `say` does the same for
  * a `Sentence`, such as an error's reason. `named` translates a value from one of the site's own
  * lists, such as a category or a condition, and `place` an address or part of one. Texts typed by
- * people stay as they are.  Pages aren't available in Japanese. Customers who chose it earlier
- * see it only in texts that appear instead of a page.
+ * people stay as they are.
+ *
+ * Pages aren't available in Japanese. Customers who chose it earlier see it only in texts that
+ * appear instead of a page.
  */
 export function useLang(): {
   bn: boolean;

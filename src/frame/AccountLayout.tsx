@@ -5,12 +5,11 @@ import { useSignOut } from "../account/use-sign-out";
 import { CONTACT_INFO } from "../base/contact-info";
 import { useLang } from "../base/lang";
 import { accountPaths, sitePaths } from "../base/paths";
-import { SERVICE_KINDS } from "../base/services";
-import { SERVICE_THEME } from "../base/tokens";
 import { initialsOf } from "../lib/names";
 import { whatsappLink } from "../lib/phone";
 import { ExternalLink } from "../widgets/ExternalLink";
 import { Skeleton } from "../widgets/ListStates";
+import { ServiceStripe } from "../widgets/ServiceStripe";
 import { AccountPills, AccountSidebarItems } from "./AccountNavigation";
 import { type AccountIdentity, useAccountIdentity } from "./account-identity";
 import { PageFrame } from "./PageFrame";
@@ -148,15 +147,7 @@ export function AccountLayout({ active, current, parent, children }: AccountLayo
                 data-clarity-mask="true"
                 className="shrink-0 overflow-hidden rounded-card border border-line bg-white"
               >
-                <div aria-hidden="true" className="flex h-1">
-                  {SERVICE_KINDS.map((kind) => (
-                    <span
-                      key={kind}
-                      className="flex-1"
-                      style={{ background: SERVICE_THEME[kind].solid }}
-                    />
-                  ))}
-                </div>
+                <ServiceStripe />
                 <div className="flex items-center gap-3 p-4">
                   <Person {...identity} />
                 </div>
