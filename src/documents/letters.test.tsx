@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, test, vi } from "vitest";
+import { beforeEach, expect, it, onTestFinished, test, vi } from "vitest";
 import {
   type LetterShopRequest,
   sendShopAdminPaymentReceivedEmail,
@@ -128,6 +128,13 @@ it("tells the team of a payment, but no customer without an address", async () =
   expect(to).toBe("support@zemora.example");
   expect(text).toContain("Item: ¥10,000 = ৳7,612 JP shipping: ¥1,000 = ৳761");
   expect(relay.mock.lastCall?.[1].html).not.toContain('href="javascript');
+});
+
+it("gives the day that it is in Bangladesh", async () => {
+  vi.useFakeTimers({ toFake: ["Date"], now: Date.parse("2026-03-05T18:30:00Z") });
+  onTestFinished(() => void vi.useRealTimers());
+  await sendShopDeliveredEmail(REQUEST);
+  expect(read().text).toContain("March 6, 2026");
 });
 
 it("names the stage that an older order has reached", async () => {

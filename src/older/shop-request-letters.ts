@@ -1,5 +1,6 @@
 import type { Letter } from "../documents/email-layout";
 import { sendRelayedEmail } from "../documents/email-transport";
+import { formatLongUsDate } from "../lib/dhaka-dates";
 import { TEAM_INBOX_ADDRESS } from "../platform/operator";
 import { EMAIL_TEMPLATES } from "./email-templates";
 import { inTaka, quoteSummaryText, type ShopQuote } from "./shop-quote";
@@ -26,8 +27,8 @@ export type LetterShopRequest = {
   quote?: ShopQuote | null;
 };
 
-/** "March 5, 2025" */
-const today = (): string => new Date().toLocaleDateString("en-US", { dateStyle: "long" });
+/** Today in Bangladesh, "March 5, 2025". */
+const today = (): string => formatLongUsDate(Date.now());
 
 const toCustomer = async (
   { customerEmail }: LetterShopRequest,
