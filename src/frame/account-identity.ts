@@ -13,7 +13,7 @@ export type AccountIdentity = {
   isSeller: boolean;
 };
 
-/** The signed-in user's name, picture and unread count, updated live. */
+/** What the account's frame shows of the signed-in user, updated live. */
 export function useAccountIdentity(): AccountIdentity {
   const { user, loading } = useAuthUser();
   const uid = user?.uid ?? null;

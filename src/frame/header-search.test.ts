@@ -42,6 +42,7 @@ test.each<[typed: string, scope: SearchScope, path: string]>([
   ["rice cooker", "auction", "/rudezizuze?q=rice%20cooker"],
   ["rice & curry", "shop", "/zem-search?q=rice%20%26%20curry&in=shop"],
   ["rice cooker", "all", "/zem-search?q=rice%20cooker"],
+  ["half an emoji \ud83c", "shop", "/zem-search?q=half%20an%20emoji%20&in=shop"],
   ["  ", "shop", "/devivor"],
   ["", "proxy", "/zavovado"],
   ["", "auction", "/rudezizuze"],

@@ -1,6 +1,7 @@
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../base/paths";
 import type { ServiceKind } from "../base/services";
 import { extractFirstUrl } from "../lib/extract-first-url";
+import { encodeTyped } from "../lib/words";
 import { YAHOO_AUCTIONS_HOST } from "../platform/japanese-sites";
 import { PRODUCT_DOMAIN } from "../platform/settings";
 
@@ -143,7 +144,7 @@ function linkPath(link: string): string {
     address.toLowerCase().includes(start),
   );
   const page = isLot ? auctionPaths.japan : proxyPaths.request;
-  return `${page}?url=${encodeURIComponent(address)}`;
+  return `${page}?url=${encodeTyped(address)}`;
 }
 
 const SCOPE_HOMES: Record<SearchScope, string> = {
@@ -155,10 +156,10 @@ const SCOPE_HOMES: Record<SearchScope, string> = {
 
 /** The search pages, by scope. */
 export const searchPaths: Record<SearchScope, (text: string) => string> = {
-  all: (text) => `${sitePaths.search}?q=${encodeURIComponent(text)}`,
-  shop: (text) => `${sitePaths.search}?q=${encodeURIComponent(text)}&in=shop`,
-  proxy: (text) => `${proxyPaths.request}?title=${encodeURIComponent(text)}`,
-  auction: (text) => `${auctionPaths.home}?q=${encodeURIComponent(text)}`,
+  all: (text) => `${sitePaths.search}?q=${encodeTyped(text)}`,
+  shop: (text) => `${sitePaths.search}?q=${encodeTyped(text)}&in=shop`,
+  proxy: (text) => `${proxyPaths.request}?title=${encodeTyped(text)}`,
+  auction: (text) => `${auctionPaths.home}?q=${encodeTyped(text)}`,
 };
 
 /**

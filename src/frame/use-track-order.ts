@@ -2,6 +2,7 @@ import type { FormEvent } from "react";
 import { useNavigate } from "react-router";
 import { sitePaths } from "../base/paths";
 import { isPhoneQuery } from "../lib/phone";
+import { encodeTyped } from "../lib/words";
 
 /**
  * Returns the tracking page for an order number or phone number. A phone number is passed in the
@@ -10,7 +11,7 @@ import { isPhoneQuery } from "../lib/phone";
 export function trackingTarget(typed: string): { to: string; state?: { q: string } } {
   const text = typed.trim().replace(/^#/, "");
   if (isPhoneQuery(text)) return { to: sitePaths.trackOrder, state: { q: text } };
-  const query = text && `?ref=${encodeURIComponent(text)}`;
+  const query = text && `?ref=${encodeTyped(text)}`;
   return { to: sitePaths.trackOrder + query };
 }
 

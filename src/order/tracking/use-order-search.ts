@@ -5,6 +5,7 @@ import { useBusy } from "../../lib/hooks";
 import { latinDigits } from "../../lib/numbers";
 import { isPhoneQuery } from "../../lib/phone";
 import { asRecord, asText } from "../../lib/records";
+import { encodeTyped } from "../../lib/words";
 import { fetchTrackedOrders, type TrackResult } from "./fetch-tracked-orders";
 
 const MAX_ENTRY_LENGTH = 40;
@@ -68,7 +69,7 @@ export function useOrderSearch() {
       setHint(null);
       if (!again) setResult(null);
       const isPhone = isPhoneQuery(query);
-      showInAddress(isPhone ? "" : `?ref=${encodeURIComponent(query.replace(/^#/, ""))}`);
+      showInAddress(isPhone ? "" : `?ref=${encodeTyped(query.replace(/^#/, ""))}`);
       const found = await fetchTrackedOrders(query, latinDigits(given));
       if (isPhone && found.ok) setPhone(query);
       else if (given) setPhone(given);

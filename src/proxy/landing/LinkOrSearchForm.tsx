@@ -4,6 +4,7 @@ import { Link, useNavigate } from "react-router";
 import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
 import { extractFirstUrl } from "../../lib/extract-first-url";
+import { encodeTyped } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { PROXY_STORE_SEARCHES } from "./store-searches";
@@ -15,7 +16,7 @@ function linkIn(text: string): string {
 }
 
 const requestWith = (key: "url" | "title", text: string): string =>
-  `${proxyPaths.request}?${key}=${encodeURIComponent(text)}`;
+  `${proxyPaths.request}?${key}=${encodeTyped(text)}`;
 
 /** One input for both: a link opens its price, other words search the shops in Japan. */
 export function LinkOrSearchForm() {

@@ -1,3 +1,4 @@
+import { encodeTyped } from "../../lib/words";
 import { YAHOO_AUCTIONS_HOST } from "../../platform/japanese-sites";
 
 type StoreSearch = { name: string; home: string; search: (words: string) => string };
@@ -5,7 +6,7 @@ type StoreSearch = { name: string; home: string; search: (words: string) => stri
 const byQuery =
   (address: string, key: string) =>
   (words: string): string =>
-    `${address}?${key}=${encodeURIComponent(words)}`;
+    `${address}?${key}=${encodeTyped(words)}`;
 
 /** Links to the search pages of shops in Japan. */
 export const PROXY_STORE_SEARCHES: readonly StoreSearch[] = [
@@ -17,7 +18,7 @@ export const PROXY_STORE_SEARCHES: readonly StoreSearch[] = [
   {
     name: "Rakuten",
     home: "https://www.rakuten.co.jp/",
-    search: (words) => `https://search.rakuten.co.jp/search/mall/${encodeURIComponent(words)}/`,
+    search: (words) => `https://search.rakuten.co.jp/search/mall/${encodeTyped(words)}/`,
   },
   {
     name: "Yahoo! Auctions",
