@@ -54,12 +54,11 @@ test("bidders read the way to them in one line", () => {
   );
   const given = { ...FROM_DHAKA, couriers: fees.slice(0, 2), pickup: true, weightKg: 600 };
   const { value } = validateLotShipping(given);
-  expect(lotShippingSummary(value)).toBe(
+  expect(value && lotShippingSummary(value)).toBe(
     "Buyer pays from ৳100 · Pathao, RedX, Pickup · from Dhaka",
   );
   expect(value?.weightKg).toBeNull();
   expect(validateLotShipping({ ...FROM_DHAKA, couriers: fees }).value?.couriers).toHaveLength(4);
-  expect(lotShippingSummary(null)).toBe("Zem Logistics (Japan → Bangladesh)");
 });
 
 const IN_JAPAN = { rate: 0.82346, startingBidJpy: 3_000, prefecture: "Osaka", weightKg: 30 };

@@ -14,13 +14,8 @@ export function lotShippingSummaryBn(
   return [cost, ways.join(", "), `${place(fromDistrict)} থেকে`].join(" · ");
 }
 
-/**
- * Such as "Buyer pays from ৳100 · Pathao, RedX, Pickup · from Dhaka". Null means that the lot is
- * in Japan.
- */
-export function lotShippingSummary(shipping: LotShipping | null): string {
-  if (!shipping) return "Zem Logistics (Japan → Bangladesh)";
-  const { payer, couriers, pickup, fromDistrict } = shipping;
+/** Such as "Buyer pays from ৳100 · Pathao, RedX, Pickup · from Dhaka". */
+export function lotShippingSummary({ payer, couriers, pickup, fromDistrict }: LotShipping) {
   const lowest = formatTaka(Math.min(...couriers.map(({ feeBdt }) => feeBdt)));
   const paid = couriers.length > 0 ? `Buyer pays from ${lowest}` : "Pickup only";
   const ways = [...couriers.map(({ name }) => name), ...(pickup ? ["Pickup"] : [])];

@@ -178,6 +178,17 @@ test("a maximum above the buy-it-now price buys the lot at that price", async ()
   expect(link.getAttribute("href")).toBe(`/account/bids/${id}`);
 });
 
+test("whoever confirms a purchase too late reads that another bidder got the lot", async () => {
+  await signIn();
+  const id = listLot({ buyNowPriceBdt: 20_000 });
+  await open(id);
+  await press("Buy it now for ৳20,000");
+  await screen.findByRole("button", { name: "Confirm purchase" });
+  rivalBids(id, 20_000);
+  await screen.findByText("Another bidder got it. You have nothing to pay.");
+  expect(screen.queryByRole("button", { name: "Confirm purchase" })).toBeNull();
+});
+
 test("a bid whose answer was lost is seen to have arrived", async () => {
   await signIn();
   await open(listLot());

@@ -85,6 +85,14 @@ export function BidDialog({ lot, now, reader, kind, onClose, onDone }: BidDialog
           </p>
         )}
         {lot.status !== "open" && <LotEnd lot={lot} userId={reader.userId} />}
+        {lot.status === "sold" && lot.currentBidderId !== reader.userId && (
+          <p>
+            {t(
+              "Another bidder got it. You have nothing to pay.",
+              "অন্য একজন এটি পেয়েছেন। আপনাকে কোনো টাকা দিতে হবে না।",
+            )}
+          </p>
+        )}
         {lot.status === "open" && !offer && (
           <BidAmountForm
             error={shownError}
