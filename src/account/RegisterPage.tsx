@@ -13,7 +13,7 @@ import { AuthPageShell } from "./AuthPageShell";
 import { GoogleSignIn } from "./GoogleSignIn";
 import { SignInSwitchLink } from "./SignInSwitchLink";
 import { registerWithEmail } from "./sign-in";
-import { formTexts, useSignInForm } from "./useSignInForm";
+import { formTexts, useSignInForm } from "./use-sign-in-form";
 
 const MIN_PASSWORD_LENGTH = 6;
 

@@ -15,7 +15,7 @@ import { GoogleSignIn } from "./GoogleSignIn";
 import { SignInSwitchLink } from "./SignInSwitchLink";
 import { signInWithEmail } from "./sign-in";
 import { useReturnAfterSignIn } from "./use-return-after-sign-in";
-import { formTexts, useSignInForm } from "./useSignInForm";
+import { formTexts, useSignInForm } from "./use-sign-in-form";
 
 const missingEmail = (typed: string) =>
   !typed.trim() && { en: "Enter your email address.", bn: "আপনার ইমেইল লিখুন।" };

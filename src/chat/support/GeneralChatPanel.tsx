@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from "react";
 import { useLang } from "../../base/lang";
 import { Problem } from "../../widgets/FormError";
 import { ChatThread } from "./ChatThread";
-import { useGeneralChat } from "./useGeneralChat";
+import { useGeneralChat } from "./use-general-chat";
 
 const ASSISTANT_INTRO = {
   en: `Hi! I’m Zemu, Zemora’s AI assistant 👋

@@ -11,7 +11,7 @@ import { clipText } from "../../lib/words";
 import { AssistantMascot, type MascotHandle } from "./AssistantMascot";
 import type { PanelTab } from "./AssistantPanel";
 import { type MascotSide, panelBox } from "./mascot-position";
-import { useWindowResize } from "./useMascotPosition";
+import { useWindowResize } from "./use-mascot-position";
 
 /** Greets only once per visit. */
 const GREETED_KEY = "zem_agent_greeted";

@@ -2,9 +2,9 @@ import { MessageCircle, X } from "lucide-react";
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
 import { useLang } from "../../base/lang";
 import { bubbleHangs, type MascotSide } from "./mascot-position";
-import { useEyeMovement } from "./useEyeMovement";
-import { useMascotMood } from "./useMascotMood";
-import { useMascotPosition } from "./useMascotPosition";
+import { useEyeMovement } from "./use-eye-movement";
+import { useMascotMood } from "./use-mascot-mood";
+import { useMascotPosition } from "./use-mascot-position";
 import { type Mood, ZemuFigure } from "./ZemuFigure";
 
 export type MascotHandle = {
