@@ -15,8 +15,6 @@ import {
   type Problems,
 } from "./application-steps";
 
-const SAVE_AFTER_MS = 600;
-
 /** Only shown when the stock is stored at a different address. */
 const STOCK_FIELDS = ["stockDistrict", "stockArea", "stockAddress"];
 
@@ -67,10 +65,8 @@ export function useApplication(
 
   useEffect(() => {
     if (isSent || !isTouched) return;
-    const timer = setTimeout(() => {
-      if (saveApplicationDraft(uid, answers, step)) setIsDraftSaved(true);
-    }, SAVE_AFTER_MS);
-    return () => clearTimeout(timer);
+    // Without a delay: people type and then tap "Sign in" at once.
+    if (saveApplicationDraft(uid, answers, step)) setIsDraftSaved(true);
   }, [uid, answers, step, isSent, isTouched]);
 
   function change(next: (current: Answers) => Answers, ...fields: string[]) {
