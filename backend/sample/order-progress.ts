@@ -76,8 +76,13 @@ export const refundedFields = (totalBdt: number, at: unknown, reason: string): P
   refundedBdt: totalBdt,
 });
 
-/** Statuses that the system sets: payment confirms an order, and a missing payment cancels it. */
-const BY_ITSELF: readonly OrderStatus[] = ["confirmed", "cancelled"];
+/** By default, whoever sends the order takes its steps. */
+const OTHER_ACTORS: Partial<Record<OrderStatus, string>> = {
+  confirmed: "system",
+  cancelled: "system",
+  completed: "buyer",
+  refunded: "admin",
+};
 
 /** Moves a new order to a status, and adds the history of all steps in between. */
 export function advanceSampleOrder(
@@ -112,7 +117,7 @@ export function advanceSampleOrder(
       previousStatus: way[step - 1]?.[0] ?? order.status,
       newStatus,
       at,
-      actorRole: BY_ITSELF.includes(newStatus) ? "system" : mover,
+      actorRole: OTHER_ACTORS[newStatus] ?? mover,
       note: "",
     })),
     ...(confirmedAt && { paymentConfirmedAt: confirmedAt }),
