@@ -41,7 +41,7 @@ const HOW_IT_WORKS: (readonly [title: Bilingual, text: Bilingual])[] = [
     { en: "Sell and get paid", bn: "বিক্রি করুন, টাকা পান" },
     {
       en: "Zemora confirms each buyer’s payment, you ship, and your earnings and payouts show in Finance.",
-      bn: "Zemora ক্রেতার পেমেন্ট কনফার্ম করে, আপনি পণ্য পাঠান। আয় ও টাকা পাওয়ার হিসাব Finance-এ থাকে।",
+      bn: "Zemora ক্রেতার পেমেন্ট কনফার্ম করে, আপনি পণ্য পাঠান। আয় ও পেআউট দেখবেন “টাকার হিসাব” পেজে।",
     },
   ],
 ];

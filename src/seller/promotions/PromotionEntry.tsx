@@ -38,7 +38,7 @@ function clockText({ promotion, products, now }: PromotionEntryProps): Sentence 
   if (state === "scheduled")
     return {
       en: ` · starts in ${timeLeftLabel(startsAt - now)}`,
-      bn: `· ${timeLeftLabel(startsAt - now, true)} পর শুরু`,
+      bn: ` · ${timeLeftLabel(startsAt - now, true)} পর শুরু`,
     };
   if (state !== "running") return "";
   const onSale = products?.filter(

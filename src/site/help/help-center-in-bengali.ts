@@ -258,7 +258,7 @@ export const ANSWERS_IN_BENGALI: InBengali = {
   ],
   "How do I get paid as a seller?": [
     "বিক্রির টাকা কীভাবে পাব?",
-    `ডেলিভারির ${bn(returns.askDays)} দিন পর আর রিটার্নের সুযোগ থাকে না। তখন কমিশন বাদে আপনার টাকা ${bn(selling.payoutWorkingDays)} কর্মদিবসের মধ্যে বিকাশে পাঠাই, আবেদনে দেওয়া মোবাইল নম্বরে। Seller Center-এর Finance পেজে নম্বরটি, প্রতিটি অর্ডার আর পেমেন্ট দেখতে পাবেন।`,
+    `ডেলিভারির ${bn(returns.askDays)} দিন পর আর রিটার্নের সুযোগ থাকে না। তখন কমিশন বাদে আপনার টাকা ${bn(selling.payoutWorkingDays)} কর্মদিবসের মধ্যে বিকাশে পাঠাই, আবেদনে দেওয়া মোবাইল নম্বরে। Seller Center-এর “টাকার হিসাব” পেজে নম্বরটি, প্রতিটি অর্ডার আর পেমেন্ট দেখতে পাবেন।`,
   ],
   "Do you check my listings?": [
     "আমার তোলা পণ্য কি যাচাই করেন?",
