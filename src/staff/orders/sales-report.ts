@@ -7,6 +7,7 @@ import { DAY_MS, startOfDay } from "../../lib/time";
 import type { Order } from "../../order/order";
 import { hasSeller } from "../../order/seller-money";
 import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../order/status";
+import { dailySales } from "./daily-sales";
 import { serviceOf } from "./on-board";
 
 const MOST_IN_TOP = 10;
@@ -74,20 +75,12 @@ function totalsOf(orders: readonly Order[], paid: readonly Order[]): SalesReport
 }
 
 function daysOf(orders: readonly Order[], fromMs: number, toMs: number): SalesReport["byDay"] {
-  const firstDay = startOfDay(fromMs);
-  const count = Math.max(0, Math.ceil((toMs - firstDay) / DAY_MS));
-  const days = Array.from({ length: count }, (_, at) => ({
-    dayMs: firstDay + at * DAY_MS,
-    orders: 0,
-    gmvBdt: 0,
+  const days = Math.max(0, Math.ceil((toMs - startOfDay(fromMs)) / DAY_MS));
+  return dailySales(orders, toMs - 1, days).map(({ startMs, ...kinds }) => ({
+    dayMs: startMs,
+    orders: sumOf(Object.values(kinds), (sales) => sales.orders),
+    gmvBdt: sumOf(Object.values(kinds), (sales) => sales.paidBdt),
   }));
-  for (const order of orders) {
-    const day = days[Math.floor((order.createdAt - firstDay) / DAY_MS)];
-    if (!day) continue;
-    if (order.status !== "cancelled") day.orders++;
-    if (isPaid(order)) day.gmvBdt += order.totalBdt;
-  }
-  return days;
 }
 
 /** `from` is inclusive, `to` exclusive. */
