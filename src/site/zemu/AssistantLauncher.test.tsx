@@ -75,6 +75,15 @@ test("the panel opens on the chat, shows help, and closes by Escape", async () =
   expect(screen.getByText("1 matching question")).toBeTruthy();
 });
 
+test("a panel that loads late leaves the focus where somebody types by now", async () => {
+  render(<input aria-label="Search" />);
+  show();
+  fireEvent.click(mascot());
+  screen.getByLabelText("Search").focus();
+  await screen.findByRole("dialog");
+  expect(document.activeElement).toBe(screen.getByLabelText("Search"));
+});
+
 test("a chat that goes on in the background shows in the mascot", async () => {
   localStorage.setItem("zemora_chat_general_id", "c1");
   show();

@@ -10,6 +10,7 @@ import { SECOND_MS } from "../../lib/time";
 import { clipText } from "../../lib/words";
 import { AssistantMascot, type MascotHandle } from "./AssistantMascot";
 import type { PanelTab } from "./AssistantPanel";
+import { isBusyElsewhere } from "./busy-elsewhere";
 import { type MascotSide, panelBox } from "./mascot-position";
 import { useWindowResize } from "./use-mascot-position";
 
@@ -36,14 +37,6 @@ function shorten(reply: string): string {
   const line = reply.replace(/\s+/g, " ").trim();
   return clipText(line, 118);
 }
-
-/** True when an element of the page has the focus: it may need the Escape key itself. */
-const isBusyElsewhere = (): boolean => {
-  const { activeElement } = document;
-  // The heading of a new page has the focus at first.
-  const isPlace = !activeElement || activeElement.matches("body, main, h1");
-  return !isPlace && !activeElement.closest("[data-floating]");
-};
 
 /** The assistant's mascot and its panel, which loads when it is first needed. */
 export function AssistantLauncher({ compact = false }: { compact?: boolean }) {
@@ -84,6 +77,7 @@ export function AssistantLauncher({ compact = false }: { compact?: boolean }) {
   useEffect(() => {
     if (!open) return;
     const onKey = ({ key }: KeyboardEvent) => {
+      // A field of the page may need the key itself.
       if (key === "Escape" && !isBusyElsewhere()) closeByKey();
     };
     window.addEventListener("keydown", onKey);

@@ -3,6 +3,7 @@ import { type ComponentProps, useEffect, useRef } from "react";
 import { useLang } from "../../base/lang";
 import { GeneralChatPanel } from "../../chat/support/GeneralChatPanel";
 import { useLazyModule, useMediaQuery } from "../../lib/hooks";
+import { isBusyElsewhere } from "./busy-elsewhere";
 import { HelpTab, UnreadBadge } from "./HelpTab";
 import type { PanelBox } from "./mascot-position";
 
@@ -39,7 +40,8 @@ export function AssistantPanel({
   const inChat = tab === "chat";
 
   useEffect(() => {
-    if (!open) return;
+    // The panel may take seconds to load. Meanwhile, people type into the search.
+    if (!open || isBusyElsewhere()) return;
     const field = hasKeyboard && panel.current?.querySelector("textarea");
     (field || panel.current)?.focus({ preventScroll: true });
   }, [open, hasKeyboard]);
