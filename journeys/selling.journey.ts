@@ -1,7 +1,7 @@
 import { PEOPLE } from "../backend/sample/people";
 import { accountPaths, consolePaths, sellerPaths, shopPaths } from "../src/base/paths";
 import { deliver, openOrder, pack, ship } from "./parcel-steps";
-import { expect, pay, registerHere, signIn, signInHere, test } from "./zemora";
+import { expect, panelsLeaveHistory, pay, registerHere, signIn, signInHere, test } from "./zemora";
 
 const CARD = "backend/sample/identity/front.jpg";
 const COVER = "public/images/products/towels.webp";
@@ -52,6 +52,7 @@ test("a newcomer applies on a phone, is approved with store and first product, s
   await page.getByRole("button", { name: "Submit application" }).click();
   await expect(page.getByRole("heading", { name: "Application submitted" })).toBeVisible();
 
+  await panelsLeaveHistory(page);
   await page.goto("/seller");
   await expect(page.getByText("Your seller application is being reviewed")).toBeVisible();
 

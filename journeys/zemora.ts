@@ -34,8 +34,18 @@ const waitForRestingButtons = (context: BrowserContext) =>
     const style = new CSSStyleSheet();
     style.replaceSync("[data-resting=here], [data-resting=here] * { pointer-events: none }");
     document.adoptedStyleSheets = [style];
-    // People scroll with a wheel or finger, and then tap something else. Playwright just scrolls.
-    window.addEventListener("scroll", () => window.dispatchEvent(new Event("wheel")), true);
+    // People scroll with a wheel or finger, and then tap something else. Playwright just scrolls, and
+    // often presses before the browser has sent the scroll event.
+    const tellOfScroll = () => window.dispatchEvent(new Event("wheel"));
+    window.addEventListener("scroll", tellOfScroll, true);
+    const offsets = new WeakMap<Element, number>();
+    const compareOffsets = ({ target }: Event) => {
+      for (let box = target as Element | null; box; box = box.parentElement) {
+        if (box.scrollTop !== (offsets.get(box) ?? 0)) tellOfScroll();
+        offsets.set(box, box.scrollTop);
+      }
+    };
+    window.addEventListener("pointerdown", compareOffsets, true);
   });
 
 /**
