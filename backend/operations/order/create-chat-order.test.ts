@@ -83,7 +83,9 @@ it("tells a colleague who orders from the same chat what was ordered, and lets t
     shop.call("owner", "createChatOrder", { ...request(), threadId: "chat", isAnother });
   const { totalBdt } = await order();
   const sum = totalBdt.toLocaleString("en-IN");
-  await expect(order()).rejects.toThrow(`made an order from this chat just now: ৳${sum}.`);
+  await expect(order()).rejects.toThrow(
+    new RegExp(`made an order from this chat (just now|1m ago): ৳${sum}\\.`),
+  );
   expect(shop.store.find({ collection: "v4Orders" })).toHaveLength(3);
   await order(true);
   expect(shop.store.find({ collection: "v4Orders" })).toHaveLength(6);

@@ -3,10 +3,14 @@ import userEvent from "@testing-library/user-event";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
+import { newId } from "../../../../backend/store";
 import { pressReady } from "../../../../backend/testing/press-ready";
 import { openDesk, signInOwner, signInSadia } from "../../../../backend/testing/staff";
 import { PAYOUT } from "../../../seller/payout";
 import { AdminSellerPayoutsPage } from "./AdminSellerPayoutsPage";
+
+/** Each test has another seller: at first, the page may still show what it knows of the last one. */
+let sellerId = "";
 
 const order = (id: string, more: Plain = {}): [string, Plain] => [
   `v4Orders/${id}`,
@@ -14,7 +18,7 @@ const order = (id: string, more: Plain = {}): [string, Plain] => [
     id,
     kind: "shop",
     status: "delivered",
-    sellerId: "tanvir",
+    sellerId,
     itemTitle: id,
     totalBdt: 1_000,
     sellerPayoutBdt: 900,
@@ -34,8 +38,9 @@ beforeEach(() => {
   backend.store.write((batch) => {
     for (const { id } of payouts()) batch.delete(`v4Payouts/${id}`);
   });
+  sellerId = newId();
   backend.documents.setAll([
-    ["v4Users/tanvir", { fullName: "Tanvir Ahmed", isSellerApproved: true }],
+    [`v4Users/${sellerId}`, { fullName: "Tanvir Ahmed", isSellerApproved: true }],
     order("lamp"),
     order("cup", { payChoice: "cod" }),
     order("fan", { status: "shipped" }),
@@ -88,7 +93,7 @@ test("a seller who has often been paid is paid again, and old payouts are shown 
   backend.documents.setAll(
     Array.from({ length: 32 }, (_, at) => [
       `v4Payouts/p${at}`,
-      { sellerId: "tanvir", orderIds: [`o${at}`], note: `PAID${at}`, createdAt: new Time(at + 1) },
+      { sellerId, orderIds: [`o${at}`], note: `PAID${at}`, createdAt: new Time(at + 1) },
     ]),
   );
   await open();
@@ -119,7 +124,7 @@ test("whoever comes second learns of it, though the balance has gone", async () 
   await open();
   await begin();
   const createdAt = new Time(Date.now());
-  const first = { sellerId: "tanvir", orderIds: ["lamp", "cup"], amountBdt: 800, createdAt };
+  const first = { sellerId, orderIds: ["lamp", "cup"], amountBdt: 800, createdAt };
   write(["v4Payouts/first", first]);
   expect((await screen.findByRole("alert")).textContent).toMatch(/^Somebody has settled/);
   const confirm = screen.getByRole<HTMLButtonElement>("button", { name: "Confirm payout sent" });
