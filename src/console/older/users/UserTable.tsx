@@ -36,7 +36,7 @@ export function UserTable({ users, onOpen, onChange, onStep }: UserTableProps) {
     const value = user[field] || choices[0]?.[0] || "";
     return (
       <span
-        className="block w-32 [&>select]:font-semibold [&>select]:text-(--tone)! [&>select]:text-xs!"
+        className="block w-32 [&_select]:font-semibold [&_select]:text-(--tone)! [&_select]:text-xs!"
         style={{ "--tone": toneOf(value).color } as object}
       >
         <Select

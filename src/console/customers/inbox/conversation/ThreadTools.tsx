@@ -22,7 +22,7 @@ export function ThreadTools({ thread, member, actions }: ThreadToolsProps) {
   const isBusy = actions.running !== "";
   const snoozed = `Snoozed till ${formatDateTime(thread.snoozeUntil)}`;
   return (
-    <div className="zm-admin-scroll relative flex items-center gap-2 overflow-x-auto border-line border-b px-3 py-0.5 [&>select]:w-auto! [&>select]:shrink-0 [&>select]:px-2! [&>select]:text-xs!">
+    <div className="zm-admin-scroll relative flex items-center gap-2 overflow-x-auto border-line border-b px-3 py-0.5 [&_select]:w-auto! [&_select]:pr-7! [&_select]:pl-2! md:[&_select]:text-xs!">
       {thread.status === "resolved" ? (
         <ThreadButton
           actions={actions}
@@ -41,7 +41,7 @@ export function ThreadTools({ thread, member, actions }: ThreadToolsProps) {
         </ThreadButton>
       )}
       <Select
-        className="min-w-0 grow"
+        className="shrink-0"
         aria-label="Snooze"
         disabled={isBusy}
         value=""
@@ -54,7 +54,7 @@ export function ThreadTools({ thread, member, actions }: ThreadToolsProps) {
         }
       />
       <Select
-        className="min-w-0 grow"
+        className="shrink-0"
         aria-label="Assign to"
         disabled={isBusy}
         value={thread.assignedTo ?? ""}
