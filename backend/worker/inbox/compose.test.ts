@@ -34,7 +34,7 @@ const partsFor = (text: string, before: string, isTeamAsked: boolean) =>
   ).parts;
 
 test.each([
-  ["where is my refund", "Can you look at order 4711?", "Our team has your messages", "ok"],
+  ["where is my refund", "Do you fix violins?", "Our team has your messages", "ok"],
   ["আমার রিফান্ড কবে পাব", "আপনারা সাইকেল সারান?", "আপনার মেসেজ আমাদের টিম পেয়েছে", "আচ্ছা"],
   ["amar refund kobe pabo", "apnara cycle thik koren?", "আপনার মেসেজ আমাদের টিম পেয়েছে", "accha"],
 ])("after “%s”, which is for the team, “%s” is answered too", (before, next, answer, farewell) => {
@@ -75,6 +75,7 @@ test.each([
     /cash.*within 7 days/s,
   ],
   [["what if the camera doesn't work"], /^(?!I'm sorry about that)/],
+  [["is your film camera waterproof?"], /৳9,000.*asked our team/s],
   [["pls stop sending me messages"], /^All right/],
   [["Do you have a shamisen? Is it original?"], /haven't found.*counterfeits/s],
   [["film camera under 10000 taka"], /^(?!.*18,500).*৳9,000/s],
@@ -112,6 +113,16 @@ test("an answer that is only a guess says so, and the team looks at it", () => {
   const guesses = replies.filter(({ parts }) => /^I'm not sure|নিশ্চিত নই/.test(parts.join()));
   expect(guesses).not.toEqual([]);
   expect(guesses.filter(({ forTeam }) => forTeam.length === 0)).toEqual([]);
+});
+
+test("of two questions, the team gets the one that the assistant doesn't know", () => {
+  const texts = ["Can I pay by nagad and do you fix violins?"];
+  expect(
+    composeReply({ texts, earlier: [] }, { store, now: Date.now(), styleNotes: "" }),
+  ).toMatchObject({
+    parts: [expect.stringMatching(/^bKash/)],
+    unanswered: [expect.stringContaining("violins")],
+  });
 });
 
 test("whatever the assistant doesn't know reaches the team", () => {

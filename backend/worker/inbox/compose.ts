@@ -106,12 +106,16 @@ function answerMessages(asked: AskedMessages, { store, now, knowledge }: ReplyCo
   const answerAll = (text: string, before: readonly string[]): Answered[] => {
     const whole = answer(text, before);
     if (whole.answer.forTeam || lastLink(text)) return [whole];
-    const known = splitQuestions(text)
-      .map((part, at, parts) => answer(part, [...before, ...parts.slice(0, at)]))
-      .filter(isKnown);
+    const parts = splitQuestions(text).map((part, at, all) =>
+      answer(part, [...before, ...all.slice(0, at)]),
+    );
+    const known = parts.filter(isKnown);
     const isForTeam = known.some((part) => part.answer.forTeam);
-    const isSplit = known.length > 1 || isForTeam || (known.length > 0 && !isKnown(whole));
-    return isSplit ? known : [whole];
+    // The answer to the whole text may be that of one part only.
+    const isOfPart = known.some((part) => part.answer.text === whole.answer.text);
+    const isSplit =
+      known.length > 1 || isForTeam || isOfPart || (known.length > 0 && !isKnown(whole));
+    return isSplit ? parts.filter((part) => part.answer.kind !== "small talk") : [whole];
   };
   const questions = [...new Set(texts.slice(-MAX_QUESTIONS))];
   const each = questions.flatMap((text, at) => answerAll(text, questions.slice(0, at)));

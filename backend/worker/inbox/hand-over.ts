@@ -53,7 +53,9 @@ export function handOver(
   // ones.
   const handedOverTo = store.get(threadPath(thread.id))?.handedOverTo;
   const fresh = asked.slice(asked.findIndex(({ id }) => id === handedOverTo) + 1);
-  const isFresh = (text: string) => fresh.some((message) => text.includes(message.text));
+  // A text may be several messages together, or one of the questions of a message.
+  const isFresh = (text: string) =>
+    fresh.some((message) => text.includes(message.text) || message.text.includes(text));
 
   const questions = unanswered.filter(isFresh);
   const [first] = forTeam.filter(({ text }) => isFresh(text));

@@ -194,6 +194,16 @@ describe("the assistant", () => {
     ]);
   });
 
+  test("hands over the question of a message that it can't answer, and answers the other", async () => {
+    await settled();
+    inbox.write("t", "Do you take bKash and do you fix violins?");
+    await settled();
+    expect(inbox.thread("t")).toMatchObject({
+      attentionReason: expect.stringContaining("“do you fix violins”"),
+      pending: { parts: expect.arrayContaining([expect.stringMatching(/^bKash/)]) },
+    });
+  });
+
   test("stays silent when it is paused or switched off, or a team member writes", async () => {
     await settled();
     const asks = async () => {

@@ -19,6 +19,7 @@ import { HELP_TOPICS } from "./help-topics";
 import { findKnowledge, knowledgeText } from "./knowledge";
 import { isBengali } from "./language";
 import { mentionsMoney } from "./mentions-money";
+import { namesOwnOrder, trackText } from "./orders";
 import { anyPhrase, plainText } from "./phrases";
 import { notFound, perhaps, SMALL_TALK, unknownText, whichProduct } from "./small-talk";
 import { correctSpelling } from "./spelling";
@@ -83,6 +84,9 @@ function answerAboutShown(question: Question): Bilingual | null {
     : helpOf("How long does a Zem Shop order take?");
 }
 
+/** Topics of questions such as "Is the kettle for 220 V?": the product's page may tell. */
+const ABOUT_FEATURES = ["goods/voltage", "goods/advice"];
+
 /** Answers a question by itself. */
 function answerAlone(question: Question, language: keyof Bilingual): Answer {
   const say = ({ says, forTeam, isComplaint }: Topic): Answer => {
@@ -93,6 +97,11 @@ function answerAlone(question: Question, language: keyof Bilingual): Answer {
 
   const unknown = (subject: string | null): Answer => {
     return { language, text: unknownText(subject)[language], kind: "unknown" };
+  };
+
+  const guess = (help: string): Answer => {
+    const alert = "The AI wasn’t sure what they mean.";
+    return { language, text: perhaps(help)[language], alert, kind: "known" };
   };
 
   const { text } = question;
@@ -109,30 +118,36 @@ function answerAlone(question: Question, language: keyof Bilingual): Answer {
   }
   if (isFarewell(text) && !saysThanks(text)) return unknown(null);
   const forTeam = topics.find((topic) => topic.name && topic.name === name);
-  if (forTeam) return say(forTeam);
+  // An apology fits most messages for the team. Thanks for an application don't.
+  if (forTeam) return about.isGuess && !forTeam.isComplaint ? unknown(TEAM) : say(forTeam);
   const help = name && helpText(name, question, language);
   const taught = findKnowledge(question, about, !help);
   if (taught) return fromKnowledge(taught, language);
-  const goods = about.mayMeanGoods ? findGoods(question, name !== null) : [];
+  const isAboutFeature = !about.isGuess && ABOUT_FEATURES.includes(name ?? "");
+  const goods = about.mayMeanGoods || isAboutFeature ? findGoods(question, name !== null) : [];
   if (goods.length > 0) {
-    const { ids, ...text } = goodsAnswer(goods, question);
-    return { language, text: text[language], kind: "known", goods: ids };
+    const { ids, ...shown } = goodsAnswer(goods, question);
+    const more = isAboutFeature ? help || unknownText(TEAM)[language] : "";
+    const text = [shown[language], more].filter(Boolean).join("\n\n");
+    const alert = isAboutFeature && !help ? "They ask more about a product." : undefined;
+    return { language, text, alert, kind: "known", goods: ids };
   }
-  if (help && about.isGuess) {
-    const alert = "The AI wasn’t sure what they mean.";
-    return { language, text: perhaps(help)[language], alert, kind: "known" };
-  }
-  if (help) return { language, text: help, kind: "known" };
+  if (help) return about.isGuess ? guess(help) : { language, text: help, kind: "known" };
   const talk = SMALL_TALK[name ?? ""]?.(text)[language];
   if (talk && !(name === "talk/hello" && hasMore(text))) {
     const isAnswer = name === "goods/wanted" && namedWords(text).length > 0;
     return { language, text: talk, kind: isAnswer ? "known" : "small talk" };
   }
-  if ((about.mayMeanGoods && wantsToBuy(text)) || (!subject && wantsUnusual(text))) {
+  if (
+    (about.mayMeanGoods && wantsToBuy(text)) ||
+    ((!subject || subject === "goods") && wantsUnusual(text))
+  ) {
     const alert = "They may look for a product that we don’t have.";
     return { language, text: notFound(text)[language], alert, kind: "known" };
   }
-  return unknown(subject);
+  if (namesOwnOrder(question)) return guess(trackText(question)[language]);
+  const possible = about.possible && helpText(about.possible, question, language);
+  return possible ? guess(possible) : unknown(subject);
 }
 
 /**

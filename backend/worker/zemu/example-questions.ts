@@ -153,6 +153,32 @@ where are the orders i placed
 where is everything that i ordered
 আমার অর্ডারগুলো কোথায় এখন
 when will the camera i ordered come
+has it left japan or is it here already
+is my thing still in tokyo
+desh e pouchaise naki ekhono japan e
+এখনো জাপানে নাকি ঢাকায় চলে এসেছে
+kotodur gelo amar jinis ta
+did the seller send it yet
+ekta paisi, arekta kobe asbe
+দুইটার মধ্যে একটা এসেছে, আরেকটা কবে পাব
+find my order with my phone number
+amar number diye order ta khujen
+ফোন নম্বর দিয়ে অর্ডার দেখেন
+please look up my order by my mobile
+order korsi 2 tarikh, ekhono kothay jani na
+which of my things comes first
+amar order ki kichu aj asbe
+আজকে কি আমার কোনো পার্সেল আসার কথা
+ghori ta ki kena hoye gese japan e
+আপনারা কি ব্যাগটা জাপানে কিনে ফেলেছেন
+how do i get to know that it was sent
+pathale ki message pabo
+পাঠালে কি জানাবেন
+i got no confirmation mail for my order
+order korar por kono mail ashe nai
+tracking e kono info nai keno
+last week er order ta kon porjaye
+bole den to jinis ta ekhon kon deshe
 `,
   "order/how": `
 how can i place an order
@@ -293,6 +319,9 @@ order kivabe korte hoy
 amazon er ekta jinis lagbe kivabe order dibo
 vai ami ekta bag pochondo korsi zozotown e, kemne order dibo
 রাকুতেন থেকে কিনতে চাই, কীভাবে করব?
+what do i need to buy something here
+kinte ki ki lage, nid lage naki
+কিনতে কি কোনো কাগজ লাগে
 `,
   "order/buy-for-me": `
 can you get me something from a shop in japan
@@ -500,6 +529,17 @@ apnara ki gari r parts anen
 bike er parts lagbe japan theke
 can you find me a second hand canon camera
 find me a used one from japan under 40k
+if you don't have it, can you bring it
+na thakle japan theke ene diben
+না থাকলে এনে দেওয়া যাবে
+stock e nai, anate parben?
+apnara ki japani biscuit anen
+could you get this model from tokyo for me
+can you import a small motorcycle engine
+ei jinis ta khuje ene den
+can you bring a baby seat
+dui ta boi lagbe japan theke
+জাপান থেকে একটা চেয়ার আনাতে চাই
 `,
   "order/shops": `
 can i order from any japanese website
@@ -572,6 +612,10 @@ can i use any japanese online shop
 japan er jekono dokan theke
 what sites can you order from? is uniqlo japan possible
 apnara kon kon site theke kinen
+can you buy from a seller on instagram in japan
+japan er facebook page theke kine diben
+ছোট জাপানি ওয়েবসাইট থেকে আনা যায়?
+is don quijote ok
 `,
   "order/several": `
 can i order many things in one go
@@ -680,6 +724,10 @@ is there an upper limit
 sorboccho koto takar jinis anate parbo
 সর্বোচ্চ কত টাকার জিনিস আনা যাবে
 is there any minimum order amount
+is there an upper limit per order
+ekbare koto takar jinis anano jay
+একবারে কত টাকার পণ্য আনা যায়
+how many things can i bring at once
 `,
   "order/old": `
 where can i see what i bought before
@@ -813,6 +861,16 @@ ami vul jinis order kore felsi
 order korar por cancel korle puro taka ferot pabo?
 order cancel korte chai kivabe
 ami order korbo na ar
+i ordered the same thing two times, remove one
+duibar order pore gese, ekta bad den
+একটা অর্ডার ভুলে বেশি হয়েছে, বাদ দিন
+if it has not been sent yet, cancel it
+na pathaile order ta batil koren
+এখনো না পাঠালে বাতিল করে দিন
+ar lagbe na order ta, taka ferot chai
+অর্ডারটা আর নেব না, টাকা কীভাবে পাব
+mon change korsi, order ta bad
+i don't need it anymore, please stop the order
 `,
   "order/other-address": `
 can i send it as a gift to a friend
@@ -1126,6 +1184,17 @@ product er quality kemon
 can you send me photos of the item before shipping?
 জাপান থেকে আসার সময় প্রোডাক্টের ছবি দিবেন?
 product er chobi dite parben age?
+do you test whether it works before you send it
+will you try it out in japan first
+on kore dekhe pathaben to
+চালু হয় কি না দেখে পাঠান তো
+used camera kine age check koren?
+are the photos of the real product
+chobi ta ki asol product er
+watch ta asol kina bujhbo kivabe
+এই ঘড়িটা আসল তো ভাই
+branded bag gula real naki copy
+original na hole taka ferot?
 `,
   "goods/warranty": `
 how many months warranty do i get
@@ -1183,6 +1252,10 @@ ekhane ke thik korbe
 service center ase bangladesh e
 বাংলাদেশে সার্ভিস সেন্টার আছে
 is there any warranty on watches
+jinis er warranty koto diner
+japan er maal e guarantee dey
+আনা জিনিসে গ্যারান্টি আছে তো
+is there a guarantee for used cameras
 `,
   "goods/size": `
 how do i know which size to take
@@ -1257,6 +1330,9 @@ is it tight or loose
 will a japanese M fit me? i wear bangladeshi L
 size chart ta kothay pabo
 size 9 US japanese e koto hoy
+i am 170 cm and 70 kg, which one fits
+amar waist 32, kon size nibo
+আমার উচ্চতা ৫ ফুট ৬, কোনটা লাগবে
 `,
   "goods/voltage": `
 does it work with 220 volt
@@ -1864,6 +1940,29 @@ i am after a gshock in black
 ekta nikon f3 khuje den
 আমাকে একটা ক্যানন লেন্স খুঁজে দেন
 can you get hold of a walkman
+have you got nail clippers from japan
+do you guys have green tea
+any good knives here?
+i need a pair of running shoes
+what watches are there for women
+do you carry japanese snacks
+বাচ্চার জন্য দুধের বোতল আছে?
+একটা ভালো ছাতা দরকার
+chaer cup ase apnader
+meyeder bag dekhan to
+ekta valo pen lagbe gift dibo
+kichu sundor mug dekhben?
+runner juta ase 43 size
+stock e ki perfume ase
+same one but in blue, do you have it
+ei ta ki onno rong e ase
+এটার লাল রঙেরটা আছে?
+suggest me a nice watch
+ekta valo camera suggest koren
+বাবার জন্য কিছু একটা দেখান
+gaming er jonno kichu ase
+phone er cover rakhen
+tatami ase apnader kase
 `,
   "goods/digital": `
 do you sell gift cards
@@ -1920,6 +2019,14 @@ serum ta koto din use kora jabe
 when was it produced
 expire hote koto din baki
 মেয়াদ দেখে দেবেন তো
+is the expiry date ok on the chocolates
+date thik thakbe to khabar er
+মেয়াদ কত দিন থাকে এগুলোর
+cosmetics er meyad koto thake
+how fresh are the snacks
+cream er date koto din thake
+স্কিন কেয়ারের মেয়াদ কতদিন
+sunscreen khular por koto din chole
 `,
   "goods/advice": `
 Is the face cream suitable for sensitive skin?
@@ -1963,6 +2070,20 @@ box soho ashe
 বক্সসহ আসে?
 are batteries included
 sathe battery thake
+which one of these two would you take
+dui tar moddhe kon ta nibo bujhtesi na
+is the keyboard of the laptop in english
+keyboard ki japanese na english
+কোনটা ভালো হবে একটু বলেন
+ei camera diye video kora jay?
+battery koto khon thake
+does a memory card come with it
+sathe ki charger dey
+সাথে কী কী থাকে বক্সে
+ei jama ki choto meyeder hobe
+is this fine for a ten year old
+eta ki chele der na meyeder
+কোনটার ক্যামেরা ভালো
 `,
   "price/how": `
 how do you calculate the price
@@ -2081,6 +2202,11 @@ how much will it cost me to get a laptop from amazon japan
 রাকুতেন থেকে একটা ব্যাগ আনলে কত খরচ পড়বে
 how much for a panasonic rice cooker from japan
 panasonic rice cooker japan theke anle koto porbe
+how much is it to bring a bicycle from japan
+ekta fridge anate koto khoroch hobe
+is shipping inside japan part of the price
+japaner vitorer shipping ki damer moddhe
+জাপান থেকে টিভি আনতে কত লাগবে
 `,
   "price/several": `
 do i get a better price if i take two
@@ -2101,6 +2227,8 @@ beshi kinle char diben
 duita nile dam koto komaben
 4 ta order korle kichu kom hobe
 onek gula nile dam kombe
+will it be less per piece if i take five
+5 ta nile koto kore porbe
 `,
   "price/high": `
 why is it so expensive
@@ -2311,6 +2439,16 @@ is the 30% off on your page real
 facebook e dekhlam 40% char, eta ki ekhono ase
 পেজে দেখলাম ৩০% ছাড়, সত্যি নাকি
 is that sale still on
+are your prices fixed
+দাম কমানো যায় না?
+ek dam naki kom hobe
+এক দাম নাকি
+do you negotiate
+last price koto
+shesh dam bolen
+ভাই লাস্ট প্রাইস বলেন
+can you do it for 4000
+5000 e diben?
 `,
   "price/list": `
 please send me your price list
@@ -2423,6 +2561,11 @@ where do i write the transaction id
 বিকাশ নম্বরটা দেন
 vai bkash number ta den
 bkash number ta den, taka pathabo
+ki number e taka pathabo
+taka pathanor por ar ki korte hobe
+টাকা পাঠিয়ে দিয়েছি, এখন আইডি কোথায় লিখব
+where do i enter the transaction id
+bank account er details din
 `,
   "payment/methods": `
 how can i pay
@@ -2552,6 +2695,23 @@ is mastercard ok
 can i pay with my visa or mastercard
 ভিসা কার্ডে পেমেন্ট করা যায়?
 visa card diye pay kora jay
+how do i pay for my last order
+এই অর্ডারের টাকাটা কীভাবে পাঠাব
+order er taka kivabe dibo ekhon
+ami bideshe thaki, kivabe pay korbo
+i live abroad, how can i pay you
+can i pay from my bank account in the uk
+বিদেশ থেকে কীভাবে পেমেন্ট করব
+is western union ok
+nagad diye dile hobe to
+which is better for you, bkash or bank
+must i pay at the office or online
+office e giye taka dewa jabe
+অফিসে গিয়ে নগদ টাকা দেওয়া যাবে?
+can a friend pay for me
+amar vai bkash theke taka dile hobe
+american card cole
+upay diye hobe?
 `,
   "payment/cash": `
 can i pay the courier when it comes
@@ -2665,6 +2825,17 @@ i want to pay after the delivery
 ডেলিভারির পরে পেমেন্ট করা যায়?
 delivery pawar por taka dibo
 delivery niye tarpor taka dile hobe
+parcel khule dekhe nite parbo?
+may i open the box in front of the delivery man
+ডেলিভারি ম্যানের সামনে চেক করে নেওয়া যাবে
+check kore tarpor taka dibo
+rider ki 5 minute darabe, ami dekhe nibo
+is cod available outside dhaka
+ঢাকার বাইরে কি ক্যাশ অন ডেলিভারি হয়
+comilla te cash on delivery ase
+চট্টগ্রামে পণ্য পেয়ে টাকা দিতে পারব?
+do you do cash on delivery in my district
+mofossol e cod den
 `,
   "payment/when": `
 do i have to pay everything first
@@ -2782,6 +2953,16 @@ can i pay half now and half after i get it
 কিস্তিতে কেনা যাবে?
 do i need to pay full amount in advance for preorder?
 ami ki kisti te nite parbo
+how long do i have to pay after ordering
+until when must i pay for the order
+order korar koto ghonta por taka dite hobe
+অর্ডারের পর কত সময়ের মধ্যে পেমেন্ট করতে হয়
+can i order now and pay at the end of the month
+kal taka dile hobe, aj order dei
+will you keep it for me if i pay on sunday
+i have no money today, is tomorrow fine
+kal salary pabo, tarpor taka dile hobe
+এখন অর্ডার দিয়ে পরে টাকা দিতে পারি?
 `,
   "payment/due": `
 how much do i still have to pay
@@ -2824,6 +3005,10 @@ how much money do i have to pay now for my order
 what do i owe
 how much do i owe
 apnara amar kache koto taka paben
+i want to settle my open orders
+how can i pay everything that is open
+amar unpaid order gula ekhon pay korte chai
+যে অর্ডারগুলোর টাকা দিইনি, সেগুলো দিতে চাই
 `,
   "payment/safe": `
 how do i know you will not cheat me
@@ -2937,6 +3122,16 @@ taka nia ki ashole e mal pathaben
 টাকা নিয়ে যদি জিনিস না দেন
 পেমেন্ট করলাম, তারপর জিনিস পেলাম না, তখন কী হবে
 taka diye jodi product na pai
+i am afraid to pay online, i was cheated before
+first time buyer here, a bit scared
+kinte chai but voy pai
+bishwas korbo kemne apnader
+আগে একবার ঠকেছি, তাই ভয় লাগে
+অনলাইনে কিনতে ভয় পাই
+prothom bar kinchi, taka mar jabe na to
+can i trust this website with my money
+ভরসা পাচ্ছি না, কী করব
+eto taka age dite voy kore
 `,
   "payment/confirm-time": `
 how long until my payment is approved
@@ -2972,6 +3167,9 @@ payment paile ki janaben
 পেমেন্ট পেলে জানাবেন
 do you send a confirmation after payment
 order korar por koto time lage confirm hoite
+did you get my money for the lamp
+taka ta ki pouchaise apnader kase
+আমার পেমেন্টটা কি ঢুকেছে আপনাদের কাছে
 `,
   "delivery/cost": `
 how much is shipping inside dhaka
@@ -3150,6 +3348,19 @@ charge koto
 চার্জ কত নেন
 how much is the charge to my district
 charge ta koto dhakar baire
+do you ship to rangamati and how much
+do you send to villages as well
+cox's bazar e pathaben?
+পাহাড়ি এলাকায় কি ডেলিভারি যায়
+thanay thana te delivery hoy?
+do i pay delivery three times for three things
+tinta nile delivery charge ki ekbar
+একসাথে নিলে ডেলিভারি চার্জ একবারই তো?
+is home delivery available in my union
+can the delivery be free
+delivery free kora jay na
+ডেলিভারি চার্জ কি মাফ করা যায়
+dui ta jinis eksathe nile delivery koto
 `,
   "delivery/time": `
 when will i receive it if i order today
@@ -3279,6 +3490,13 @@ how long does it take from japan to dhaka
 Can I get the camera by next friday if I order today
 ei mashe order dile kobe hate pabo
 কত দিনে ঢাকায় আসবে?
+how long for a car part from japan
+japan theke gari parts anle koto din
+জাপান থেকে হেডলাইট আনলে কত দিন
+kobe nagad pabo jodi aj amazon theke anai
+why do things from japan need so long
+japan theke aste eto din lage keno
+জাপান থেকে আসতে এত সময় কেন লাগে
 `,
   "delivery/faster": `
 can you send it by express
@@ -3353,6 +3571,13 @@ can it be here by march 3rd
 aj ke lagbe, diben
 can i have it tonight
 আজ বিকালের মধ্যে দেওয়া যাবে
+will it be here before i travel on the 22nd
+i fly back next week, can i have it by then
+my flight is on monday, can it arrive earlier
+biyer age lagbe, 5 din somoy ase
+আমি সামনের সপ্তাহে চলে যাব, তার আগে পাব?
+bidesh jawar age hate pabo?
+tomorrow is her birthday, any way to get it
 `,
   "delivery/stock-time": `
 how many days for things in stock
@@ -3411,6 +3636,9 @@ do you deliver on public holidays
 bristi hole ki delivery bondho thake
 chutir din delivery dey
 do couriers work on fridays
+will it come even with the strike tomorrow
+hartal e parcel ashbe
+শুক্রবারে পার্সেল দেয়
 `,
   "delivery/who": `
 who will bring the parcel
@@ -3477,6 +3705,8 @@ do they phone me
 phone dibe to ashar age
 who delivers it and will they call me first?
 pathao diye pathaben?
+will he ring me before he comes
+asar age call diben
 `,
   "delivery/not-home": `
 what happens if nobody is home
@@ -3526,6 +3756,9 @@ Could you send the parcel to my neighbour if I'm out?
 leave it with the guard please
 guard er kache rekhe jaben
 what if I miss the delivery guy
+i am travelling, will you keep the parcel for me
+ami dhakar baire, parcel ta koyekdin rakhben
+কয়েকদিন বাসায় থাকব না, পার্সেল রেখে দেবেন?
 `,
   "delivery/reschedule": `
 can you deliver it next week instead
@@ -4008,6 +4241,9 @@ bideshi mal er upor tax koto? ami ki alada dibo
 is customs included in price?
 customs charge ke dibe
 laptop anle tax koto dite hobe
+will customs want money for car parts
+গাড়ির পার্টসে কি কাস্টমস দিতে হয়
+parts anle alada tax ase
 `,
   "customs/held": `
 what if my parcel is stopped at customs
@@ -4163,6 +4399,11 @@ shade ta manay na, ferot dibo
 can i give it back if my husband hates it
 what if my son does not like the colour
 bou er pochondo na hole ferot niben
+i thought it was bigger, can i swap it
+asole onno ta chaisilam, bodlano jabe
+juta ta choto hoye gese, boro ta lagbe
+জুতা টাইট, বদলানো যাবে
+the ring is too small for her finger
 `,
   "return/how": `
 how many days do i have to return something
@@ -4304,6 +4545,8 @@ do i pay for the return shipping
 who pays for the return shipping
 is return shipping free
 ফেরত দিলে কুরিয়ার আপনারা নেবেন?
+who pays when i send it back
+ফেরত পাঠানোর কুরিয়ার খরচ কার
 `,
   "refund/how": `
 how do you send a refund
@@ -4378,6 +4621,11 @@ How long does a refund take to come?
 tk ta bkash e ferot pabo naki wallet e
 কতদিনের মধ্যে রিফান্ড পাব?
 refund kotodin e pabo
+i sent the thing back, when is the refund
+ferot dewar por taka kobe asbe
+how does the money come back to me
+বিকাশে না ব্যাংকে, রিফান্ড কোথায় আসে
+cancel korle taka kivabe ferot pabo
 `,
   "refund/delivery": `
 ডেলিভারি চার্জ কি ফেরতযোগ্য?
@@ -4434,6 +4682,10 @@ where can i get a coupon
 how can i get a promo code
 how to use promo code
 কুপন কোড কোথায় বসাবো?
+can the coupon be added after i ordered
+order korar por code dewa jabe
+ভাউচার কোডটা কোথায় লিখব
+promo code ta dite vule gesi
 `,
   "coupon/expiry": `
 আমার কুপনটা কবে শেষ হবে?
@@ -4507,6 +4759,15 @@ is there any money in my wallet
 wallet e taka ase kina kemne dekhbo
 wallet e koto taka ase amar
 wallet e koto taka ache amar
+how many points do i have now
+what is my zem lite balance
+show me how much credit is left
+do i still have money in my wallet
+আমার কত পয়েন্ট জমা হয়েছে
+আমার জেম লাইট কত আছে এখন
+amar point koto hoise
+koto taka ase amar wallet e
+zem lite koto jomse dekhbo kothay
 `,
   "wallet/withdraw": `
 can i take the money out of my wallet
@@ -4591,6 +4852,13 @@ can i use zem lite for the delivery charge
 does the wallet also pay for delivery
 zem lite diye ki delivery charge deya jay
 জেম লাইট দিয়ে কি পুরো দাম দেওয়া যায়
+where can i spend the welcome credit
+signup er 100 taka kivabe use korbo
+ফ্রি ১০০ টাকা কীভাবে খরচ করব
+bonus ta diye ki kena jay
+how can i use my bonus
+refer er taka diye kivabe kinbo
+ওয়ালেটের টাকা দিয়ে বাকিটা দেওয়া যাবে
 `,
   "wallet/add": `
 how do i top up
@@ -4692,6 +4960,8 @@ where can i find my referral code
 where is the code for friends and how much is it
 code ta kothay, bondhu ke dibo
 refer korle taka pabo? kivabe kore
+amar refer code ta kothay
+রেফার করার কোড কই পাব
 `,
   "wallet/bid": `
 wallet er balance diye ki bid kora jabe
@@ -4798,6 +5068,9 @@ minimum payout for affiliates
 when do affiliates get paid
 when do i get paid as an affiliate
 commission kobe pabo affiliate er
+how do i get the money from my links
+link share kore je taka paisi oita tulbo kivabe
+লিংক থেকে যে কমিশন হয়েছে তা কীভাবে পাব
 `,
   "selling/start": `
 can i open a shop here
@@ -4895,6 +5168,16 @@ i want to sell my handmade bags on your site, how to become seller
 do you buy old phones?
 seller account approve hote koto din lage
 seller hisebe joto khushi product dite parbo?
+what do i earn if i sell my old lens through you
+i have a used bike, can i put it on your site
+can normal people sell here or only shops
+i want to get rid of my camera, do you take it
+how much money would i get for my watch
+আমার ব্যবহার করা ফোনটা আপনাদের মাধ্যমে বেচতে চাই
+নিজের জিনিস বিক্রি দিলে কত পাব
+amar purano lens ta bechle koto pabo
+apnara ki purano jinis kine nen
+ghore pore thaka jinis bechte chai
 `,
   "selling/fees": `
 how much do you take from sellers
@@ -4966,6 +5249,9 @@ commission rate for cosmetics sellers
 how much commission do sellers pay
 what do you take from each sale
 sell korle commission koto katen
+how much do you keep when my thing is sold
+bikri hole apnara koto rakhen
+বিক্রি হলে আপনাদের কত দিতে হয়
 `,
   "seller/message": `
 can i ask the seller a question
@@ -4999,6 +5285,8 @@ i want to ask the seller about the colour
 product niye proshno korbo kothay
 seller ke message dibo kemne
 shop er seller der sathe direct kotha bola jabe?
+how can i ask the shop a question
+dokandar er sathe kotha bolbo kivabe
 `,
   "auction/how": `
 how can i take part in an auction
@@ -5192,6 +5480,9 @@ i won an auction, how long do i have to pay
 what happens if i dont pay after winning
 bid e jitar por koto din er moddhe taka dite hobe
 নিলামে জিতলে কতদিনের মধ্যে টাকা দিতে হবে?
+jitar por message pai nai, ekhon ki korbo
+নিলাম জিতেছি কিন্তু কোনো খবর পাইনি
+i won a lot, what happens next
 `,
   "auction/cancel": `
 can i take my bid back
@@ -5225,6 +5516,13 @@ Can I change my mind after winning?
 Can I take back a bid?
 i won the auction but dont want it anymore
 bid korar por batil kora jay?
+can i take my bid back once it is placed
+i clicked bid by accident, undo it please
+বিড দিয়ে ফেলেছি, তুলে নেওয়া যাবে?
+bid ta cancel korte chai, vul hoise
+ekbar bid dile ar felano jay na?
+i do not want the lot any more
+বিড ফেরত নেওয়ার নিয়ম আছে
 `,
   "auction/end": `
 what time does the auction close
@@ -5320,6 +5618,12 @@ bid kore taka na dile ki hoy
 is there a penalty if i don't pay for my bid
 what if i cannot pay for the lot
 bid jitechi kintu taka nai
+what if i win and do not take it
+jite jodi na kini tahole ki hobe
+জেতার পর না নিলে কি জরিমানা আছে
+is there a fine if i don't pay for what i won
+jite gele nite baddho naki
+can i refuse it after winning
 `,
   "account/need": `
 do i have to register to buy
@@ -5374,6 +5678,9 @@ my password does not work
 password kaj kore na
 পাসওয়ার্ড নিচ্ছে না
 forgot my pasword cant login
+which email did i register with
+kon email diye account khulsi mone nai
+কোন ইমেইল দিয়ে খুলেছিলাম ভুলে গেছি
 `,
   "account/delete": `
 please remove my account and data
@@ -5512,6 +5819,8 @@ where can i see my invoice
 ইনভয়েস লাগবে অফিসের জন্য
 ইনভয়েস বা রশিদ পাবো কিভাবে?
 invoice lagbe office e joma dibo
+i need the bills of everything i bought
+sob gular memo ekshathe lagbe
 `,
   "review/write": `
 how do i rate a product
@@ -5606,6 +5915,10 @@ ektu sundor kore pack kore diyen
 card e kichu likhe diben
 gift wrap kore diben?
 can you write a birthday card with it
+take the price tag off please, it is a surprise
+dam er kagoj ta sorai diyen, gift dibo
+বক্সে যেন দাম লেখা না থাকে
+can you put a card inside with my words
 `,
   "company/contact": `
 what is your whatsapp number
@@ -5876,6 +6189,16 @@ vai apnader showroom e giye dekha jabe?
 kono physical shop ache?
 is there a store in Dhaka i can visit to see products
 do you have any branch in Sylhet
+can i walk into your store somewhere
+do you have a physical shop in banani
+is there a counter where i can see the goods
+which floor is your office on
+i am in uttara now, where exactly are you
+আপনাদের দোকান কি ধানমন্ডিতে আছে
+সামনাসামনি দেখে কেনার জায়গা আছে?
+showroom e giye dekhte chai
+dokan ta kon jaygay, giye dekhbo
+mirpur e kono branch ase
 `,
   "company/hours": `
 when do you open
@@ -5947,6 +6270,9 @@ what time do you open on friday
 shukrobar khola thake?
 are you open now?
 শুক্রবার কি খোলা থাকে?
+are you closed on fridays
+raat 11 tay ki keu thake
+ফোন করলে কয়টায় পাব
 `,
   "company/app": `
 is there a mobile app
@@ -6016,6 +6342,15 @@ ei number theke call ashche 017xxxx, bole lottery jitsi, apnara?
 lottery jitsi bole call dise
 লটারি জিতেছি বলে কল দিয়েছে
 a man called and said he is from your office
+there is another facebook page with your name, is it yours
+somebody called me and asked for an otp, was that you
+একজন ফোন করে টাকা চাইল, উনি কি আপনাদের লোক
+ei page ta ki apnader original page
+keu apnader nam diye taka chaitese
+which facebook page is the real one
+আপনাদের নামে নকল পেজ আছে নাকি
+ei nambar theke call ashse, apnader naki
+is the page with 2 thousand likes yours
 `,
   "company/data": `
 is my data safe with you
@@ -6267,6 +6602,8 @@ my brother in tokyo has a box for me, can you carry it to dhaka
 ami japan e nije jinis kinsi, apnara shudhu ene diben
 can i send my own things through your office in japan
 জাপানে আমার আত্মীয় একটা প্যাকেট দেবে, আনতে পারবেন
+can you carry a suitcase for me from tokyo
+amar nijer mal japan theke ene diben
 `,
   "other/repair": `
 do you repair bicycles
@@ -6325,6 +6662,9 @@ can you shorten the strap of my watch
 ghorir battery bodle den apnara
 shirt ta ektu choto kore dite parben
 do you do alterations on clothes
+ghorir belt choto kore den
+can you replace the battery of my watch
+ব্যাগের চেইন ঠিক করে দেন
 `,
   "other/unrelated": `
 weather kemon japan e
@@ -6598,6 +6938,15 @@ amar seller payment ekhono ashe nai
 আমি গতকাল নগদে টাকা দিয়েছি, এখনো অর্ডার আনপেইড কেন?
 my wallet balance is missing 500 taka
 I got charged but the order shows unpaid
+i typed the wrong number when i sent the money
+onno number e taka chole gese
+paid twice by mistake
+you took more than the price on the page
+beshi taka kete nisen
+sell korar taka ekhono pai nai
+my refund mail came but no money
+refund er mail paisi keno, ami to cancel kori nai
+টাকা ফেরত দিলেন কেন, আমি তো চাইনি
 `,
   "team/change": `
 i gave the wrong house number, please correct it
@@ -6684,6 +7033,13 @@ amar 2 ta order ek parcel e pathan
 send the parcel to my brother's house instead
 পার্সেলটা অন্য ঠিকানায় পাঠান
 parcel ta amar bhai er basay pathan
+i chose the wrong size, it has not left yet i think
+vul color order korsi, pathanor age thik kore den
+সাইজ ভুল দিছি অর্ডারে, পাঠানোর আগে ঠিক করে দেন
+ordered m instead of l, fix it before shipping
+order e vul phone number disi
+অর্ডারে ভুল নম্বর দিয়ে ফেলেছি
+ekta size boro dile valo hoy, order ta thik koren
 `,
   "team/site": `
 the page does not load
@@ -6785,6 +7141,11 @@ cart e add hocche na
 code use kortesi kintu discount hocche na
 ওটিপি আসছে না ফোনে
 amar account block kore disen keno
+no code arrives when i sign in
+ওটিপি আসছে না
+login hocche na kichutei
+photo upload hoy na
+the page stays white
 `,
   "team/job": `
 i would like to apply for a position
@@ -7138,6 +7499,23 @@ I got someone else's parcel
 2 ta order dilam 1 ta ashse, baki ta koi
 i ordered three and only two came, where is the other
 দুইটা অর্ডার দিছি একটা আসছে, বাকিটা কোথায়
+the colour is different from the photo
+chobir sathe kono mil nai
+ছবির সাথে মিল নেই জিনিসটার
+rong onno rokom ashche
+it died after three days
+dui din porei nosto
+charger ta dukhe na, vul model
+ek pay er juta disen
+a screw is missing, i cannot put it together
+ekta part kom, lagano jacche na
+একটা পার্টস কম আছে, লাগাতে পারছি না
+manual nai, cable nai, ki korbo
+box e sob jinis nai
+chobi ar asol jinis akash patal tofat
+যা দেখেছি আর যা পেয়েছি এক না
+box bhanga, jinis er gaye dag
+it is not like in the picture at all
 `,
   "team/late": `
 it should have been here last week
@@ -7322,6 +7700,16 @@ the rider left it with the guard and now it is gone
 my box was left at the gate and somebody took it
 গার্ডের কাছে রেখে গেছে, এখন পার্সেল নাই
 rider guard er kache rekhe gese, ekhon parcel nai
+it has been sitting at the airport for a week
+ek soptaho dhore customs e pore ase
+bolsilen 10 din, 20 din hoye gelo
+আর কতদিন বসিয়ে রাখবেন
+tracking has not changed for days
+kal dewar kotha chilo, ajkeo dilen na
+আজ দেওয়ার কথা ছিল, কেউ তো আসল না
+you promised monday, it is thursday
+parcel onno keu niye gese
+আমার জিনিস অন্য লোকের হাতে দিয়ে দিছে
 `,
   "team/angry": `
 this is the worst experience ever
@@ -7537,6 +7925,10 @@ first you said 3000, now you want 3600
 ডেলিভারি বয় বেশি টাকা চাইছে, দিব নাকি
 delivery boy 100 taka beshi chay, dibo?
 the rider wants 100 taka more than the order says, shall i pay it
+i wrote you on instagram and nobody looks
+keu message dekhe na apnader
+kotobar likhbo, kono uttor nai
+the delivery man was rude to my mother
 `,
   "team/business": `
 can i get a wholesale price
@@ -7725,6 +8117,11 @@ who cancelled my order
 why does my order say cancelled
 আমার অর্ডার বাতিল দেখাচ্ছে কেন, আমি তো বাতিল করিনি
 amar order cancel dekhay keno, ami to cancel kori nai
+i returned a thing, did you get it back
+ফেরত পাঠানো জিনিসটা কি আপনারা পেয়েছেন
+return ta ki apnader hate pouchaise
+my return was rejected, why
+my request was closed without a reason
 `,
   "team/seller": `
 vai ami seller, amar product approve hocche na keno
@@ -7794,6 +8191,7 @@ hiii
 anybody here
 is somebody there
 কেউ আছেন ভাই
+hello vai achen
 `,
   "talk/thanks": `
 thank you very much

@@ -5,10 +5,12 @@ import type { Question } from "./topic";
 
 /** Where the chance is smaller, most answers would be wrong. */
 const SURE = 0.45;
+/** Such an answer is still worth reading if the team is told, too. */
+const POSSIBLE = 0.35;
 const SURE_OF_SUBJECT = 0.6;
 const CERTAIN = 0.9;
 
-/** If complaints and the like are this likely in all, a person reads the message. */
+/** If complaints and the like are this likely in all, a person reads the message, too. */
 const MAY_BE_FOR_TEAM = 0.3;
 
 /** Topics whose questions are often about a certain product. */
@@ -57,6 +59,8 @@ export type Found = {
   subject: string | null;
   /** The topic is only a guess. */
   isGuess: boolean;
+  /** What it may be about if no topic is sure. */
+  possible: string | null;
   /** So sure that phrases which usually belong to complaints don't count. */
   isCertain: boolean;
   /** Whether a product that we have may be the answer. */
@@ -89,13 +93,12 @@ export function findTopic({ text, earlier }: Pick<Question, "text" | "earlier">)
   const shareOf = (subject: string) =>
     sum(chances.filter(({ topic }) => subjectOf(topic) === subject));
   const subject = subjectOf(best?.topic);
-  const isSure =
-    best !== undefined &&
-    best.chance >= SURE &&
-    (subject === TEAM || shareOf(TEAM) < MAY_BE_FOR_TEAM);
+  const isSure = best !== undefined && best.chance >= SURE;
+  const mayBeForTeam = subject !== TEAM && shareOf(TEAM) >= MAY_BE_FOR_TEAM;
   const ofGoods = sum(chances.filter(({ topic }) => ABOUT_GOODS.includes(topic)));
   return {
-    isGuess: isSure && best.chance < CLEAR,
+    possible: best && !isSure && best.chance >= POSSIBLE ? best.topic : null,
+    isGuess: isSure && (best.chance < CLEAR || mayBeForTeam),
     isCertain: isSure && best.chance >= CERTAIN,
     mayMeanGoods: isSure ? ABOUT_GOODS.includes(best.topic) : ofGoods >= MAY_MEAN_GOODS,
     topic: isSure ? best.topic : null,

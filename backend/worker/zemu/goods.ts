@@ -17,8 +17,8 @@ const MOST_SHOWN = 3;
 /** Phrases that ask for a price limit, before or after the amount. */
 const LIMITS = [
   "under|below|within|budget|upto|up_to|less_than",
-  "মধ্যে|নিচে|নীচে|ভিতরে|বাজেট*",
-  "moddhe|modhe|niche|vitore|bhitore",
+  "মধ্যে|নিচে|নীচে|ভিতর*|ভেতর*|বাজেট*",
+  "moddhe|modhe|niche|vitor*|bhitor*",
 ];
 
 const CHEAP = ["cheap|cheaper|cheapest|lowest", "সস্তা*|কমদামি", "কম দাম*", "sosta|shosta|kom_dam*"];
@@ -38,7 +38,7 @@ const WISHES = [
   "do you have|hav|sell",
   "in stock",
   "available",
-  "show|find me",
+  "show|find|get me",
   "price|cost|dam|koto",
   "how much",
   "দাম*|কত",

@@ -19,7 +19,7 @@ import { officeText } from "./office";
 import { dueText, trackText } from "./orders";
 import type { HelpTopic } from "./topic";
 
-const { affiliate, auction, contact, delivery, returns, selling, wallet, zemBid } = FIGURES;
+const { affiliate, auction, contact, delivery, proxy, returns, selling, wallet, zemBid } = FIGURES;
 const bn = toBengaliDigits;
 
 /** The answers to the topics of `EXAMPLE_QUESTIONS`. */
@@ -315,7 +315,7 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
   "price/how": {
     help: "How is the price calculated?",
     says: {
-      bn: "দামের মধ্যে থাকে পণ্যের দাম, জাপানের ভিতরের শিপিং, জাপান থেকে বাংলাদেশে শিপিং, আমাদের সার্ভিস ফি আর দেশের ভিতরে ডেলিভারি। টাকা দেওয়ার আগেই পুরো দাম টাকায় দেখতে পাবেন।",
+      bn: `দামের মধ্যে থাকে পণ্যের দাম, জাপানের ভিতরের শিপিং, জাপান থেকে বাংলাদেশে শিপিং, আমাদের ${bn(proxy.fee)} সার্ভিস ফি আর দেশের ভিতরে ডেলিভারি। টাকা দেওয়ার আগেই পুরো দাম টাকায় দেখতে পাবেন।`,
     },
     page: proxyPaths.request,
   },

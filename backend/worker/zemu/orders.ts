@@ -33,7 +33,7 @@ const SEQUENCE = [
 ] as const;
 
 const WHEN_OR_WHERE = anyPhrase([
-  "when|where|wheres|arrive|arrived|come|coming|status|update|news|how_long|tracking",
+  "when|where|wheres|still|already|arrive|arrived|delivered|come|coming|status|update|news|how_long|tracking",
   "কবে|কখন|কোথায়|কই|কতদূর|কত_দূর|কতদিন|কত_দিন|আসবে|পাব|পাবো|খবর|আপডেট|ট্র্যাকিং",
   "kobe|kokhon|kothay|koi|kotodur|koto_dur|koto_din|kotodin|asbe|ashbe|pabo|khobor",
 ]);
@@ -60,7 +60,7 @@ const soundOf = (word: string): string => consonants(withoutArticle(word).replac
 
 /** Whether a text names what was ordered: "camera", "ghori" for a watch, or "ব্যাকপ্যাকটা". */
 function isNamed({ itemTitle }: Order, text: string): boolean {
-  const named = [...namedWords(text), ...wordsIn(translatedGoods(text))];
+  const named = wordsIn(`${namedWords(text).join(" ")} ${translatedGoods(text)}`);
   // Short words sound like many others.
   const sounds = named.map(soundOf).filter(({ length }) => length > 2);
   return wordsIn(itemTitle).some(
@@ -68,10 +68,19 @@ function isNamed({ itemTitle }: Order, text: string): boolean {
   );
 }
 
-/** "When will the camera come?" is about the camera that the customer has ordered. */
-export const asksForOwnOrder = (question: Question): boolean =>
-  WHEN_OR_WHERE.test(plainText(question.text)) &&
+/** The orders that a message names, or all if it names none. */
+function namedOrders(orders: readonly Order[], text: string): readonly Order[] {
+  const named = orders.filter((order) => isNamed(order, text));
+  return named.length > 0 ? named : orders;
+}
+
+/** "Has the camera left Japan?" may be about the camera that the customer has ordered. */
+export const namesOwnOrder = (question: Question): boolean =>
   ordersOf(question).some((order) => isNamed(order, question.text));
+
+/** "When will the camera come?" surely is. */
+export const asksForOwnOrder = (question: Question): boolean =>
+  WHEN_OR_WHERE.test(plainText(question.text)) && namesOwnOrder(question);
 
 const trackPage = (): string => siteOrigin() + sitePaths.trackOrder;
 
@@ -82,9 +91,7 @@ const nameOf = (order: Order): string => `#${customerRef(order)} ${order.itemTit
  * none.
  */
 export function ordersText(question: Question): Bilingual | null {
-  const all = ordersOf(question);
-  const named = all.filter((order) => isNamed(order, question.text));
-  const orders = (named.length > 0 ? named : all).slice(0, MOST_TOLD);
+  const orders = namedOrders(ordersOf(question), question.text).slice(0, MOST_TOLD);
   if (orders.length === 0) return null;
   const lineOf = (order: Order, language: "en" | "bn"): string => {
     const { carrierName = "", trackingNumber = "", trackingUrl = "" } = order.tracking ?? {};
@@ -113,7 +120,7 @@ export const trackText = (question: Question): Bilingual =>
 /** What a known customer has to pay now. Others find it with their order number. */
 export function dueText(question: Question): Bilingual {
   const orders = ordersOf(question);
-  const due = orders.filter(mustBePaidNow);
+  const due = namedOrders(orders.filter(mustBePaidNow), question.text);
   const dueOf = (order: Order) => orderMoney(order).dueBdt;
   const page = trackPage();
   if (due.length > 0) {

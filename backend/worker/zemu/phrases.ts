@@ -10,6 +10,8 @@ const BETWEEN_WORDS = `[^${LETTERS}\\d]+`;
 const SPELLINGS: Record<string, string> = {
   u: "you",
   ur: "your",
+  "u guys": "you",
+  "you guys": "you",
   payed: "paid",
   oder: "order",
   odr: "order",

@@ -57,13 +57,13 @@ function groupsOf(word: string, sound: string): string[] {
 
 const POLITE = new Set(
   wordsIn(
-    "hello hi hey sir madam dear please pls plz kindly apu apa vai vaia vaiya bhai bhaia bhaiya ektu আপু আপা ভাই ভাইয়া স্যার ম্যাডাম প্লিজ একটু",
+    "hello hi hey sir madam dear please pls plz kindly apu apa vai vaia vaiya bhai bhaia bhaiya ektu salam slm assalamu assalamualaikum asalamualaikum alaikum alaykum আসসালামু আসসালামুআলাইকুম আলাইকুম সালাম আপু আপা ভাই ভাইয়া স্যার ম্যাডাম প্লিজ একটু",
   ),
 );
 
 /** The words of a text without the polite ones, unless there are no others. */
 function tellingWords(text: string): string[] {
-  const words = wordsIn(correctSpelling(text));
+  const words = wordsIn(correctSpelling(text.replace(/https?:\/\/\S+/gi, " ")));
   const telling = words.filter((word) => !POLITE.has(word));
   return telling.length > 0 ? telling : words;
 }
@@ -78,6 +78,8 @@ function featuresOf(text: string): Features {
   for (const word of tellingWords(text)) {
     const sound = consonants(word);
     features.set(sound, 1);
+    // English words with the same consonants differ in their vowels, such as "late" and "lot".
+    features.set(`.${word.slice(0, 4)}`, 0.7);
     features.set(`${last} ${sound}`, 0.5);
     const whole = `<${sound}>`;
     for (let at = 0; at + 3 <= whole.length; at++) features.set(`~${whole.slice(at, at + 3)}`, 0.5);

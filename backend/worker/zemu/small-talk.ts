@@ -1,4 +1,5 @@
 import type { Bilingual } from "../../../src/lib/sentence";
+import { TEAM } from "./find-topic";
 import { namedWords, shopSearchLink } from "./goods";
 import { requestPage } from "./links";
 import { anyPhrase, plainText } from "./phrases";
@@ -75,6 +76,7 @@ const ASKED_TEAM: Bilingual = {
 
 /** Hands a question over to the team, and names what it is about as far as that is known. */
 export function unknownText(subject: string | null): Bilingual {
+  if (subject === TEAM) return ASKED_TEAM;
   const about = SUBJECTS[subject ?? ""];
   return about
     ? {

@@ -159,7 +159,7 @@ export const TOPICS: readonly Topic[] = [
   {
     asks: [
       "yen|jpy|todays|today ... rate",
-      "rate ... yen|jpy|today",
+      "yen|jpy ... today|todays|ajker|ajke",
       "ajker|ajke ... rate",
       "ইয়েন*|আজকের|আজকে ... রেট|দর",
     ],
