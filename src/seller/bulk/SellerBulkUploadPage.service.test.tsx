@@ -65,9 +65,12 @@ test("a file that is no list of products says why", async () => {
   expect(screen.queryByText(/^Only the example rows were found/)).toBeNull();
 });
 
-test("a draft that can't be saved is named, and the others are", async () => {
+test("a draft that can't be saved is named, and one without an answer is tried again", async () => {
   await upload(`${HEADER}Bowl,Cookware,New,Red.,90,1,Dhaka\nPot,Cookware,New,Big.,80,1,Dhaka\n`);
-  vi.mocked(createShopProductDraft).mockRejectedValueOnce(new Error("unavailable"));
+  const noAnswer = Object.assign(new Error("No answer"), { code: "unavailable" });
+  vi.mocked(createShopProductDraft)
+    .mockRejectedValueOnce(new Error("Not possible"))
+    .mockRejectedValueOnce(noAnswer);
   await userEvent.click(await button("Create 2 products as drafts"));
   await screen.findByText("1 draft created");
   expect(screen.getByText("Bowl (row 2)")).toBeDefined();

@@ -1,6 +1,6 @@
 import { useRef, useState } from "react";
 import { useLeaveWarning } from "../../base/use-leave-warning";
-import { attempt } from "../../lib/result";
+import { attempt, wasUnanswered } from "../../lib/result";
 import type { Bilingual, Sentence } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";
 import { createShopProductDraft } from "../../shop/change-products";
@@ -30,8 +30,18 @@ const readFile = (file: File) =>
     },
   );
 
-const createDraft = (sellerId: string, { input }: BulkProduct) =>
-  attempt(() => createShopProductDraft(sellerId, input), {
+/** Tries again when no answer came. That doesn't create a second draft. */
+async function create(sellerId: string, { input }: BulkProduct): Promise<string> {
+  try {
+    return await createShopProductDraft(sellerId, input);
+  } catch (error) {
+    if (!wasUnanswered(error)) throw error;
+    return createShopProductDraft(sellerId, input);
+  }
+}
+
+const createDraft = (sellerId: string, product: BulkProduct) =>
+  attempt(() => create(sellerId, product), {
     tag: "[bulk upload] creating a draft failed:",
     fallback: { en: "Could not save.", bn: "সেভ হয়নি।" },
   });
