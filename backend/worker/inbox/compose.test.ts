@@ -112,7 +112,7 @@ test("an answer that is only a guess says so, and the team looks at it", () => {
   const replies = vague.map((text) => composeReply({ texts: [text], earlier: [] }, context));
   const guesses = replies.filter(({ parts }) => /^I'm not sure|নিশ্চিত নই/.test(parts.join()));
   expect(guesses).not.toEqual([]);
-  expect(guesses.filter(({ forTeam }) => forTeam.length === 0)).toEqual([]);
+  expect(guesses.filter(({ unanswered }) => unanswered.length === 0)).toEqual([]);
 });
 
 test("of two questions, the team gets the one that the assistant doesn't know", () => {

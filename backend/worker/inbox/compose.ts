@@ -37,7 +37,7 @@ export type Reply = {
   toApprove: string;
   /** Messages that the team must answer or check, with the reason. */
   forTeam: { text: string; reason: string }[];
-  /** Questions that the assistant can't answer. */
+  /** Questions that the assistant can't answer, or not for sure. */
   unanswered: string[];
   /** Complaints, in the customer's words. */
   complaints: string[];
@@ -166,7 +166,9 @@ export function composeReply(asked: AskedMessages, context: ReplyContext): Reply
       const reason = forTeam ?? alert;
       return reason ? { text, reason } : [];
     }),
-    unanswered: textsOf(({ kind }) => kind === "unknown").filter((text) => !isFarewell(text)),
+    unanswered: textsOf(({ kind, isOpen }) => isOpen === true || kind === "unknown").filter(
+      (text) => !isFarewell(text),
+    ),
     complaints: textsOf(({ isComplaint }) => isComplaint === true),
   };
 }

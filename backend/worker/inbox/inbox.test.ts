@@ -113,7 +113,9 @@ describe("an answer of the team", () => {
       inbox
         .said("t")
         .slice(1)
-        .map(([, said]) => said),
+        .map(([, said]) => said)
+        // Both may be stored in the same millisecond.
+        .sort(),
     ).toEqual(["25–30 days", "In two days"]);
   });
 

@@ -4,7 +4,7 @@ import { ALL_ANSWERS } from "../../../src/site/help/help-center";
 import { ANSWERS_IN_BENGALI } from "../../../src/site/help/help-center-in-bengali";
 import { siteOrigin } from "../../site-origin";
 import { isFarewell, saysThanks } from "./farewell";
-import { findTopic, TEAM } from "./find-topic";
+import { type Found, findTopic, TEAM } from "./find-topic";
 import {
   ASKS_PRICE,
   describesOnly,
@@ -87,6 +87,49 @@ function answerAboutShown(question: Question): Bilingual | null {
 /** Topics of questions such as "Is the kettle for 220 V?": the product's page may tell. */
 const ABOUT_FEATURES = ["goods/voltage", "goods/advice"];
 
+const unknown = (subject: string | null, language: keyof Bilingual): Answer => ({
+  language,
+  text: unknownText(subject)[language],
+  kind: "unknown",
+});
+
+/** Answers what needs nobody from the team: from help pages, the team's knowledge and the shop. */
+function answerFromHelp(question: Question, about: Found, language: keyof Bilingual): Answer {
+  const { text } = question;
+  const { topic: name, subject, isGuess } = about;
+  const known = { language, kind: "known" } as const;
+  const guess = (help: string): Answer => ({
+    ...known,
+    text: perhaps(help)[language],
+    isOpen: true,
+  });
+
+  const help = name && helpText(name, question, language);
+  const taught = findKnowledge(question, about, !help);
+  if (taught) return fromKnowledge(taught, language);
+  const isAboutFeature = !isGuess && ABOUT_FEATURES.includes(name ?? "");
+  const goods = about.mayMeanGoods || isAboutFeature ? findGoods(question, name !== null) : [];
+  if (goods.length > 0) {
+    const { ids, ...shown } = goodsAnswer(goods, question);
+    const more = isAboutFeature ? help || unknownText(TEAM)[language] : "";
+    const all = [shown[language], more].filter(Boolean).join("\n\n");
+    return { ...known, text: all, isOpen: isAboutFeature && !help, goods: ids };
+  }
+  if (help) return isGuess ? guess(help) : { ...known, text: help };
+  const talk = SMALL_TALK[name ?? ""]?.(text)[language];
+  if (talk && !(name === "talk/hello" && hasMore(text))) {
+    const isAnswer = name === "goods/wanted" && namedWords(text).length > 0;
+    return { language, text: talk, kind: isAnswer ? "known" : "small talk" };
+  }
+  const isUnusual = (!subject || subject === "goods") && wantsUnusual(text);
+  if (isUnusual || (about.mayMeanGoods && wantsToBuy(text))) {
+    return { ...known, text: notFound(text)[language], isOpen: true };
+  }
+  if (namesOwnOrder(question)) return guess(trackText(question)[language]);
+  const possible = about.possible && helpText(about.possible, question, language);
+  return possible ? guess(possible) : unknown(subject, language);
+}
+
 /** Answers a question by itself. */
 function answerAlone(question: Question, language: keyof Bilingual): Answer {
   const say = ({ says, forTeam, isComplaint }: Topic): Answer => {
@@ -95,18 +138,9 @@ function answerAlone(question: Question, language: keyof Bilingual): Answer {
     return { language, text: said[language], alert, forTeam, isComplaint, kind: "known" };
   };
 
-  const unknown = (subject: string | null): Answer => {
-    return { language, text: unknownText(subject)[language], kind: "unknown" };
-  };
-
-  const guess = (help: string): Answer => {
-    const alert = "The AI wasn’t sure what they mean.";
-    return { language, text: perhaps(help)[language], alert, kind: "known" };
-  };
-
   const { text } = question;
   const about = findTopic(question);
-  const { topic: name, subject, isCertain } = about;
+  const { topic: name, subject, isCertain, isGuess } = about;
   const isForTeam = !isCertain || subject === TEAM;
   const certain = isCertain && subject === TEAM ? topics.find((one) => one.name === name) : null;
   const topic = certain ?? topics.find((one) => (isForTeam || !one.name) && one.fits(question));
@@ -116,38 +150,11 @@ function answerAlone(question: Question, language: keyof Bilingual): Answer {
   if (isAboutPrice(text) && ASKS_PRICE.test(text) && text.trim().includes(" ")) {
     return { language, text: whichProduct()[language], kind: "small talk" };
   }
-  if (isFarewell(text) && !saysThanks(text)) return unknown(null);
-  const forTeam = topics.find((topic) => topic.name && topic.name === name);
+  if (isFarewell(text) && !saysThanks(text)) return unknown(null, language);
+  const forTeam = topics.find((one) => one.name && one.name === name);
+  if (!forTeam) return answerFromHelp(question, about, language);
   // An apology fits most messages for the team. Thanks for an application don't.
-  if (forTeam) return about.isGuess && !forTeam.isComplaint ? unknown(TEAM) : say(forTeam);
-  const help = name && helpText(name, question, language);
-  const taught = findKnowledge(question, about, !help);
-  if (taught) return fromKnowledge(taught, language);
-  const isAboutFeature = !about.isGuess && ABOUT_FEATURES.includes(name ?? "");
-  const goods = about.mayMeanGoods || isAboutFeature ? findGoods(question, name !== null) : [];
-  if (goods.length > 0) {
-    const { ids, ...shown } = goodsAnswer(goods, question);
-    const more = isAboutFeature ? help || unknownText(TEAM)[language] : "";
-    const text = [shown[language], more].filter(Boolean).join("\n\n");
-    const alert = isAboutFeature && !help ? "They ask more about a product." : undefined;
-    return { language, text, alert, kind: "known", goods: ids };
-  }
-  if (help) return about.isGuess ? guess(help) : { language, text: help, kind: "known" };
-  const talk = SMALL_TALK[name ?? ""]?.(text)[language];
-  if (talk && !(name === "talk/hello" && hasMore(text))) {
-    const isAnswer = name === "goods/wanted" && namedWords(text).length > 0;
-    return { language, text: talk, kind: isAnswer ? "known" : "small talk" };
-  }
-  if (
-    (about.mayMeanGoods && wantsToBuy(text)) ||
-    ((!subject || subject === "goods") && wantsUnusual(text))
-  ) {
-    const alert = "They may look for a product that we don’t have.";
-    return { language, text: notFound(text)[language], alert, kind: "known" };
-  }
-  if (namesOwnOrder(question)) return guess(trackText(question)[language]);
-  const possible = about.possible && helpText(about.possible, question, language);
-  return possible ? guess(possible) : unknown(subject);
+  return isGuess && !forTeam.isComplaint ? unknown(TEAM, language) : say(forTeam);
 }
 
 /**

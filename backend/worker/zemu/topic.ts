@@ -35,6 +35,8 @@ export type Answer = {
   /** What the team should check, although this already answers the question. */
   alert?: string | undefined;
   isComplaint?: boolean | undefined;
+  /** It may miss what was meant, so the team should see the question, too. */
+  isOpen?: boolean;
   /** Why a team member must read the answer first. */
   toApprove?: string;
   /** Ids of the recommended products. */
