@@ -63,8 +63,8 @@ test.each([
     { kind: "image", fit: "whole", tone: "light" },
   ],
   [
-    { headlineEn: `  ${"x".repeat(130)}`, headlineBn: 7 },
-    { headlineEn: "x".repeat(120), headlineBn: "" },
+    { headlineEn: `  ${"x".repeat(130)}`, headlineBn: 7, ctaEn: `${"x".repeat(39)}🎁` },
+    { headlineEn: "x".repeat(120), headlineBn: "", ctaEn: "x".repeat(39) },
   ],
   [
     { edgeL: ["red", "#12345", ...Array(15).fill("#aaBB00")] },

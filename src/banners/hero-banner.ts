@@ -19,7 +19,7 @@ export const BANNER_FOCUSES = ["center", "left", "right", "top", "bottom"] as co
 const trimmed =
   (longest: number): FieldReader<string> =>
   (stored) =>
-    asText(stored).trim().slice(0, longest);
+    text(longest)(asText(stored).trim());
 
 const between =
   (least: number, most: number, otherwise = 0): FieldReader<number> =>
