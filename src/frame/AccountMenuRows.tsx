@@ -4,6 +4,7 @@ import { type Wallet, walletSpendableBdt } from "../account/wallet";
 import { useLang } from "../base/lang";
 import { accountPaths } from "../base/paths";
 import { formatTakaRounded } from "../lib/money";
+import { counted } from "../lib/words";
 import type { Order } from "../order/order";
 import { mustBePaidNow } from "../order/payable-orders";
 import { isAt, ORDER_STATUSES_ON_THE_WAY, UNPAID_ORDER_STATUSES } from "../order/status";
@@ -44,7 +45,7 @@ function PaymentDueRow({ orders, onGo }: { orders: Order[]; onGo: () => void }) 
       label={t("Payment due", "পেমেন্ট বাকি")}
       sub={
         wins > 0
-          ? t(`${wins} auction win${wins === 1 ? "" : "s"} included`, `এর মধ্যে ${wins}টি নিলামে জেতা`)
+          ? t(`${counted(wins, "auction win")} included`, `এর মধ্যে ${wins}টি নিলামে জেতা`)
           : t("Pay by bKash to start your order", "অর্ডার শুরু করতে বিকাশে পেমেন্ট করুন")
       }
       value={due.length}

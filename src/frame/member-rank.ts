@@ -1,6 +1,7 @@
 import { formatTaka, roundHalfUp } from "../lib/money";
 import { asNumber } from "../lib/records";
 import { DAY_MS } from "../lib/time";
+import { counted } from "../lib/words";
 import { isAt, type OrderStatus, PAID_ORDER_STATUSES } from "../order/status";
 
 type MemberRank = {
@@ -84,7 +85,7 @@ export function memberRankHint(standing: MemberStanding, bn = false): string {
     return `${next.label} হতে আরও ${needed.filter(Boolean).join(" ও ")} দরকার।`;
   }
   const needed = [
-    orders > 0 && `${orders} more order${orders === 1 ? "" : "s"}`,
+    orders > 0 && counted(orders, "more order"),
     spendNeededBdt > 0 && `${spend} more`,
   ];
   return `${needed.filter(Boolean).join(" and ")} to reach ${next.label}.`;

@@ -3,16 +3,11 @@ import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { accountPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
+import { counted } from "../../lib/words";
 import type { ShopOrderGroup } from "../../order/order-group";
 import type { LiveState } from "../../platform/live";
 import { Skeleton } from "../../widgets/ListStates";
-import {
-  groupStage,
-  isWaitingQuote,
-  type Overview,
-  overviewNeedsPayment,
-  pluralEnding,
-} from "./overview";
+import { groupStage, isWaitingQuote, type Overview, overviewNeedsPayment } from "./overview";
 import { OVERVIEW_TONES, type OverviewTone } from "./overview-colors";
 
 type Note = { text: string; isAlert?: boolean };
@@ -69,13 +64,7 @@ export function GlanceTiles({ overview, groups, now }: GlanceTilesProps) {
         label={t("Proxy requests", "প্রক্সি রিকোয়েস্ট")}
         value={proxyRequests.rows.length}
         note={firstNote(
-          [
-            [
-              quotes,
-              t(`${quotes} quote${pluralEnding(quotes)} ready`, `${quotes}টি কোটেশন এসেছে`),
-              true,
-            ],
-          ],
+          [[quotes, t(`${counted(quotes, "quote")} ready`, `${quotes}টি কোটেশন এসেছে`), true]],
           t("Buy from any Japanese store", "যেকোনো জাপানি শপ থেকে কিনুন"),
         )}
       />

@@ -4,6 +4,7 @@ import { countUnreadNotifications } from "../../account/notifications";
 import { useLang } from "../../base/lang";
 import { auctionPaths, proxyPaths, shopPaths } from "../../base/paths";
 import { firstNameOf } from "../../lib/names";
+import { counted } from "../../lib/words";
 import { groupShopOrders } from "../../order/order-group";
 import { combineStates } from "../../platform/live";
 import { buttonClass } from "../../widgets/button-class";
@@ -13,7 +14,7 @@ import { AttentionList } from "./AttentionList";
 import { attentionItems } from "./attention";
 import { GlanceTiles } from "./GlanceTiles";
 import { BidsPanel, QuotesPanel } from "./ListPanel";
-import { type Overview, pluralEnding } from "./overview";
+import type { Overview } from "./overview";
 import { RecentOrdersPanel } from "./RecentOrdersPanel";
 import { WalletSummaryPanel } from "./WalletSummaryPanel";
 
@@ -61,7 +62,7 @@ export function OverviewDashboard({ overview }: { overview: Overview }) {
               <p className="text-muted">
                 {count > 0
                   ? t(
-                      `You have ${count} thing${pluralEnding(count)} to look at.`,
+                      `You have ${counted(count, "thing")} to look at.`,
                       `${count}টি বিষয় দেখা দরকার।`,
                     )
                   : t("Everything is up to date.", "এখন কিছু বাকি নেই।")}

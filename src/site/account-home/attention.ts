@@ -12,6 +12,7 @@ import { accountPaths, auctionPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { sumOf } from "../../lib/numbers";
 import { inBoth, type Sentence } from "../../lib/sentence";
+import { counted } from "../../lib/words";
 import type { Order } from "../../order/order";
 import type { ShopOrderGroup } from "../../order/order-group";
 import { askForExtra, paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
@@ -22,7 +23,6 @@ import {
   lotTitle,
   orderGroupTitle,
   overviewNeedsPayment,
-  pluralEnding,
 } from "./overview";
 import type { OverviewTone } from "./overview-colors";
 
@@ -109,7 +109,7 @@ const unreadNews = (count: number): AttentionItem => ({
   tone: "neutral",
   Icon: Bell,
   title: {
-    en: `${count} unread notification${pluralEnding(count)}`,
+    en: counted(count, "unread notification"),
     bn: `${count}টি নতুন নোটিফিকেশন`,
   },
   body: {

@@ -31,8 +31,6 @@ export type Overview = {
   addresses: LiveList<DeliveryAddress>;
 };
 
-export const pluralEnding = (count: number): string => (count === 1 ? "" : "s");
-
 /**
  * Returns the status of a checkout: that of its first unpaid order, else that of one that wasn't
  * cancelled.

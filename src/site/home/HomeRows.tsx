@@ -9,6 +9,7 @@ import {
 } from "../../banners/marketing-samples";
 import { useLang } from "../../base/lang";
 import { auctionPaths, proxyPaths, shopPaths } from "../../base/paths";
+import { counted } from "../../lib/words";
 import { JAPAN_DELIVERY_DAYS } from "../../picks/japan-delivery";
 import { useLivePicks } from "../../picks/live-picks";
 import { CategoryChips } from "../../shop/cards/CategoryChips";
@@ -110,7 +111,7 @@ export function AuctionRow({ openLots, isLoading, now }: AuctionRowProps) {
             service="auction"
             note={
               count > 0
-                ? t(`${count} lot${count === 1 ? "" : "s"} open now`, `এখন ${count}টি লট খোলা`)
+                ? t(`${counted(count, "lot")} open now`, `এখন ${count}টি লট খোলা`)
                 : t("every lot checked by Zemora first", "প্রতিটি লট আগে Zemora যাচাই করে")
             }
           />

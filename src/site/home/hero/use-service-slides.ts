@@ -3,6 +3,7 @@ import { useLang } from "../../../base/lang";
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../../../base/paths";
 import type { ServiceKind } from "../../../base/services";
 import { formatYenRounded } from "../../../lib/money";
+import { counted } from "../../../lib/words";
 import { useFormatDisplayPrice } from "../../../pricing/display-currency";
 import { useEffectiveYenRate } from "../../../pricing/stored-pricing";
 import { guidePriceBdt } from "../guide-price";
@@ -87,10 +88,7 @@ export function useServiceSlides(openLots: number): ServiceSlide[] {
       service: "auction",
       chip:
         openLots > 0
-          ? t(
-              `${openLots} lot${openLots === 1 ? "" : "s"} open for bids now`,
-              `এখন ${openLots}টি লটে বিড চলছে`,
-            )
+          ? t(`${counted(openLots, "lot")} open for bids now`, `এখন ${openLots}টি লটে বিড চলছে`)
           : t("bid from Bangladesh", "বাংলাদেশ থেকে বিড করুন"),
       title: [
         t("Bid on Japanese auctions", "জাপানি নিলামে বিড করুন"),
