@@ -16,7 +16,7 @@ const MOST_SHOWN = 3;
 
 /** Phrases that ask for a price limit, before or after the amount. */
 const LIMITS = [
-  "under|below|within|budget|upto|up_to|less_than",
+  "under|below|within|around|budget|max|upto|up_to|less_than",
   "মধ্যে|নিচে|নীচে|ভিতর*|ভেতর*|বাজেট*",
   "moddhe|modhe|niche|vitor*|bhitor*",
 ];
