@@ -54,6 +54,8 @@ test.each([
   ["where is my order", /Backpack: On the way.*Watch: Waiting/s],
   ["ঘড়িটা কবে আসবে", /^#\w+ Solar Watch(?!.*Backpack)/s],
   ["backpack ta koi", /^#\w+ Canvas Backpack(?!.*Watch)/s],
+  ["is my backpack still in japan", /^#\w+ Canvas Backpack(?!.*Watch)/s],
+  ["how much do I still owe for the watch?", /^You still have to pay ৳1,200/],
   ["how much do I still owe you?", /^You still have to pay ৳1,200(?!.*Backpack)/s],
 ])("a customer who has ordered and asks “%s” reads about their own orders", (text, answer) => {
   const customer = { uid: "mina", phoneKey: null };

@@ -1,4 +1,4 @@
-import { sitePaths } from "../../../src/base/paths";
+import { accountPaths, sitePaths } from "../../../src/base/paths";
 import { inboxPhoneKey } from "../../../src/chat/inbox/inbox-thread";
 import { withoutArticle } from "../../../src/lib/goods-in-bengali";
 import { safeHttpUrl } from "../../../src/lib/links";
@@ -33,10 +33,12 @@ const SEQUENCE = [
 ] as const;
 
 const WHEN_OR_WHERE = anyPhrase([
-  "when|where|wheres|still|already|arrive|arrived|delivered|come|coming|status|update|news|how_long|tracking",
+  "when|where|wheres|still_in|already_here|already_in|arrive|arrived|delivered|come|coming|status|update|news|how_long|tracking",
   "কবে|কখন|কোথায়|কই|কতদূর|কত_দূর|কতদিন|কত_দিন|আসবে|পাব|পাবো|খবর|আপডেট|ট্র্যাকিং",
   "kobe|kokhon|kothay|koi|kotodur|koto_dur|koto_din|kotodin|asbe|ashbe|pabo|khobor",
 ]);
+
+const OWES = anyPhrase(["owe|due|unpaid|left_to_pay", "বাকি", "baki"]);
 
 const placeOf = (order: Order): number => SEQUENCE.findIndex((statuses) => isAt(statuses, order));
 
@@ -82,6 +84,10 @@ export const namesOwnOrder = (question: Question): boolean =>
 export const asksForOwnOrder = (question: Question): boolean =>
   WHEN_OR_WHERE.test(plainText(question.text)) && namesOwnOrder(question);
 
+/** So is "How much do I owe for the camera?" */
+export const asksForOwnDue = (question: Question): boolean =>
+  OWES.test(plainText(question.text)) && namesOwnOrder(question);
+
 const trackPage = (): string => siteOrigin() + sitePaths.trackOrder;
 
 const nameOf = (order: Order): string => `#${customerRef(order)} ${order.itemTitle}`;
@@ -122,7 +128,8 @@ export function dueText(question: Question): Bilingual {
   const orders = ordersOf(question);
   const due = namedOrders(orders.filter(mustBePaidNow), question.text);
   const dueOf = (order: Order) => orderMoney(order).dueBdt;
-  const page = trackPage();
+  // Who has an account pays there; others need their order number and phone number.
+  const page = question.customer?.uid ? siteOrigin() + accountPaths.orders : trackPage();
   if (due.length > 0) {
     const lines = due
       .slice(0, MOST_TOLD)

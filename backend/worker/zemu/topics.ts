@@ -7,7 +7,7 @@ import { wantsNoReminders } from "./farewell";
 import { ASKS_PRICE, isAboutPrice } from "./follow-up";
 import { lastLink, readYen, requestPage } from "./links";
 import { continuesOrder, orderingText } from "./ordering";
-import { asksForOwnOrder, trackText } from "./orders";
+import { asksForOwnDue, asksForOwnOrder, dueText, trackText } from "./orders";
 import { isFromJapan, priceOf } from "./prices";
 import type { Question, Topic } from "./topic";
 import { TROUBLE } from "./trouble";
@@ -185,6 +185,7 @@ export const TOPICS: readonly Topic[] = [
       bn: `পণ্যের লিংকটি এখানে দিন, সাথে দাম কত ইয়েন লিখলে টাকায় কত হবে বলে দেব। অথবা এই পেজে পুরো দাম জেনে নিন:\n${requestPage()}`,
     }),
   },
+  { asks: asksForOwnDue, says: dueText },
   { asks: asksForOwnOrder, says: trackText },
   {
     asks: ({ text }) => ORDER_NUMBER.test(text),
