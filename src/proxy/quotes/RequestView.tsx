@@ -157,7 +157,7 @@ function RequestedItem({ request }: { request: ProxyRequest }) {
         <p className="mt-3 text-muted">
           {t(
             "Shipping and any applicable customs charges will be confirmed in your quote if they are not already reflected below.",
-            "ডেলিভারি বা কাস্টমসের খরচ এই দামে না থাকলে কোটেশনে জানানো হবে।",
+            "ডেলিভারি বা কাস্টমসের খরচ এই দামে না থাকলে আলাদা করে জানানো হবে।",
           )}
         </p>
       </div>
