@@ -49,6 +49,10 @@ export function toActivity(
     .sort((a, b) => b.lastBidAt - a.lastBidAt);
 }
 
+/** A page can't follow thousands of lots. */
+export const FOLLOWED_LOTS = 100;
+
+/** The lots with the member's latest bids. */
 export function useMyAuctionActivity(
   bidderId: string | null | undefined,
 ): LiveList<AuctionActivityRow> {
@@ -57,7 +61,8 @@ export function useMyAuctionActivity(
     (document) => AUCTION_BID(document.data()),
     { tag: "[v4 auction] useMyAuctionActivity (bids) failed:" },
   );
-  const ids = [...new Set(bids.rows.map(({ listingId }) => listingId))];
+  const latest = toActivity(bids.rows, () => null).slice(0, FOLLOWED_LOTS);
+  const ids = latest.map(({ listingId }) => listingId);
   const listingOf = useLiveDocuments(
     "v4AuctionListings",
     ids,
@@ -67,7 +72,7 @@ export function useMyAuctionActivity(
   // A lot that can't be read is shown without its name.
   const listings = ids.map((id) => ({ ...listingOf(id), failed: false }));
   return {
-    rows: toActivity(bids.rows, (id) => listingOf(id).value),
+    rows: toActivity(bids.rows, (id) => listingOf(id).value).slice(0, FOLLOWED_LOTS),
     ...combineStates(bids, ...listings),
   };
 }

@@ -9,7 +9,7 @@ import { mustBePaidNow } from "../../order/payable-orders";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
-import { type AuctionActivityRow, useMyAuctionActivity } from "../bidder-activity";
+import { type AuctionActivityRow, FOLLOWED_LOTS, useMyAuctionActivity } from "../bidder-activity";
 import { BidActivityRow } from "./BidActivityRow";
 
 const NAME = "Auction Bids & Wins";
@@ -90,6 +90,14 @@ function MyBids({ uid }: { uid: string }) {
           <BidActivityRow key={row.listingId} row={row} order={orderOf(row)} />
         ))}
       </ul>
+      {rows.length === FOLLOWED_LOTS && (
+        <p className="mt-4 text-center text-muted text-sm">
+          {t(
+            `These are the ${FOLLOWED_LOTS} lots you bid on last.`,
+            `সবশেষে যে ${FOLLOWED_LOTS}টি লটে বিড করেছেন, সেগুলো দেখানো হচ্ছে।`,
+          )}
+        </p>
+      )}
     </WhenLoaded>
   );
 }

@@ -9,7 +9,7 @@ import { Select } from "../../widgets/Select";
 import type { AuctionListing } from "../auction-listing";
 import { auctionSubcategories } from "../categories";
 import { BuyNowCheckbox } from "../LotFilterFields";
-import { LotGrid } from "../LotGrid";
+import { LotPages } from "../LotPages";
 import { AUCTION_CONDITIONS } from "../lot-condition";
 import { filterLots } from "../lot-filters";
 import { sortAuctionLots } from "../lot-order";
@@ -107,7 +107,7 @@ export function LotResults({ lots, now, watched, ...asked }: LotResultsProps) {
         </div>
       </div>
       {found.length > 0 ? (
-        <LotGrid lots={found} now={now} />
+        <LotPages {...asked} lots={found} now={now} />
       ) : (
         <EmptyState
           icon={<Gavel size={40} aria-hidden="true" />}

@@ -31,7 +31,6 @@ const open = (path: string) =>
 
 beforeEach(() => {
   vi.spyOn(console, "error").mockImplementation(() => {});
-  vi.stubGlobal("scrollTo", () => {});
 });
 afterEach(cleanup);
 

@@ -7,14 +7,12 @@ import { EmptyState } from "../../widgets/ListStates";
 import { Modal } from "../../widgets/Modal";
 import { TextField } from "../../widgets/TextField";
 import type { AuctionListing } from "../auction-listing";
-import { LotGrid } from "../LotGrid";
+import { LotPages } from "../LotPages";
 import { filterLots, SELLER_FILTERS } from "../lot-filters";
 import { sortAuctionLots } from "../lot-order";
 import { SortLots } from "../SortLots";
 import type { LotAddress } from "../use-lot-address";
 import { SellerFilters } from "./SellerFilters";
-
-const SELLER_PAGE_SIZE = 50;
 
 type SellerLotsProps = LotAddress & {
   /** The lots open for bids. */
@@ -30,11 +28,6 @@ export function SellerLots({ lots, now, ...asked }: SellerLotsProps) {
     filterLots(lots, address, { now }, SELLER_FILTERS),
     address.get("sort") || "ending",
   );
-  const pages = Math.max(1, Math.ceil(found.length / SELLER_PAGE_SIZE));
-  const wanted = Math.floor(Number(address.get("page"))) || 1;
-  const page = Math.min(pages, Math.max(1, wanted));
-  const first = (page - 1) * SELLER_PAGE_SIZE;
-  const shown = found.slice(first, first + SELLER_PAGE_SIZE);
   const amount = t(counted(found.length, "lot"), `${found.length}টি লট`);
   return (
     <div className="lg:grid lg:grid-cols-[232px_minmax(0,1fr)] lg:gap-8">
@@ -58,17 +51,8 @@ export function SellerLots({ lots, now, ...asked }: SellerLotsProps) {
           </button>
           <SortLots {...asked} />
         </div>
-        {shown.length > 0 ? (
-          <>
-            <LotGrid lots={shown} now={now} />
-            {pages > 1 && <PageButtons {...asked} page={page} pages={pages} />}
-            <p className="mt-4 text-center text-muted text-sm tabular-nums">
-              {t(
-                `${first + 1}–${first + shown.length} of ${found.length} lots`,
-                `${found.length}টি লটের ${first + 1}–${first + shown.length}`,
-              )}
-            </p>
-          </>
+        {found.length > 0 ? (
+          <LotPages {...asked} lots={found} now={now} />
         ) : (
           <EmptyState
             icon={<Gavel size={40} aria-hidden="true" />}
@@ -139,28 +123,3 @@ function SearchBox({ address, change }: LotAddress) {
     </form>
   );
 }
-
-type PageButtonsProps = LotAddress & { page: number; pages: number };
-
-const PageButtons = ({ change, page, pages }: PageButtonsProps) => {
-  const { t } = useLang();
-  return (
-    <nav aria-label={t("Pages", "পেজ")} className="mt-6 flex flex-wrap justify-center gap-1">
-      {Array.from({ length: pages }, (_, at) => at + 1).map((number) => (
-        <button
-          key={number}
-          type="button"
-          aria-label={t(`Page ${number}`, `${number} নম্বর পেজ`)}
-          aria-current={number === page ? "page" : undefined}
-          onClick={() => {
-            change({ page: number > 1 ? String(number) : "" });
-            window.scrollTo({ top: 0 });
-          }}
-          className="size-11 rounded-card border border-line-strong font-semibold text-sm tabular-nums hover:bg-alt aria-[current]:border-ink aria-[current]:bg-ink aria-[current]:text-white"
-        >
-          {number}
-        </button>
-      ))}
-    </nav>
-  );
-};
