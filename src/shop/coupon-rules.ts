@@ -2,6 +2,7 @@ import { formatTaka, roundHalfUp } from "../lib/money";
 import { sumOf } from "../lib/numbers";
 import type { Sentence } from "../lib/sentence";
 import { splitByWeights } from "../lib/split-by-weights";
+import { counted } from "../lib/words";
 import type { Coupon, CouponTerms } from "./coupon";
 import type { AppliedCoupon, CouponOffer, CouponPreview } from "./operations";
 
@@ -64,7 +65,7 @@ function unmetCondition(coupon: Coupon, lines: readonly CouponLine[]): Sentence 
   const pieces = minQuantity - sumOf(own, ({ quantity }) => quantity);
   if (pieces > 0)
     return {
-      en: `Add ${pieces} more ${pieces === 1 ? "item" : "items"} to use it.`,
+      en: `Add ${counted(pieces, "more item")} to use it.`,
       bn: `কুপনটি পেতে আরও ${pieces}টি পণ্য যোগ করুন।`,
     };
   const amount = minSubtotalBdt - sumOf(own, ({ subtotalBdt }) => subtotalBdt);

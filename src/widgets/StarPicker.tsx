@@ -1,6 +1,7 @@
 import { Star } from "lucide-react";
 import { useId, useState } from "react";
 import { useLang } from "../base/lang";
+import { counted } from "../lib/words";
 import { STAR_COLOR } from "./Stars";
 
 type StarPickerProps = { label: string; value: number; onChange: (stars: number) => void };
@@ -28,7 +29,7 @@ export function StarPicker({ label, value, onChange }: StarPickerProps) {
             name={name}
             checked={value === stars}
             onChange={() => onChange(stars)}
-            aria-label={t(`${stars} ${stars === 1 ? "star" : "stars"}`, `${stars}টি তারা`)}
+            aria-label={t(counted(stars, "star"), `${stars}টি তারা`)}
             className="sr-only"
           />
           <Star

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useLang } from "../../base/lang";
+import { counted } from "../../lib/words";
 import { useV4ReviewsForItem } from "../../order/live-reviews";
 import { averageRating, type OrderReview } from "../../order/order-review";
 import { buttonClass } from "../../widgets/button-class";
@@ -37,7 +38,7 @@ export function ProductReviewsSection({ itemId }: { itemId: string }) {
         <p className="mt-2 text-muted text-sm">
           <b className="text-ink">{average?.toFixed(1)}</b>
           {t(
-            ` / 5 average, from ${reviews.length} real ${reviews.length === 1 ? "review" : "reviews"}`,
+            ` / 5 average, from ${counted(reviews.length, "real review")}`,
             ` / 5 গড়, ${reviews.length}টি রিভিউ থেকে`,
           )}
         </p>

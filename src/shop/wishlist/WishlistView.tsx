@@ -4,6 +4,7 @@ import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { auctionPaths, proxyPaths, shopPaths } from "../../base/paths";
 import { SERVICE_BADGES } from "../../base/tokens";
+import { counted } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
@@ -38,10 +39,7 @@ export function WishlistView() {
           </p>
           {count > 0 && (
             <p className="mt-1 text-sm">
-              {t(
-                `${count} saved ${count === 1 ? "item" : "items"} across 1 service`,
-                `${count}টি পণ্য রেখেছেন`,
-              )}
+              {t(`${counted(count, "saved item")} across 1 service`, `${count}টি পণ্য রেখেছেন`)}
             </p>
           )}
         </div>

@@ -4,6 +4,7 @@ import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
 import { whatsappLink } from "../../lib/phone";
+import { counted } from "../../lib/words";
 import { OPERATOR_DETAILS } from "../../platform/operator";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { TextField } from "../../widgets/TextField";
@@ -123,8 +124,7 @@ export function HelpTab({ faqs, unread, onChat, onLeave }: HelpTabProps) {
 function headingOf(found: FaqEntry[] | null, t: (en: string, bn: string) => string): string {
   if (!found) return t("Common questions", "সাধারণ প্রশ্ন");
   if (found.length === 0) return t("No matching questions", "কোনো প্রশ্ন মেলেনি");
-  const noun = found.length === 1 ? "question" : "questions";
-  return t(`${found.length} matching ${noun}`, `${found.length}টি প্রশ্ন মিলেছে`);
+  return t(counted(found.length, "matching question"), `${found.length}টি প্রশ্ন মিলেছে`);
 }
 
 export const UnreadBadge = ({ count }: { count: number }) => (

@@ -2,6 +2,7 @@ import { Link } from "react-router";
 import type { AuctionListing } from "../../../auction/auction-listing";
 import { useLang } from "../../../base/lang";
 import { auctionPaths } from "../../../base/paths";
+import { counted } from "../../../lib/words";
 import { useFormatDisplayPrice } from "../../../pricing/display-currency";
 import { buttonClass } from "../../../widgets/button-class";
 import { auctionEndsLabel } from "./auction-ends-label";
@@ -34,7 +35,7 @@ export function AuctionLotCard({ lot, now }: AuctionLotCardProps) {
             {t("Lot", "লট")} #{location === "Bangladesh" ? "BD" : "JP"}-
             {id.slice(0, 4).toUpperCase()}
           </span>
-          <span>{t(`${bidCount} ${bidCount === 1 ? "Bid" : "Bids"}`, `${bidCount}টি বিড`)}</span>
+          <span>{t(counted(bidCount, "Bid"), `${bidCount}টি বিড`)}</span>
         </>
       }
       actions={
