@@ -48,7 +48,7 @@ test("a creator joins, shares a watch, and is paid for what a visitor buys two d
   await creator.getByRole("link", { name: "Sign in to join" }).click();
   await creator.getByRole("link", { name: "Create an Account" }).click();
   await registerHere(creator, "Farhana Islam", "farhana@example.com");
-  await creator.getByLabel("Your name").fill("Farhana Islam");
+  await expect(creator.getByLabel("Your name")).toHaveValue("Farhana Islam");
   await creator.getByLabel("Phone / WhatsApp").fill("01812345678");
   await creator.getByLabel(/^Where will you share/).fill("facebook.com/farhana.finds");
   await creator.getByRole("button", { name: "Send my request" }).click();
