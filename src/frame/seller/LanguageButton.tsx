@@ -6,11 +6,16 @@ export function LanguageButton() {
   return (
     <button
       type="button"
-      lang={bn ? "en" : "bn"}
       onClick={() => setBn(!bn)}
       className="min-h-11 min-w-11 px-1 font-medium text-muted text-sm hover:text-ink"
     >
-      {bn ? "EN" : <span className="font-[family-name:Bangla_word]">বাংলা</span>}
+      {bn ? (
+        <span lang="en">EN</span>
+      ) : (
+        <span lang="bn" className="font-[family-name:Bangla_word]">
+          বাংলা
+        </span>
+      )}
     </button>
   );
 }
