@@ -38,6 +38,7 @@ test("staff put a picture on a page, and whoever looks at that page sees it at o
   // A cancelled upload leaves no file behind.
   await desktopImage.setInputFiles(`${SAMPLES}/live-lots.png`);
   await expect(editor.getByRole("status")).toContainText("(1920 × 384)");
+  await expect.poll(() => uploads).toHaveLength(1);
   const [first = ""] = uploads;
   await expect
     .poll(async () => (await page.request.get(first)).headers()["content-type"])
@@ -81,7 +82,7 @@ test("a film gets its poster, and heavy pictures become light", async ({ page })
     buffer: readFileSync(`${SAMPLES}/new-today.mp4`),
   });
   await expect(editor.getByLabel("Replace: Poster image")).toBeAttached();
-  expect(uploads).toHaveLength(2);
+  await expect.poll(() => uploads).toHaveLength(2);
   await page.keyboard.press("Escape");
   for (const file of uploads) {
     await expect.poll(async () => (await page.request.get(file)).ok()).toBe(false);
