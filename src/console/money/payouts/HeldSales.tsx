@@ -34,7 +34,14 @@ export const HeldSales = ({ sales, sellerName }: HeldSalesProps) => (
             </span>
           ),
         },
-        { head: "Seller", cell: ({ sellerId }) => sellerName(sellerId) },
+        {
+          head: "Seller",
+          cell: ({ sellerId }) => (
+            <span className="wrap-anywhere min-w-0 max-md:text-right md:block md:min-w-28">
+              {sellerName(sellerId)}
+            </span>
+          ),
+        },
         { head: "Earnings", number: true, cell: ({ dueBdt }) => taka(dueBdt) },
         {
           head: "Until",

@@ -48,7 +48,12 @@ const COLUMNS: Column<PicksOrder>[] = [
   { head: "Order #", cell: ({ orderNumber }) => <span className="font-mono">{orderNumber}</span> },
   {
     head: "Customer",
-    cell: ({ customer, isGuest }) => `${customer.name || "—"}${isGuest ? " (guest)" : ""}`,
+    cell: ({ customer, isGuest }) => (
+      <span className="wrap-anywhere min-w-0 max-md:text-right md:block md:min-w-28">
+        {customer.name || "—"}
+        {isGuest && " (guest)"}
+      </span>
+    ),
   },
   { head: "Total", cell: ({ grandTotalBDT }) => formatTakaRounded(grandTotalBDT), number: true },
   {

@@ -53,7 +53,14 @@ export function RecentQuotations({
                 />
               ),
             },
-            { head: "Customer", cell: ({ quotation }) => quotation.customer.name || "—" },
+            {
+              head: "Customer",
+              cell: ({ quotation }) => (
+                <span className="wrap-anywhere min-w-0 max-md:text-right md:block md:min-w-28">
+                  {quotation.customer.name || "—"}
+                </span>
+              ),
+            },
             {
               head: "Total",
               number: true,
@@ -126,7 +133,9 @@ function QuoteNumber({ row, isOpen, onToggle }: QuoteNumberProps) {
           {isOpen ? "Hide" : `History (${row.others})`}
         </Button>
       )}
-      {revisionNote && <span className="w-full text-console-muted text-xs">“{revisionNote}”</span>}
+      {revisionNote && (
+        <span className="wrap-anywhere w-full text-console-muted text-xs">“{revisionNote}”</span>
+      )}
     </div>
   );
 }
