@@ -8,7 +8,8 @@ export async function startBuiltSite(settings = {}) {
   const server = spawn(process.execPath, ["--import", "tsx", "backend/server.ts"], {
     cwd: root,
     env: { ...process.env, PORT: "0", ZEMORA_DATA: "memory", ZEMORA_SITE: "dist", ...settings },
-    stdio: ["ignore", "pipe", "inherit"],
+    // The server ends when this channel closes, even if this process fails.
+    stdio: ["ignore", "pipe", "inherit", "ipc"],
   });
   const origin = await new Promise((resolve) => {
     let said = "";

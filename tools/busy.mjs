@@ -59,15 +59,10 @@ async function signIn(page) {
 }
 
 /** Calls an operation as the owner. */
-async function callAsOwner(origin, name, data) {
-  const post = async (path, body, headers) =>
-    (
-      await fetch(origin + path, {
-        method: "POST",
-        headers: { "Content-Type": "application/json", ...headers },
-        body: JSON.stringify(body),
-      })
-    ).json();
+async function callAsOwner({ request }, name, data) {
+  // The server closes connections that rest, sometimes just when the next request comes.
+  const post = async (path, data, headers) =>
+    (await request.post(path, { data, headers, maxRetries: 3 })).json();
   const session = "/identitytoolkit.googleapis.com/v1/accounts:signInWithPassword";
   const { idToken } = await post(session, OWNER);
   return post(
@@ -111,7 +106,7 @@ async function measure(browser, origin) {
   for (let at = 0; at < CHANGES; at++) {
     const payment = { amountBdt: 1, method: "cash", ref: `CASH-${1_000 + at}`, note: "" };
     const order = { orderId: address.searchParams.get("order"), action: "record_payment" };
-    const { error } = await callAsOwner(origin, "adminOrderAction", { ...order, ...payment });
+    const { error } = await callAsOwner(context, "adminOrderAction", { ...order, ...payment });
     if (error) giveUp(`An order could not be changed: ${error.message}`);
     await page.waitForTimeout(REST_MS);
   }
