@@ -9,7 +9,8 @@ const sneakers = exampleOrder({ category: "shoes", priceJpy: 12_000 });
 
 export const ChittagongV2 = landingPage({
   seoTitle: "Japan Shopping & Delivery to Chittagong - Zemora",
-  seoDescription: `Amazon Japan, Rakuten, Mercari and auctions for Chattogram: one price in Taka, with the courier from our Dhaka hub in it.`,
+  seoDescription:
+    "Amazon Japan, Rakuten, Mercari and auctions for Chattogram: one price in Taka, with the courier from our Dhaka hub in it.",
   canonical: landingPaths.chittagong,
   breadcrumbLabel: "Japan Shopping in Chittagong",
   kicker: "JAPAN → CHITTAGONG",

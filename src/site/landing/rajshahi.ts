@@ -26,7 +26,7 @@ export const RajshahiV2 = landingPage({
     },
     {
       heading: "What happens after Dhaka",
-      body: `Everything from Japan is unpacked and sorted at our hub there. Parcels for the north-west go out by courier, at no further cost, and are with you a day or two later. In the weeks when the whole country sends mangoes, couriers out of Rajshahi are full, but those on their way in have room.`,
+      body: "Everything from Japan is unpacked and sorted at our hub there. Parcels for the north-west go out by courier, at no further cost, and are with you a day or two later. In the weeks when the whole country sends mangoes, couriers out of Rajshahi are full, but those on their way in have room.",
     },
   ],
   faqs: [

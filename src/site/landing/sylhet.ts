@@ -26,7 +26,7 @@ export const SylhetV2 = landingPage({
     },
     {
       heading: "The road from Dhaka",
-      body: `After customs your parcel rests for a night at our hub and goes north-east with a courier, who is in your price. That takes a little longer than a delivery in Dhaka. He serves the city and most upazilas. To a village near the haor he may ask you to meet him at the bazaar. When the Surma is high in June everything is slower, so send wedding presents early.`,
+      body: "After customs your parcel rests for a night at our hub and goes north-east with a courier, who is in your price. That takes a little longer than a delivery in Dhaka. He serves the city and most upazilas. To a village near the haor he may ask you to meet him at the bazaar. When the Surma is high in June everything is slower, so send wedding presents early.",
     },
   ],
   faqs: [

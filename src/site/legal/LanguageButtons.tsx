@@ -12,7 +12,7 @@ export const LanguageButtons = <Code extends string>({
   current,
   onChoose,
 }: LanguageButtonsProps<Code>) => (
-  <fieldset className={`mb-8 flex flex-wrap gap-2 print:hidden`}>
+  <fieldset className="mb-8 flex flex-wrap gap-2 print:hidden">
     <legend className="sr-only">Language</legend>
     {(Object.keys(labels) as Code[]).map((code) => (
       <button

@@ -81,7 +81,7 @@ export function HowItWorksV2() {
         title={t("Simple, transparent, and built on trust", "সহজ, পরিষ্কার আর ভরসার")}
         centred
       />
-      <fieldset className={`mb-6 flex justify-center gap-2`}>
+      <fieldset className="mb-6 flex justify-center gap-2">
         <legend className="sr-only">{t("Service", "সার্ভিস")}</legend>
         {SERVICE_KINDS.map((kind) => (
           <button
