@@ -68,7 +68,7 @@ async function guarded(name: string, work: () => void | Promise<void>) {
   }
 }
 
-/** Runs the triggers of these changes. The hosted platform may run triggers late, or twice. */
+/** Runs the triggers of these changes. Another trigger may have changed the same document since. */
 export function runTriggers(changes: readonly Change[], store: Store, outbox: Outbox): void {
   for (const { path, before, after } of changes) {
     if (!after) continue;

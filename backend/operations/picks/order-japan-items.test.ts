@@ -125,7 +125,7 @@ it("sells a second-hand item once, to the first customer who pays", async () => 
   const before = { ...shop.store.get(path), status: "awaiting_bkash_confirmation" };
   const data = shop.store.get(path) ?? {};
   move("cancelled");
-  // The hosted platform may run a trigger twice.
+  // Running the trigger twice changes nothing.
   updateSecondHandItem({ id: String(first), path, before, data }, shop.store);
   expect(shop.store.get("dailyItems/camera")).toMatchObject({ status: "available" });
   expect(await buy("shila")).toMatchObject({ ok: true });

@@ -35,8 +35,8 @@ const timeActions = (world: World): RandomActions => {
 };
 
 /**
- * On the hosted platform, triggers can run late, in another order, or twice. Returns a function that
- * runs some of the waiting triggers.
+ * Triggers run within the commit that they follow. Money must stay right even if they run late, in
+ * another order, or twice. Returns a function that runs some of the waiting triggers.
  */
 function delayTriggers({ dice, shop }: World): (rest?: "all") => void {
   const unheard: Change[][] = [];
@@ -53,8 +53,8 @@ function delayTriggers({ dice, shop }: World): (rest?: "all") => void {
 
 /**
  * Simulates days in the shop: two customers and two members of staff take random actions on the same
- * orders. The same seed gives the same days. With an odd seed, triggers are delayed as on the hosted
- * platform. `moreActions` adds other people.
+ * orders. The same seed gives the same days. With an odd seed, triggers are delayed. `moreActions`
+ * adds other people.
  */
 export function openSimulation(
   seed: number,
