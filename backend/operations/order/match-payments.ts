@@ -1,6 +1,6 @@
 import { asText, asTexts } from "../../../src/lib/records";
 import { INCOMING_PAYMENT, type IncomingPayment } from "../../../src/order/incoming-payment";
-import { toOrder } from "../../../src/order/order";
+import { type Order, toOrder } from "../../../src/order/order";
 import { awaitsMoney, hasPaymentToCheck } from "../../../src/order/payable-orders";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { Store, StoredChange } from "../../store";
@@ -57,16 +57,21 @@ export function refreshBusinessPayments({ before, data }: StoredChange, store: S
   for (const trxId of new Set(transactions)) refreshPayment(store, trxId);
 }
 
+/** The transaction that staff have to check for the order; empty if there is none. */
+const checkedTrxId = (order: Order): string =>
+  (hasPaymentToCheck(order) && order.paymentCheck?.trxId) || "";
+
 /**
- * Money for an order no longer has to be checked by staff. If the order ended, the money is
- * refunded.
+ * Staff no longer have to check money for an order, or have to again because it costs more now. If
+ * the order ended, the money is refunded.
  */
 export function refreshCheckedPayment({ id, before, data }: StoredChange, store: Store): void {
-  const [order, old] = [toOrder(id, data), toOrder(id, before ?? {})];
-  const trxId = old.paymentCheck?.trxId ?? "";
-  const isSame = order.paymentCheck?.trxId === trxId && hasPaymentToCheck(order);
-  if (!hasPaymentToCheck(old) || isSame) return;
-  refreshPayment(store, trxId);
-  const payment = isAt(ENDED_ORDER_STATUSES, order) && findIncomingPayment(store, trxId);
+  const order = toOrder(id, data);
+  const [trxId, oldTrxId] = [order, toOrder(id, before ?? {})].map(checkedTrxId);
+  if (trxId === oldTrxId) return;
+  if (trxId) refreshPayment(store, trxId);
+  if (!oldTrxId) return;
+  refreshPayment(store, oldTrxId);
+  const payment = isAt(ENDED_ORDER_STATUSES, order) && findIncomingPayment(store, oldTrxId);
   if (payment && !payment.matched) allocateAsReported(store, payment);
 }

@@ -124,6 +124,16 @@ it("gives back what staff still had to look at when its order is cancelled", asy
   expect(refundDueBdt(stored())).toBe(2_000);
 });
 
+it("has staff look at money once, also when the order costs more later", async () => {
+  shop.receive(TRX, 2_000);
+  await report();
+  shop.receive("SECOND1080", 1_080);
+  await act({ action: "place_payment", paymentId: "bkash-SECOND1080" });
+  expect(payment()).toMatchObject({ matched: false, orderIds: [] });
+  change({ adminAdjustmentBdt: 420, totalBdt: 1_500 });
+  expect(payment()).toMatchObject({ matched: true, orderIds: [orderId] });
+});
+
 it("pays for a new order with money that was to go back", async () => {
   await act({ action: "cancel" });
   shop.receive(TRX, 1_080);
