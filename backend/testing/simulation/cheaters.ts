@@ -239,7 +239,9 @@ export function openGang(seed: number) {
 
     async sellerPaysFees() {
       const [balance] = sellerCodFeesOwed(sellerBalances(orders(), payouts()));
+      const typed = await call("owner", "typedPayments", {});
       if (!balance || balance.outstandingBdt >= 0) return;
+      if (typedBdtOf(typed, balance.unpaidOrders) > 0) return;
       const trxId = `FEES${seed}X${made++}`;
       const settling = beginSettling(`fees-${seed}-${made++}`, balance);
       await call("owner", "recordV4CodFeeCollection", { ...settling, method: "bkash", trxId });

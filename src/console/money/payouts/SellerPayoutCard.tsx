@@ -25,6 +25,7 @@ import {
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { SingleSellerWarning } from "../SingleSellerWarning";
+import { TypedMoneyWarning } from "../TypedMoneyWarning";
 import { PayoutPanel } from "./PayoutPanel";
 
 type SellerPayoutCardProps = {
@@ -98,12 +99,7 @@ export function SellerPayoutCard(props: SellerPayoutCardProps) {
           reason={`Zemora’s own coupons have paid ${taka(coupons.couponsBdt)} of it.`}
         />
       )}
-      {typedBdt > 0 && (
-        <p className="font-semibold text-[#B45309]">
-          {taka(typedBdt)} of the buyers’ payments was entered by hand, and no message of a bank or
-          payment service has come. Make sure that it has arrived before you send this.
-        </p>
-      )}
+      <TypedMoneyWarning typedBdt={typedBdt} before="send this" />
       {open && <Problem text={settling.isMissed ? ALREADY_SETTLED : reason} />}
       {open && (
         <PayoutPanel

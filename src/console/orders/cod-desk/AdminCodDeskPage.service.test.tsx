@@ -153,6 +153,27 @@ test("an owner records what a seller has sent for the fees", async () => {
   expect(await screen.findByText(/^No seller owes Zemora/)).toBeDefined();
 });
 
+test("an owner is warned when fees are set off against money that may never have come", async () => {
+  const typed = {
+    id: "p",
+    amountBdt: 900,
+    method: "bkash",
+    ref: "9JK3L0PQ2X",
+    by: "Sadia",
+    atMs: 1,
+  };
+  const paid = { paymentMethod: "bkash_manual", paidBdt: 900, payments: [typed] };
+  const sold = { status: "completed", sellerId: "farzana", sellerPayoutBdt: 60 };
+  backend.documents.setAll([order("pot", { ...paid, ...sold })]);
+  await open(OWNER);
+  await choose(/^Fees owed by sellers ?1/);
+  await press("Record payment…");
+  expect(
+    await screen.findByText(/^৳900 of the buyers’ payments was entered by hand/),
+  ).toBeDefined();
+  backend.store.write((batch) => batch.delete("v4Orders/pot"));
+});
+
 test("who may only look decides nothing", async () => {
   backend.documents.setAll([staffMay({ ...NO_PERMISSIONS, marketplace: "view" })]);
   await open();

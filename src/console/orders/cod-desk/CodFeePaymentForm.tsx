@@ -5,18 +5,21 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import { inEnglish } from "../../../lib/sentence";
 import { counted } from "../../../lib/words";
 import { normalizeTrxId, paymentMethodKeyLabel } from "../../../order/payments";
+import { useOrderAnswer } from "../../../order/use-order-answer";
 import {
   FEE_PAYMENT_METHODS,
   type FeePaymentMethod,
   MIN_FEE_TRX_LENGTH,
 } from "../../../seller/payout";
 import { recordV4CodFeeCollection } from "../../../seller/record-payout";
+import { typedBdtOf } from "../../../seller/seller-balance";
 import { ALREADY_SETTLED, type Settling, settledBalance } from "../../../seller/settling";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { Problem } from "../../../widgets/FormError";
 import { Select } from "../../../widgets/Select";
 import { TextField } from "../../../widgets/TextField";
+import { TypedMoneyWarning } from "../../money/TypedMoneyWarning";
 
 const METHODS = (Object.keys(FEE_PAYMENT_METHODS) as FeePaymentMethod[]).map(
   (key) => [key, paymentMethodKeyLabel(key)] as const,
@@ -40,6 +43,8 @@ export function CodFeePaymentForm({
   onClose,
 }: CodFeePaymentFormProps) {
   const { outstandingBdt, codFeesOwedBdt, earnedBdt, unpaidOrders } = settledBalance(settling);
+  // The seller's earnings reduce what arrives, so saving this pays them out.
+  const typed = useOrderAnswer("typedPayments", {}).value ?? [];
   const { busy, run } = useBusy();
   const [method, setMethod] = useState<FeePaymentMethod>("bkash");
   const [trxId, setTrxId] = useDraftText(`fee TrxID ${settling.sellerId}`);
@@ -77,6 +82,7 @@ export function CodFeePaymentForm({
         {counted(unpaidOrders.length, "delivered order")} (they owe {taka(codFeesOwedBdt)}, minus
         prepaid earnings of {taka(earnedBdt)}). Check the money arrived before you save.
       </p>
+      <TypedMoneyWarning typedBdt={typedBdtOf(typed, unpaidOrders)} before="save" />
       {isMissed && <Problem text={ALREADY_SETTLED} />}
       <div className="grid gap-3 sm:grid-cols-3">
         <Select label="Paid by" value={method} onChange={setMethod} options={METHODS} />

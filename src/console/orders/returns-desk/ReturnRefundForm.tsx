@@ -12,6 +12,7 @@ import { useOrderAnswer } from "../../../order/use-order-answer";
 import { useSellerBalances } from "../../../seller/live-payouts";
 import { cashToBringBdt, ordersBehindRefund, typedBdtOf } from "../../../seller/seller-balance";
 import { Checkbox } from "../../../widgets/Checkbox";
+import { TypedMoneyWarning } from "../../money/TypedMoneyWarning";
 import { PaymentSender } from "../order-page/PaymentSender";
 
 type ReturnRefundFormProps = {
@@ -61,12 +62,7 @@ export function ReturnRefundForm({ request, onDone, onAnswer }: ReturnRefundForm
       }}
     >
       {order && <PaymentSender order={order} />}
-      {typedBdt > 0 && (
-        <p className="font-semibold text-[#B45309]">
-          {taka(typedBdt)} of this money was entered by hand, and no message of a bank or payment
-          service has come. Make sure that it has arrived before you send anything back.
-        </p>
-      )}
+      <TypedMoneyWarning typedBdt={typedBdt} before="send anything back" />
       <Checkbox checked={isSent} onChange={setSent}>
         I collected the item and sent {taka(amountBdt)} to the buyer.
       </Checkbox>
