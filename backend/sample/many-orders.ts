@@ -33,13 +33,13 @@ const asPlaced = (order: Plain): Plain =>
   Object.fromEntries(Object.entries(order).filter(([field]) => !LATER_FIELDS.has(field)));
 
 /** A payment that the customer has reported and staff haven't checked. */
-function reported({ id, paymentMethod }: Plain): Plain {
+function reported({ id, buyerPhone, paymentMethod }: Plain): Plain {
   const trxId = `9${sampleId(`${id} report`).slice(0, 9).toUpperCase()}`;
   const method = paymentMethod === "nagad" ? "nagad" : "bkash";
   return {
     bkashTrxId: trxId,
     reportedTrxIds: [trxId],
-    paymentReport: { method, trxId, sender: "01711000001" },
+    paymentReport: { method, trxId, sender: buyerPhone },
   };
 }
 

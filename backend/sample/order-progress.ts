@@ -101,7 +101,7 @@ export function advanceSampleOrder(
   const trxId = `9${sampleId(`${id} payment`).slice(0, 9).toUpperCase()}`;
   const payment = {
     bkashTrxId: trxId,
-    paymentReport: { method: "bkash", trxId, sender: "01711000001" },
+    paymentReport: { method: "bkash", trxId, sender: order.buyerPhone },
     paidBdt: totalBdt - asNumber(more.walletAppliedBdt),
   };
   const times = {

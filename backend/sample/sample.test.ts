@@ -50,6 +50,16 @@ it("has orders whose payments add up", async () => {
   close();
 });
 
+it("has nothing that the back end deletes at once, such as commissions on an affiliate's own orders", async () => {
+  const backend = createBackend({ folder: null, passwordCost: 2 });
+  const setAll = vi.spyOn(backend.documents, "setAll");
+  await addSampleData(backend);
+  const paths = Array.from(setAll.mock.lastCall?.[0] ?? [], ([path]) => path);
+  expect(paths.length).toBeGreaterThan(1_000);
+  expect(paths.filter((path) => !backend.store.get(path))).toEqual([]);
+  backend.close();
+});
+
 it("owes each seller the same as the seller's own statement", async () => {
   const { store, close, ...backend } = createBackend({ folder: null, passwordCost: 2 });
   await addSampleData({ store, close, ...backend });
