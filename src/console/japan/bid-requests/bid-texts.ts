@@ -1,11 +1,10 @@
 import type { BidRequest } from "../../../japan-bids/bid-request";
 import { firstNameOf } from "../../../lib/names";
+import { cutText } from "../../../lib/words";
 
 /** The first message to a customer. */
 export function bidRequestGreeting({ buyerName, title }: BidRequest): string {
-  // Split by characters: half a surrogate pair would break the link.
-  const lot = [...title].slice(0, 60).join("");
-  return `Hello ${firstNameOf(buyerName) || "there"}, this is Zemora about your bid on "${lot}".`;
+  return `Hello ${firstNameOf(buyerName) || "there"}, this is Zemora about your bid on "${cutText(title, 60)}".`;
 }
 
 /** "10/5 21:00 JST" */

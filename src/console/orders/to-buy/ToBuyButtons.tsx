@@ -4,6 +4,7 @@ import { safeHttpUrl } from "../../../lib/links";
 import { formatYenRounded } from "../../../lib/money";
 import { firstNameOf } from "../../../lib/names";
 import { whatsappLink } from "../../../lib/phone";
+import { cutText } from "../../../lib/words";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import { buyPriceJpy, isWonLot, type JapanBuyRow } from "../../../proxy/buy-row";
@@ -18,8 +19,7 @@ import type { BuyPanel, BuySteps } from "./use-buy-steps";
 
 /** The first message to a customer. */
 function greeting({ id, buyerName, itemTitle }: Order): string {
-  // Split by characters: half a surrogate pair would break the link.
-  const title = [...itemTitle].slice(0, 50).join("");
+  const title = cutText(itemTitle, 50);
   const name = firstNameOf(buyerName) || "there";
   return `Hello ${name}, this is Zemora about your order ${orderShortRef(id)} (${title}).`;
 }

@@ -9,6 +9,7 @@ import type { LiveLotStep } from "../../../../japan-bids/operations";
 import type { ZemBidLot } from "../../../../japan-bids/zem-bid-lot";
 import { formatDhakaDateTime24h } from "../../../../lib/dhaka-dates";
 import { formatYenRounded } from "../../../../lib/money";
+import { cutText } from "../../../../lib/words";
 import { ActionButton } from "../../../../staff/kit/ActionButton";
 import { ActionLink } from "../../../../staff/kit/ActionLink";
 
@@ -39,8 +40,8 @@ export function StaffLotRow({ lot, requests, canManage, onStep }: StaffLotRowPro
   ).length;
 
   function takeOff() {
-    const name = [...title].slice(0, 60).join("");
-    if (window.confirm(`Take "${name}" off Zem Bid?`)) return onStep({ action: "hide", key });
+    if (window.confirm(`Take "${cutText(title, 60)}" off Zem Bid?`))
+      return onStep({ action: "hide", key });
   }
 
   return (
