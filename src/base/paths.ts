@@ -120,6 +120,7 @@ export const sellerPaths = {
   orderPreview: "/seller/orders/detail-preview",
   returns: "/seller/returns",
   finance: "/seller/finance",
+  japanBank: "/seller/finance#japan-bank",
   promotions: "/seller/promotions",
   coupons: "/seller/coupons",
   store: "/seller/store",

@@ -25,6 +25,10 @@ it.each([
     "みずほ銀行 渋谷支店 (210) · 普通 •••• 567 · ヤマダ タロウ",
   ],
   [YUCHO, "ゆうちょ銀行 記号 10140 番号 •••• 671 · ヤマダ ハナ"],
+  [
+    { ...BANK, branchCode: "২১০" },
+    "みずほ銀行 (0001) 渋谷支店 (210) · 当座 •••• 567 · ヤマダ タロウ",
+  ],
   [{ ...YUCHO, yuchoBango: "12" }, "ゆうちょ銀行 記号 10140 番号 •••• · ヤマダ ハナ"],
 ])("reads and masks %j", (typed, line) => {
   const { value, errors } = readJapanBank(typed);

@@ -1,3 +1,4 @@
+import { digitsOf } from "../lib/phone";
 import { asRecord, asText } from "../lib/records";
 import type { Bilingual } from "../lib/sentence";
 
@@ -43,9 +44,10 @@ export const EMPTY_JP_BANK_ACCOUNT: SellerBankJp = {
 
 const KATAKANA = /^[\u30A0-\u30FF\uFF65-\uFF9F\u3000 ()（）.,-]{2,}$/;
 
-/** Converts full-width digits and half-width katakana to their normal form. */
-const digits = (typed: unknown): string => asText(typed).normalize("NFKC").replace(/\D/g, "");
+/** Also converts full-width digits to their normal form. */
+const digits = (typed: unknown): string => digitsOf(asText(typed).normalize("NFKC"));
 
+/** Also converts half-width katakana to its normal form. */
 const words = (typed: unknown): string =>
   asText(typed).normalize("NFKC").replace(/\s+/g, " ").trim().slice(0, 60);
 

@@ -19,7 +19,10 @@ export function JapanBankSection({ uid }: { uid: string }) {
     setIsSaved(false);
   };
   return (
-    <section className="mt-8 rounded-card border border-line bg-white p-4">
+    <section
+      id="japan-bank"
+      className="mt-8 scroll-mt-24 rounded-card border border-line bg-white p-4"
+    >
       <h2 className="text-lg">{t("Bank account in Japan", "জাপানের ব্যাংক অ্যাকাউন্ট")}</h2>
       <p className="mt-1 mb-3 max-w-3xl text-muted text-sm">
         {t(

@@ -169,6 +169,7 @@ test("a lot from Japan goes to the office there, which then pays its seller", as
   });
   await heading(/^Do not ship yet/);
   expect(screen.queryByText(/send it by .* to the Zemora Japan office/)).toBeNull();
+  expect(screen.getByText(/^The Zemora Japan office\. Zemora sends it on/)).toBeDefined();
   change({ status: "ready_to_ship" });
   await heading("Hand the parcel to the courier");
   expect(screen.getByText(/send it by .* to the Zemora Japan office/)).toBeDefined();

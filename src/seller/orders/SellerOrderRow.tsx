@@ -82,7 +82,7 @@ function BuyerLine({ parcel }: { parcel: Parcel }) {
     : [buyerName, place(shortAddress(buyerAddress))].filter(Boolean).join(" · ");
   return (
     <span className="wrap-anywhere text-muted text-sm">
-      {isBuyerShown(order) && buyerName ? (
+      {japanSale || (isBuyerShown(order) && buyerName) ? (
         receiver
       ) : (
         <>

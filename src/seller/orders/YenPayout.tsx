@@ -9,15 +9,15 @@ import { earningText } from "./parcel";
 const NEWS = {
   "": (sum: string) => ({
     en: [`${sum} is paid to your `, " once Zemora Japan has checked the item."],
-    bn: [`Zemora-র জাপান অফিস পণ্যটি দেখে নেওয়ার পর ${sum} যাবে আপনার `, "-এ।"],
+    bn: [`Zemora-র জাপান অফিস পণ্যটি দেখে নেওয়ার পর ${sum} যাবে আপনার `, "।"],
   }),
   checked: (sum: string) => ({
     en: [`Zemora Japan has checked the item, and now pays ${sum} to your `, "."],
-    bn: [`Zemora-র জাপান অফিস পণ্যটি দেখে নিয়েছে, এখন ${sum} পাঠাচ্ছে আপনার `, "-এ।"],
+    bn: [`Zemora-র জাপান অফিস পণ্যটি দেখে নিয়েছে, এখন ${sum} পাঠাচ্ছে আপনার `, "।"],
   }),
   paid: (sum: string) => ({
     en: [`${sum} was sent to your `, "."],
-    bn: [`${sum} পাঠানো হয়েছে আপনার `, "-এ।"],
+    bn: [`${sum} পাঠানো হয়েছে আপনার `, "।"],
   }),
 };
 
@@ -32,8 +32,8 @@ export function YenPayout({ order }: { order: Order }) {
   return (
     <>
       {before}
-      <Link to={sellerPaths.finance} className="underline">
-        {t("bank account in Japan", "জাপানের ব্যাংক অ্যাকাউন্ট")}
+      <Link to={sellerPaths.japanBank} className="underline">
+        {t("bank account in Japan", "জাপানের ব্যাংক অ্যাকাউন্টে")}
       </Link>
       {after}
       {isBankMissing && (

@@ -16,22 +16,22 @@ import {
 import { isBuyerShown } from "../fulfilment";
 import { OrderPanel } from "./OrderPanel";
 
-/** The recipient, visible once the order can be shipped. */
+/** The recipient. A buyer is shown once the order can be shipped. */
 export function ShipTo({ order, storeName }: { order: Order; storeName: string }) {
   const { t } = useLang();
   return (
     <OrderPanel title={t("Ship to", "যেখানে পাঠাবেন")}>
-      {!isBuyerShown(order) ? (
-        <Hidden order={order} />
-      ) : order.japanSale ? (
+      {order.japanSale && !isAt(ENDED_ORDER_STATUSES, order) ? (
         <p>
           {t(
             "The Zemora Japan office. Zemora sends it on to the buyer.",
             "Zemora-র জাপান অফিস। সেখান থেকে Zemora ক্রেতার কাছে পাঠাবে।",
           )}
         </p>
-      ) : (
+      ) : isBuyerShown(order) ? (
         <Buyer order={order} storeName={storeName} />
+      ) : (
+        <Hidden order={order} />
       )}
     </OrderPanel>
   );

@@ -43,6 +43,13 @@ export function UnpaidStep({ order }: StepProps) {
             "এটি ক্যাশ অন ডেলিভারি অর্ডার। Zemora আগে ক্রেতাকে ফোন করে কনফার্ম করে। কনফার্ম হলে ইমেইল ও নোটিফিকেশন পাবেন, ক্রেতার ঠিকানাও এখানে দেখবেন।",
           )}
         </p>
+      ) : order.japanSale ? (
+        <p>
+          {t(
+            "Zemora is collecting the buyer’s payment. You get an email and a notification the moment it is confirmed. Then send the item to the Zemora Japan office.",
+            "Zemora ক্রেতার পেমেন্ট নিচ্ছে। কনফার্ম হলেই ইমেইল ও নোটিফিকেশন পাবেন। তখন পণ্যটি Zemora-র জাপান অফিসে পাঠাবেন।",
+          )}
+        </p>
       ) : (
         <p>
           {t(
