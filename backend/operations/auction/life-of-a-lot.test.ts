@@ -313,4 +313,6 @@ it("notifies everyone involved when Zemora cancels it", async () => {
   expect(auction.noticesOf("mina")).toEqual(["auction_cancelled"]);
   expect(auction.noticesOf("tanvir")).toContain("auction_cancelled");
   expect(letters()).toHaveLength(2);
+  const toMina = auction.outbox.list().find(({ to }) => to === "mina@example.com");
+  expect(toMina?.text).toContain("Reason: Not the seller's. Your bids on it are void.");
 });

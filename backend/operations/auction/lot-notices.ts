@@ -4,10 +4,11 @@ import {
   toAuctionListing,
 } from "../../../src/auction/auction-listing";
 import { accountPaths, auctionPaths, sellerPaths } from "../../../src/base/paths";
-import { formatBstDateTime } from "../../../src/lib/dhaka-dates";
+import { formatBstDateTime, formatDayMonthClock } from "../../../src/lib/dhaka-dates";
 import { formatTaka } from "../../../src/lib/money";
 import { joinSentences } from "../../../src/lib/sentence";
 import { HOUR_MS } from "../../../src/lib/time";
+import { endSentence } from "../../../src/lib/words";
 import { createRateLimit } from "../../rate-limits";
 import type { Store, StoredChange } from "../../store";
 import type { StoredNotice } from "../account/notifications";
@@ -33,9 +34,10 @@ function outbidNotices(lot: AuctionListing, bidderId: string): StoredNotice {
   const byLetter = !outbidLetters.isReached(key, now);
   if (byLetter) outbidLetters.count(key, now);
   const [name, price] = [nameOf(lot), formatTaka(lot.currentBidBdt)];
+  const [end, endBn] = [formatDayMonthClock(lot.closesAt), formatDayMonthClock(lot.closesAt, true)];
   const body = {
-    en: `${name} is now at ${price}. Bid again with a higher maximum to take the lead.`,
-    bn: `${name}: এখন ${price}। এগিয়ে যেতে আরও বেশি ম্যাক্স বিড দিন।`,
+    en: `${name} is now at ${price}. To take the lead, bid again with a higher maximum by ${end}.`,
+    bn: `${name}: এখন ${price}। এগিয়ে যেতে ${endBn}-এর মধ্যে আরও বেশি ম্যাক্স বিড দিন।`,
   };
   return about(lot, bidderId, { type: "auction_outbid", body, byLetter });
 }
@@ -120,7 +122,7 @@ function unsoldNotices(lot: AuctionListing, bidders: string[]): StoredNotice[] {
 /** Only Zemora's cancellations need a notice: sellers can't cancel a lot with bids. */
 function cancelledNotices(lot: AuctionListing, bidders: string[]): StoredNotice[] {
   if (lot.cancelledBy !== "admin") return [];
-  const [name, reason] = [nameOf(lot), lot.cancelReason];
+  const [name, reason] = [nameOf(lot), endSentence(lot.cancelReason)];
   const body = joinSentences(
     { en: `Zemora cancelled the auction of ${name}.`, bn: `${name}: Zemora নিলামটি বাতিল করেছে।` },
     reason && { en: `Reason: ${reason}`, bn: `কারণ: ${lot.cancelReasonBn || reason}` },

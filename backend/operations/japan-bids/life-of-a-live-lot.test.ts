@@ -50,6 +50,7 @@ it("lets customers bid against each other, and bids the highest maximum in Japan
   expect(desk.liveLot(key).status).toBe("closed");
   expect(desk.bid(early)).toMatchObject({ liveWinner: true, status: "active" });
   expect(desk.bid(late)).toMatchObject({ status: "lost", refundDue: true });
+  expect(desk.bid(late).history.at(-1)?.noteBn).toContain("ম্যাক্স বিড বেশি ছিল");
   await expect(desk.ask("rafi", 95_000)).rejects.toThrow("has closed");
   await expect(desk.cancel("mina", early)).rejects.toThrow("can’t be cancelled");
   await desk.raise("mina", early, 95_000);

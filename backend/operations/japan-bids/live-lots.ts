@@ -151,10 +151,16 @@ export function closeLiveLot(store: Store, { key }: ZemBidLot, now: number): voi
 
 function endLosingBid(batch: Batch, bid: BidRequest, now: number): void {
   if (isContending(bid)) {
-    const note = "Another Zemora customer had a higher max.";
+    const note = {
+      en: "Another Zemora customer had a higher max.",
+      bn: "Zemora-র আরেকজন কাস্টমারের ম্যাক্স বিড বেশি ছিল।",
+    };
     endBid(batch, bid, "lost", { by: "system", note, now });
   } else {
-    const note = "The bidding on Zemora closed before the deposit came.";
+    const note = {
+      en: "The bidding on Zemora closed before the deposit came.",
+      bn: "ডিপোজিট আসার আগেই Zemora-র বিডিং শেষ হয়েছে।",
+    };
     endBid(batch, bid, "expired", { by: "system", note, now });
   }
 }

@@ -12,7 +12,7 @@ import {
   untranslated,
 } from "../../../src/lib/sentence";
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
-import { clipText } from "../../../src/lib/words";
+import { clipText, endSentence } from "../../../src/lib/words";
 import { CANCEL_REASON_TEXTS } from "../../../src/order/cancel-reasons";
 import { isPaidWithoutAddress } from "../../../src/order/delivery-details";
 import { itemWithOption } from "../../../src/order/item-with-option";
@@ -37,7 +37,7 @@ import { notifyUsers } from "../account/notify-users";
 import { askToPay } from "./ask-to-pay";
 import { movedTogether, orderNameInNotices, sendsSharedNotice } from "./order-name-in-notices";
 import { refundPromise } from "./refund-promise";
-import { findOrders } from "./stored-orders";
+import { findOrders, storedOrder } from "./stored-orders";
 
 type Words = Omit<StoredNotice, "userId" | "link">;
 
@@ -208,7 +208,7 @@ function confirmedNotices(order: Order, store: Store): StoredNotice[] {
 const ASK_US = { en: "Write to us if you have a question.", bn: "প্রশ্ন থাকলে আমাদের লিখুন।" };
 
 function cancelReasonOf({ cancelReason, cancelNote }: Order): Bilingual {
-  const note = cancelNote.trim();
+  const note = endSentence(cancelNote.trim());
   const typed = note ? { en: `Reason: ${note}`, bn: `কারণ: ${note}` } : ASK_US;
   return ownValue(CANCEL_REASON_TEXTS, cancelReason) ?? typed;
 }
@@ -325,7 +325,9 @@ export function notifyOfNewOrder({ id, data }: StoredChange, store: Store): void
   const order = toOrder(id, data);
   // Orders that staff made in a chat are discussed there.
   const isOrdered = isShop(order) || (order.kind === "proxy" && order.source === "");
-  if (!isOrdered || Date.now() - order.createdAt > MINUTE_MS) return;
+  // An order without anything to pay is confirmed at once, which has its own notice.
+  const isConfirmed = storedOrder(store, id)?.status !== order.status;
+  if (!isOrdered || isConfirmed || Date.now() - order.createdAt > MINUTE_MS) return;
   const item = itemWithOption(order);
   const toBuyer = forBuyer(order, {
     ...(mustBePaidNow(order) ? askToPay(order, store) : afterOrdering(order)),

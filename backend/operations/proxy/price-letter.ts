@@ -26,9 +26,9 @@ const TEXTS = {
   en: {
     subject: "Your Zem Proxy price is ready",
     headline: "Your price is ready",
-    all: "It holds the item, delivery to Bangladesh and the Zemora fee.",
+    all: "It includes the item, delivery to Bangladesh and the Zemora fee.",
     withoutDelivery:
-      "It holds the item and the Zemora fee. Delivery to Bangladesh is added once we know the weight.",
+      "It includes the item and the Zemora fee. Delivery to Bangladesh is added once we know the weight.",
     next: "Nothing is charged until you accept.",
     button: "REVIEW QUOTE",
   },

@@ -463,5 +463,6 @@ describe("coupons", () => {
       { status: "confirmed", totalBdt: 0, fulfillmentHistory: [{ newStatus: "confirmed" }] },
     ]);
     expect(shop.noticesOf("tanvir")).toContain("shop_payment_confirmed");
+    expect(shop.noticesOf("mina")).toEqual(["shop_payment_confirmed"]);
   });
 });

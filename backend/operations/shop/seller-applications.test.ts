@@ -25,6 +25,11 @@ test("an applicant gets a notice for each decision, and pays no commission after
     "seller_rejected",
     "seller_rejected",
   ]);
-  expect(outbox.list().at(-1)).toMatchObject({ to: "mina@example.com" });
+  expect(outbox.list().at(-1)).toMatchObject({
+    to: "mina@example.com",
+    text: expect.stringContaining(
+      "not approved. Blurred photo. You can change it and apply again.",
+    ),
+  });
   shop.close();
 });

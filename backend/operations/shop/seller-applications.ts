@@ -1,6 +1,7 @@
 import { sellerPaths } from "../../../src/base/paths";
 import { asText } from "../../../src/lib/records";
-import { untranslated } from "../../../src/lib/sentence";
+import { joinSentences } from "../../../src/lib/sentence";
+import { endSentence } from "../../../src/lib/words";
 import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import { notify, type StoredNotice } from "../account/notifications";
@@ -27,12 +28,11 @@ const NEWS: Record<string, (note: string) => News> = {
   }),
   rejected: (note) => ({
     type: "seller_rejected",
-    body: note
-      ? untranslated(note)
-      : {
-          en: "Your application was not approved. You can change it and apply again.",
-          bn: "দুঃখিত, আপনার আবেদন কনফার্ম হয়নি। তথ্য বদলে আবার আবেদন করতে পারেন।",
-        },
+    body: joinSentences(
+      { en: "Your application was not approved.", bn: "দুঃখিত, আপনার আবেদন কনফার্ম হয়নি।" },
+      endSentence(note),
+      { en: "You can change it and apply again.", bn: "তথ্য বদলে আবার আবেদন করতে পারেন।" },
+    ),
     link: sellerPaths.apply,
     byLetter: true,
   }),

@@ -27,7 +27,7 @@ export const BuyMercariJapanV2 = landingPage({
     {
       n: 2,
       title: "Answer the quote quickly",
-      desc: "It holds the asking price, postage in Japan if the buyer pays it, our fee and the way to Bangladesh.",
+      desc: "It includes the asking price, postage in Japan if the buyer pays it, our fee and the way to Bangladesh.",
     },
     {
       n: 3,
