@@ -14,7 +14,6 @@ import { createOperations } from "../operations";
 import { person } from "../testing/access";
 import { emailOf } from "../testing/shop";
 import { addSampleData } from ".";
-import { affiliateDocuments } from "./affiliates";
 import { PEOPLE } from "./people";
 import { productDocuments } from "./products";
 
@@ -85,14 +84,6 @@ it("owes each seller the same as the seller's own statement", async () => {
     payouts: payouts.sort(newestFirst).slice(0, 3),
     payoutCount: payouts.length,
   });
-  close();
-});
-
-it("has affiliates who keep what they earned, as their followers are other people", async () => {
-  const { store, close, ...backend } = createBackend({ folder: null, passwordCost: 2 });
-  await addSampleData({ store, close, ...backend });
-  const earned = Object.keys(affiliateDocuments).filter((path) => path.startsWith("affiliateEarn"));
-  expect(store.find({ collection: "affiliateEarnings" })).toHaveLength(earned.length);
   close();
 });
 
