@@ -20,7 +20,7 @@ export const RETURN_STATUS_LABELS = {
   approved: { en: "Approved — refund in progress", bn: "কনফার্ম হয়েছে, রিফান্ড আসছে" },
   denied: { en: "Not accepted", bn: "নেওয়া যায়নি" },
   refunded: { en: "Refunded", bn: "টাকা ফেরত দেওয়া হয়েছে" },
-  cancelled: { en: "Withdrawn", bn: "তুলে নিয়েছেন" },
+  cancelled: { en: "Withdrawn", bn: "রিকোয়েস্ট তুলে নিয়েছেন" },
 };
 
 export type ReturnStatus = keyof typeof RETURN_STATUS_LABELS;

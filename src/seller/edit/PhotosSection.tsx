@@ -29,7 +29,7 @@ export function PhotosSection({ editor, videoProgress, onReading }: PhotosSectio
   const error = editor.errors.fields.images;
   return (
     <FormSection number={2} title={t("Product images", "পণ্যের ছবি")}>
-      <div data-field="images" className="grid scroll-mt-24 gap-4">
+      <div id="photos" data-field="images" className="grid scroll-mt-24 gap-4">
         <p className="font-semibold text-sm">
           {t("Images", "ছবি")}{" "}
           <span className="font-normal text-muted">

@@ -59,7 +59,8 @@ function Finance() {
         {user && <PayoutPlace uid={user.uid} />}
         <OrderStatement rows={rows} />
       </WhenLoaded>
-      {user && <JapanBankSection uid={user.uid} />}
+      {/* Links lead to this section, so it appears once the statement above has its height. */}
+      {user && !orders.loading && !payouts.loading && <JapanBankSection uid={user.uid} />}
       <section className="mt-8">
         <h2 className="mb-3 text-lg">{t("Payout history", "আগের পেআউট")}</h2>
         <WhenLoaded

@@ -83,6 +83,8 @@ test("a seller's day begins with the oldest order to pack, and follows what happ
   await userEvent.click(tab("Cancelled 1"));
   await userEvent.clear(screen.getByRole("searchbox"));
   expect(rows()).toEqual([expect.stringMatching(/Cancelled.*Buyer details after payment/)]);
+  order("refused1", "refunded", 6, cash);
+  await screen.findByText("Not delivered");
 
   order("lot00001_offer2", "confirmed", 1, { kind: "auction" });
   await userEvent.click(await screen.findByRole("tab", { name: "To pack 3" }));

@@ -1,6 +1,7 @@
 import { ownValue } from "../../lib/records";
 import { type Bilingual, untranslated } from "../../lib/sentence";
 import type { Order } from "../../order/order";
+import { endedUnpaid } from "../../order/order-money";
 import { isCodOrder } from "../../order/payment-methods";
 import type { OrderStatus } from "../../order/status";
 import type { SellerChipTone } from "./SellerChip";
@@ -16,6 +17,7 @@ type StatusLook = {
 };
 
 const WAITING = { en: "Waiting for payment", bn: "পেমেন্টের অপেক্ষায়" };
+export const NOT_DELIVERED = { en: "Not delivered", bn: "ডেলিভারি হয়নি" };
 const TRACK = { en: "Track", bn: "ট্র্যাক করুন" };
 
 const LOOKS: Record<OrderStatus, StatusLook> = {
@@ -92,9 +94,11 @@ const lookOf = (status: string): StatusLook =>
 export const sellerStatusLabel = (status: string): Bilingual => lookOf(status).page;
 
 /** The seller's label and colour for an order's status. */
-export function sellerStatusLook(
-  order: Pick<Order, "status" | "paymentMethod" | "payChoice">,
-): Required<StatusLook> {
-  const look = { ...lookOf(order.status), ...(isCodOrder(order) && CASH_LOOKS[order.status]) };
+export function sellerStatusLook(order: Order): Required<StatusLook> {
+  const look = {
+    ...lookOf(order.status),
+    ...(isCodOrder(order) && CASH_LOOKS[order.status]),
+    ...(endedUnpaid(order) && { page: NOT_DELIVERED }),
+  };
   return { list: look.page, action: { en: "View", bn: "দেখুন" }, ...look };
 }

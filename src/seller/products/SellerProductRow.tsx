@@ -105,7 +105,7 @@ export const SellerProductRow = memo(function SellerProductRow({
   );
   const actions: Record<ProductStatus, ReactNode> = {
     draft: (
-      <Link to={editPath} state={FROM_LIST} className={buttonClass("shop", "small")}>
+      <Link to={`${editPath}#photos`} state={FROM_LIST} className={buttonClass("shop", "small")}>
         {t("Add photos & submit", "ছবি দিয়ে জমা দিন")}
       </Link>
     ),

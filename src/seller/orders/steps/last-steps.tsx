@@ -7,6 +7,7 @@ import type { Bilingual } from "../../../lib/sentence";
 import { endedUnpaid } from "../../../order/order-money";
 import { isReturnOpen } from "../../../order/return-request";
 import { cashSettlementText, codSummary, earningText } from "../parcel";
+import { NOT_DELIVERED } from "../status-words";
 import { YenPayout } from "../YenPayout";
 import { StepCard } from "./StepCard";
 import type { StepProps } from "./step-props";
@@ -87,21 +88,21 @@ export function CompletedStep({ order }: StepProps) {
   );
 }
 
-const NOT_DELIVERED: [title: Bilingual, text: Bilingual] = [
-  { en: "Not delivered", bn: "ডেলিভারি হয়নি" },
+const REFUSED: [title: Bilingual, text: Bilingual] = [
+  NOT_DELIVERED,
   {
     en: "The buyer has paid nothing. Once you have the item back, put it on the shelf and update your stock.",
     bn: "ক্রেতা কোনো টাকা দেননি। পণ্য ফেরত পেলে তুলে রাখুন, আর স্টক আপডেট করুন।",
   },
 ];
-const REFUNDED: typeof NOT_DELIVERED = [
+const REFUNDED: typeof REFUSED = [
   { en: "Refunded to the buyer", bn: "ক্রেতাকে টাকা ফেরত দেওয়া হয়েছে" },
   {
     en: "Zemora refunded the buyer. If the item is coming back to you, Zemora will tell you when.",
     bn: "Zemora ক্রেতাকে টাকা ফেরত দিয়েছে। পণ্যটি আপনার কাছে ফেরত এলে কবে আসবে জানাব।",
   },
 ];
-const CANCELLED: typeof NOT_DELIVERED = [
+const CANCELLED: typeof REFUSED = [
   { en: "Cancelled — do not ship", bn: "বাতিল — পাঠাবেন না" },
   {
     en: "If you have not shipped it, put the item back on the shelf and update your stock. Already shipped? WhatsApp Zemora right away with the tracking number.",
@@ -112,7 +113,7 @@ const CANCELLED: typeof NOT_DELIVERED = [
 export function EndedStep({ order }: StepProps) {
   const { say } = useLang();
   const ended = order.status === "refunded" ? REFUNDED : CANCELLED;
-  const [title, text] = endedUnpaid(order) ? NOT_DELIVERED : ended;
+  const [title, text] = endedUnpaid(order) ? REFUSED : ended;
   return (
     <StepCard tone="red" Icon={CircleX} title={say(title)}>
       <p>{say(text)}</p>
