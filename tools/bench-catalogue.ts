@@ -1,5 +1,5 @@
 import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../src/base/category-tree";
-import { parseBrowseFilters } from "../src/shop/browse/browse-filters";
+import { BROWSE_PAGE_SIZE, parseBrowseFilters } from "../src/shop/browse/browse-filters";
 import { browseProducts } from "../src/shop/browse/browse-products";
 import { type ShopProduct, toShopProduct } from "../src/shop/shop-product";
 import type { Measure } from "./bench-documents";
@@ -59,9 +59,10 @@ export function benchCatalogue(): Measure[] {
   );
   // Build the search index first, as the page does before anybody can search.
   browseProducts(products, parseBrowseFilters(""), now);
+  // A page sorts only the products that it shows.
   const timeOf = (query: string): number => {
     const start = performance.now();
-    browseProducts(products, parseBrowseFilters(query), now);
+    browseProducts(products, parseBrowseFilters(query), now, BROWSE_PAGE_SIZE);
     return performance.now() - start;
   };
   // Take the best of three: other programs may slow one down.

@@ -85,7 +85,7 @@ function Listing({
 }: ShownShop & { view: ShopView }) {
   const { t } = useLang();
   const now = useNow();
-  const finds = (q: string) => browseProducts(products, { ...filters, q }, now).results.length > 0;
+  const finds = (q: string) => browseProducts(products, { ...filters, q }, now, 1).total > 0;
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const sheet = useLazyModule(loadSheet, isSheetOpen);
   const isWide = useMediaQuery("(min-width: 1024px)");
