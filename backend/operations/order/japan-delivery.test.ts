@@ -101,6 +101,14 @@ test("the second of two who pay a seller reads who was first, and the first one 
   expect(stored().japanSale?.payout).toBe("paid");
 });
 
+test("a parcel that arrives before its seller has marked it as shipped counts as shipped", async () => {
+  const unsent = { status: "processing", "japanSale.payout": "" };
+  shop.store.write((batch) => batch.update("v4Orders/phone", unsent));
+  await shop.call("sadia", "japanSellerParcel", { orderId: "phone", action: "checked" });
+  expect(stored()).toMatchObject({ status: "shipped", japanSale: { payout: "checked" } });
+  expect(stored().tracking?.shippedAt).toBeGreaterThan(0);
+});
+
 test("a seller who pays the delivery leaves the winner's price as it is", async () => {
   shop.store.write((batch) => {
     batch.update("v4AuctionListings/phone", { "japan.deliveryOffer": "free" });

@@ -3,7 +3,7 @@ import { asText } from "../../../src/lib/records";
 import type { OrderOperations } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import { isReturnOpen } from "../../../src/order/return-request";
-import { isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
+import { isAt, ORDER_STATUSES_TO_SHIP, PAID_ORDER_STATUSES } from "../../../src/order/status";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
@@ -16,7 +16,7 @@ import { checkSentOnce, deleteHandPayment, storeHandPayment } from "./hand-payme
 import { setJapanDelivery } from "./japan-delivery";
 import { logStep } from "./log-step";
 import { forSeller } from "./notices";
-import { orderPath, storedOrder } from "./stored-orders";
+import { moveOrder, orderPath, storedOrder } from "./stored-orders";
 
 const MAX_REFERENCE = 60;
 
@@ -77,6 +77,16 @@ export function moveSellerParcel(
   store.together(() => {
     store.write((batch) => {
       if (action === "paid") storeHandPayment(batch, order, payment, context);
+      // The seller has sent the parcel without marking it as shipped.
+      if (isAt(ORDER_STATUSES_TO_SHIP, order)) {
+        const changes = { tracking: { shippedAt: new Time(now) } };
+        moveOrder(batch, order, "shipped", {
+          by: "admin",
+          byName: staffNameOf(caller),
+          now,
+          changes,
+        });
+      }
       batch.update(orderPath(order.id), {
         "japanSale.payout": action,
         [`japanSale.${action}At`]: new Time(now),

@@ -10,7 +10,7 @@ import { isAt, ORDER_STATUSES_TO_SHIP } from "../../../order/status";
 import { formatJapanBankAccount } from "../../../seller/japan-bank";
 import { useSellerBankJp } from "../../../seller/live-japan-bank";
 import { Button } from "../../../staff/kit/Button";
-import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { Pill } from "../../../staff/kit/Pill";
 import { panelClass } from "../../../staff/kit/panel-class";
@@ -22,6 +22,7 @@ import {
   QueueCard,
 } from "../../../staff/kit/QueueCard";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { ConfirmButton } from "../../../widgets/ConfirmButton";
 import { TextField } from "../../../widgets/TextField";
 import { JapanDelivery } from "../japan-delivery/JapanDelivery";
 
@@ -43,7 +44,7 @@ type SellerParcelRowProps = {
   /** Shows the form for the payout without a press. */
   isOpenAtFirst: boolean;
   /** Missing for members who may only view. */
-  onMove?: (order: Order, action: "checked" | "paid", refTrx?: string) => void;
+  onMove?: (order: Order, action: "checked" | "paid", refTrx?: string) => Promise<unknown>;
 };
 
 /** A lot on its way to the Japan office, and the seller's payout. */
@@ -66,6 +67,7 @@ export function SellerParcelRow({
   const amount = yen(sellerNetJpy);
   const share = deliveryOffer === "free" ? "all" : "part";
   const isChecked = payout === "checked";
+  const isUnsent = payout === "" && isAt(ORDER_STATUSES_TO_SHIP, order);
   return (
     <QueueCard isPicked={false} isFolded={!isOpen && !isPaying}>
       <div className="flex gap-3">
@@ -108,7 +110,21 @@ export function SellerParcelRow({
             Pay {amount}…
           </Button>
         )}
-        {onMove && !isChecked && (
+        {onMove && isUnsent && (
+          <ConfirmButton
+            look={BUTTON_PRIMARY_CLASS}
+            keepLook={BUTTON_SECONDARY_CLASS}
+            confirmLook={BUTTON_PRIMARY_CLASS}
+            disabled={busy}
+            question="The seller has not marked it as shipped."
+            confirmText="It is here, and checked"
+            keepText="Not yet"
+            onConfirm={() => onMove(order, "checked")}
+          >
+            Arrived & checked
+          </ConfirmButton>
+        )}
+        {onMove && !isChecked && !isUnsent && (
           <BusyButton
             key={payout}
             busy={isSaving}
