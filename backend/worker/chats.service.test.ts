@@ -75,7 +75,7 @@ test("a customer who wants a linked item is asked for an address, then thanked",
   await say("How much? https://jp.mercari.com/item/m38412075561", 2);
   expect(await say("I'll take it", 4)).toMatch(/^To order it here, write your name/);
   expect(await say("Rubina Akter, 01755998877, House 9, Uttara, Dhaka", 6)).toMatch(/^Thank you!/);
-  expect(await say("Do you accept bKash?", 8)).toMatch(/^bKash/);
+  expect(await say("Do you accept bKash?", 8)).toMatch(/^You can pay by bKash/);
 });
 
 test("hundreds of simultaneous messages get one answer", async () => {

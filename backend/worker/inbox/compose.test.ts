@@ -93,10 +93,17 @@ test.each([
   [["how long does delivery take", "and inside Dhaka for things in stock?"], /2–3 days/],
   [["film camera ache? r delivery charge koto?"], /৳9,000.*৳৮০/s],
   [["what is the delivery charge and do u give a receipt?"], /৳80.*Invoice/s],
-  [["I'm in Khulna, can I pay by bkash? what is the delivery charge"], /^bKash.*৳80/s],
+  [
+    ["I'm in Khulna, can I pay by bkash? what is the delivery charge"],
+    /^You can pay by bKash.*৳80/s,
+  ],
   [["sylhet e koto din lagbe r charge koto"], /২৫–৩০ দিনে.*৳৮০/s],
   [["can you send my two orders together? i live in sylhet"], /^Write your order number/],
   [["ক্যামেরাটা কি এখনো আছে?"], /^দেশে এখন এগুলো আছে.*৳9,000/s],
+  [["ফিল্ম ক্যামেরা দেখতে চাই"], /৳9,000/],
+  [["film camera ase? dam koto"], /^(?!.*৳9,000.*৳9,000).*৳9,000/s],
+  [["japan theke film camera ante koto khoroch hobe"], /৳9,000.*সার্ভিস ফি/s],
+  [["delivery kobe hobe? taratari lagbe"], /^(?!.*চ্যাটে)/],
   [["mercari theke film camera anle koto porbe"], /^(?!.*৳9,000).*সার্ভিস ফি/s],
 ])("in the conversation %j the answer fits what was said before", (messages, answer) => {
   expect(answerIn(...messages)).toMatch(answer);
@@ -109,6 +116,9 @@ test("an answer that is only a guess says so, and the team looks at it", () => {
     "টাকা পাঠানোর পর কি করবো",
     "dhaka te same day delivery hobe?",
     "do you deliver when its raining",
+    "can I use two payment methods for one order",
+    "I lost the receipt, can I still return it",
+    "uniqlo japan theke jacket anle koydin lage",
   ];
   const context = { store, now: Date.now(), styleNotes: "" };
   const replies = vague.map((text) => composeReply({ texts: [text], earlier: [] }, context));
@@ -122,7 +132,7 @@ test("of two questions, the team gets the one that the assistant doesn't know", 
   expect(
     composeReply({ texts, earlier: [] }, { store, now: Date.now(), styleNotes: "" }),
   ).toMatchObject({
-    parts: [expect.stringMatching(/^bKash/)],
+    parts: [expect.stringMatching(/^You can pay by bKash/)],
     unanswered: [expect.stringContaining("violins")],
   });
 });

@@ -67,7 +67,11 @@ const QUESTION = anyPhrase([
 
 type Answered = { text: string; answer: Answer };
 
-const BETWEEN_QUESTIONS = /[?？।!\n]+|[.:;]\s|[,;]?\s+(?:and|also|plus|r|ar|ebong|আর|এবং)\s+/iu;
+const END_OF_SENTENCE = /[?？।!\n]+|[.:;]\s/u;
+const BETWEEN_QUESTIONS = new RegExp(
+  `${END_OF_SENTENCE.source}|[,;]?\\s+(?:and|also|plus|r|ar|ebong|আর|এবং)\\s+`,
+  "iu",
+);
 
 /** The questions of a message that has several: "Do you have mugs, and what is the delivery?" */
 function splitQuestions(text: string): string[] {
@@ -75,10 +79,13 @@ function splitQuestions(text: string): string[] {
   const isQuestion = (part: string) =>
     /\s/.test(part) && (text.includes(`${part}?`) || QUESTION.test(plainText(part)));
   const first = parts.findIndex(isQuestion);
+  // A sentence of its own, such as "It's urgent", is a remark about the question before it.
+  const sentences = text.split(END_OF_SENTENCE).map((sentence) => sentence.trim());
+  const isRemark = (part: string) => sentences.includes(part) && !text.includes(`${part}?`);
   // After a question, a word or two may ask for more: "Can you bring perfume? And medicine?"
+  const asksForMore = (part: string) => /^\p{L}\S{3,}(?: \S+)?$/u.test(part) && !isRemark(part);
   const questions = parts.filter(
-    (part, at) =>
-      isQuestion(part) || (first >= 0 && at > first && /^\p{L}\S{3,}(?: \S+)?$/u.test(part)),
+    (part, at) => isQuestion(part) || (first >= 0 && at > first && asksForMore(part)),
   );
   return questions.length > 1 ? questions : [];
 }
@@ -114,7 +121,7 @@ function answerMessages(asked: AskedMessages, { store, now, knowledge }: ReplyCo
     // The answer to the whole text may be that of one part only.
     const isOfPart = known.some((part) => part.answer.text === whole.answer.text);
     const isSplit =
-      known.length > 1 || isForTeam || isOfPart || (known.length > 0 && !isKnown(whole));
+      known.length > 1 || isForTeam || isOfPart || (known.length > 0 && !isSure(whole));
     return isSplit ? parts.filter((part) => part.answer.kind !== "small talk") : [whole];
   };
   const questions = [...new Set(texts.slice(-MAX_QUESTIONS))];
@@ -125,7 +132,12 @@ function answerMessages(asked: AskedMessages, { store, now, knowledge }: ReplyCo
 }
 
 const isKnown = ({ answer }: Answered): boolean => answer.kind === "known";
+const isSure = (one: Answered): boolean => isKnown(one) && !one.answer.isOpen;
 const isUnknown = ({ kind }: Answer): boolean => kind === "unknown";
+
+/** "Do you have bags? How much are they?" shows the same products twice. */
+const saysTheSame = (a: Answer, b: Answer): boolean =>
+  a.text === b.text || (a.goods !== undefined && a.goods.join() === b.goods?.join());
 
 /**
  * Chooses the answers to send. Small talk and unknown questions need none when another message
@@ -140,7 +152,9 @@ function answersOf(answered: readonly Answered[], { isTeamAsked }: AskedMessages
     .map((one) =>
       isTeamAsked && isForTeam(one) ? { ...one, text: TEAM_KNOWS[one.language] } : one,
     );
-  const answers = best.filter(({ text }, at) => best.findIndex((one) => one.text === text) === at);
+  const answers = best.filter(
+    (answer, at) => best.findIndex((one) => saysTheSame(one, answer)) === at,
+  );
   const [first, ...others] = answers;
   if (first?.kind !== "known" || !answered.some(({ text }) => hasSalam(text))) return answers;
   return [{ ...first, text: `${SALAM_BACK[first.language]} ${first.text}` }, ...others];

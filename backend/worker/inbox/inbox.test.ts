@@ -202,7 +202,7 @@ describe("the assistant", () => {
     await settled();
     expect(inbox.thread("t")).toMatchObject({
       attentionReason: expect.stringContaining("“do you fix violins”"),
-      pending: { parts: expect.arrayContaining([expect.stringMatching(/^bKash/)]) },
+      pending: { parts: expect.arrayContaining([expect.stringMatching(/^You can pay by bKash/)]) },
     });
   });
 

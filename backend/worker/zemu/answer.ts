@@ -14,7 +14,14 @@ import {
   tells,
   withQuestionBefore,
 } from "./follow-up";
-import { findGoods, goodsAnswer, namedWords, wantsToBuy, wantsUnusual } from "./goods";
+import {
+  findGoods,
+  goodsAnswer,
+  namedWords,
+  wantsBrought,
+  wantsToBuy,
+  wantsUnusual,
+} from "./goods";
 import { HELP_TOPICS } from "./help-topics";
 import { findKnowledge, knowledgeText } from "./knowledge";
 import { isBengali } from "./language";
@@ -93,6 +100,12 @@ const unknown = (subject: string | null, language: keyof Bilingual): Answer => (
   kind: "unknown",
 });
 
+/** Joins two answers, which may end with the same link. */
+function joined(answers: readonly (string | null)[]): string {
+  const lines = answers.join("\n\n").split("\n");
+  return lines.filter((line, at) => !line || lines.lastIndexOf(line) === at).join("\n");
+}
+
 /** Answers what needs nobody from the team: from help pages, the team's knowledge and the shop. */
 function answerFromHelp(question: Question, about: Found, language: keyof Bilingual): Answer {
   const { text } = question;
@@ -111,10 +124,13 @@ function answerFromHelp(question: Question, about: Found, language: keyof Biling
   const goods = about.mayMeanGoods || isAboutFeature ? findGoods(question, name !== null) : [];
   if (goods.length > 0) {
     const { ids, ...shown } = goodsAnswer(goods, question);
-    const more = isAboutFeature ? help || unknownText(TEAM)[language] : "";
+    const isAboutBoth = !isGuess && name === "price/how" && wantsBrought(text);
+    const more = isAboutFeature ? help || unknownText(TEAM)[language] : isAboutBoth && help;
     const all = [shown[language], more].filter(Boolean).join("\n\n");
     return { ...known, text: all, isOpen: isAboutFeature && !help, goods: ids };
   }
+  const either = about.either.map((one) => helpText(one, question, language));
+  if (either.length > 0 && either.every(Boolean)) return { ...known, text: joined(either) };
   if (help) return isGuess ? guess(help) : { ...known, text: help };
   const talk = SMALL_TALK[name ?? ""]?.(text)[language];
   if (talk && !(name === "talk/hello" && hasMore(text))) {
@@ -127,7 +143,11 @@ function answerFromHelp(question: Question, about: Found, language: keyof Biling
   }
   if (namesOwnOrder(question)) return guess(trackText(question)[language]);
   const possible = about.possible && helpText(about.possible, question, language);
-  return possible ? guess(possible) : unknown(subject, language);
+  if (possible) return guess(possible);
+  const named = subject || namedWords(text).length === 0 ? [] : findGoods(question, true);
+  if (named.length === 0) return unknown(subject, language);
+  const { ids, ...shown } = goodsAnswer(named, question);
+  return { ...known, text: shown[language], isOpen: true, goods: ids };
 }
 
 /** Answers a question by itself. */
@@ -181,7 +201,7 @@ export function answerTo(typed: Question, readsBengali = false): Answer {
   const alone = answerAlone(question, language);
   // "And delivery?" is a question of its own; "And for Sylhet?" is not.
   if (alone.kind === "known" && !namesNothing(question.text)) return alone;
-  const joined = answerAboutShown(question) ? null : withQuestionBefore(question);
-  const answer = joined && answerAlone(joined, language);
+  const whole = answerAboutShown(question) ? null : withQuestionBefore(question);
+  const answer = whole && answerAlone(whole, language);
   return answer && tells(answer, question.text) ? answer : alone;
 }

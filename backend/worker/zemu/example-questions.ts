@@ -264,8 +264,6 @@ apnader order system ta ki
 ami mymensingh theke order korte parbo?
 i want to know how to buy from japan
 Do I have to read Japanese to order from Rakuten?
-Can I use my own Amazon account?
-Do I need Amazon Prime?
 how to order
 how can i buy
 how do i buy from your shop
@@ -616,6 +614,63 @@ can you buy from a seller on instagram in japan
 japan er facebook page theke kine diben
 ছোট জাপানি ওয়েবসাইট থেকে আনা যায়?
 is don quijote ok
+`,
+  "order/seller-in-japan": `
+can i trust the shops in japan
+is this mercari seller reliable
+what if the japanese shop is a scam
+do you check the shop before you buy from it
+how do i know the person selling on mercari is honest
+the seller has bad ratings, is that a problem
+how can i tell whether a yahoo auctions seller is good
+are rakuten sellers reliable
+how do you check a rakuten seller
+জাপানের সেলার কি বিশ্বাসযোগ্য
+মার্কারির বিক্রেতা ভালো কি না বুঝব কীভাবে
+কেনার আগে জাপানের দোকানটা যাচাই করেন?
+এই সেলারের রেটিং কম, কেনা ঠিক হবে?
+জাপানি দোকান ঠকালে কী হবে
+japan er seller ki bissas kora jay
+mercari er seller valo kina bujhbo kemne
+kenar age japan er dokan ta check koren?
+ei seller er rating kom, kena thik hobe?
+japan er dokan thokaile ki hobe
+`,
+  "order/own-account": `
+do i need an amazon account
+can i use my own amazon account
+do i need amazon prime
+must i register at the japanese shop
+i have a rakuten login, can you use it
+আমার কি অ্যামাজন অ্যাকাউন্ট লাগবে
+জাপানি সাইটে কি আমাকে রেজিস্টার করতে হবে
+আমার নিজের মার্কারি আইডি দিয়ে কেনা যাবে?
+amazon account lagbe naki
+japani site e ki register korte hobe
+amar nijer amazon id diye kena jabe
+`,
+  "order/in-japanese": `
+the page is in japanese, i can't read it
+i don't understand japanese, how do i choose
+do i have to read japanese to order
+how do i know what the japanese text says
+can i see the shop in english
+সাইটটা জাপানি ভাষায়, কিছু বুঝি না
+জাপানি না জানলে কীভাবে অর্ডার করব
+জাপানি লেখা পড়তে পারি না
+site ta japani vashay, kichu bujhi na
+japani na janle kivabe pochondo korbo
+japani lekha porte pari na
+`,
+  "order/haggle": `
+can you ask the mercari seller for a lower price
+can you negotiate the price with a mercari seller
+will the japanese seller give a discount
+please make an offer to the seller in japan
+মার্কারির সেলারকে দাম কমাতে বলবেন?
+জাপানের সেলারের সাথে দরদাম করা যায়?
+mercari er seller ke dam komate bolben
+japan er seller er sathe dordam kora jay
 `,
   "order/several": `
 can i order many things in one go
@@ -2291,6 +2346,16 @@ why is your price so high compare to amazon japan
 why is the price different from what amazon japan shows?
 দাম বাড়ছে কেন? গতকাল কম ছিল
 dam ta beshi hoye gelo na?
+is this a good price
+is that cheap or expensive compared to other shops
+is it worth the money
+would i get it cheaper somewhere else
+এই দামটা কি ঠিক আছে
+দামটা কি বেশি হয়ে গেল না
+অন্য জায়গায় কি কমে পাব
+ei dam ta ki thik ase
+eta ki valo dam
+onno jaygay ki kome pabo
 `,
   "price/hidden": `
 will i have to pay anything more later
@@ -2570,48 +2635,35 @@ bank account er details din
   "payment/methods": `
 how can i pay
 do you take bank transfer
-can i use a credit card
 is rocket accepted
 কীভাবে পেমেন্ট করব
-কার্ডে টাকা দেওয়া যায়
 ব্যাংকে টাকা দেওয়া যাবে
 payment kivabe korbo
-card e pay kora jay
 rocket e taka dewa jabe
 bank transfer korte parbo
 paypal nen
-i only have a visa card
 do you accept upay
 can i pay in dollars
 what is the way to pay you
-ডেবিট কার্ডে হবে
 বিকাশে দেওয়া যাবে
 নগদ চলে
-debit card e hobe
 bkash e dewa jabe
 nagad chole
 dollar e pay kora jabe
 online banking diye hobe
 upay ba rocket nen
 payment option ki ki
-mastercard cholbe
 what payment methods do you accept
-do you accept cards
 can i pay with bkash
 can i pay by nagad
 কী কী ভাবে পেমেন্ট করা যায়
-কার্ডে পেমেন্ট হবে
 নগদে পেমেন্ট করা যাবে
 ki ki vabe payment kora jay
-card e payment hobe
 nagad e payment kora jabe
 bkash e payment nen
 bkash chara onno upay
-visa card e hobe
 bank e taka dile hobe
 i have only rocket, is that fine
-would a bank card be ok
-can my brother pay with his bank account
 i don't use bkash, what else
 আমার শুধু রকেট আছে
 ব্যাংক থেকে দিলে হবে
@@ -2619,8 +2671,6 @@ i don't use bkash, what else
 amar shudhu rocket ase
 bank theke dile hobe
 bkash chalai na ar ki upay
-dutch bangla card e hobe
-ami card diye dite chai
 kon kon vabe taka dewa jay
 cheque nen
 western union e pathale hobe
@@ -2633,7 +2683,6 @@ bkash payment kora jabe apu
 পেমেন্ট সিস্টেম কী আপনাদের
 payment system ki
 আমার বিকাশ নাই, ডাচ বাংলা ব্যাংক থেকে দেওয়া যাবে?
-Would a Dutch-Bangla card do?
 Can I make payment through City Bank?
 ভাই সেলফিন দিয়ে পেমেন্ট করা যাবে?
 payment
@@ -2641,14 +2690,6 @@ payment
 How do I pay in Zem Shop?
 Do I pay Amazon Japan in yen?
 what payment do you take
-is there an option to pay by american express
-do you take amex
-which cards do you accept
-can i pay by card from abroad
-can somebody else pay for me with his bkash
-ami ki onno karo bkash theke payment korte parbo
-অন্যের বিকাশ থেকে টাকা দিলে হবে
-onno number theke taka dile problem
 i have money in my bank, how do i pay you
 bank theke kivabe dibo
 ব্যাংক থেকে কীভাবে দেব
@@ -2659,7 +2700,6 @@ apple pay nen
 do you accept cheques
 upay ase
 which bank can i use
-can i pay with my wife's card
 payoneer nen
 crypto nen
 bitcoin diye pay kora jabe
@@ -2678,40 +2718,92 @@ what are the payment options
 how should i pay
 could you tell me how i can pay
 may i pay by bank transfer
-can i pay with two cards
 is it possible to pay with nagad
 which payment system do you use
-do you have any payment option for foreigners
 nagad e pay kora jay?
-do u accept visa card
 which payment options do u have
 nagad e pay kora jabe? r card e?
 taka ta ki bkash e pathabo naki nagad e
-আমি কি কার্ডে পেমেন্ট করতে পারবো?
 কি কি পেমেন্ট মেথড আছে আপনাদের
 বিকাশ ছাড়া আর কিভাবে টাকা দেওয়া যায়?
-do you take visa card
-is mastercard ok
-can i pay with my visa or mastercard
-ভিসা কার্ডে পেমেন্ট করা যায়?
-visa card diye pay kora jay
 how do i pay for my last order
 এই অর্ডারের টাকাটা কীভাবে পাঠাব
 order er taka kivabe dibo ekhon
-ami bideshe thaki, kivabe pay korbo
-i live abroad, how can i pay you
-can i pay from my bank account in the uk
-বিদেশ থেকে কীভাবে পেমেন্ট করব
 is western union ok
 nagad diye dile hobe to
 which is better for you, bkash or bank
 must i pay at the office or online
 office e giye taka dewa jabe
 অফিসে গিয়ে নগদ টাকা দেওয়া যাবে?
+upay diye hobe?
+`,
+  "payment/card": `
+can i use a credit card
+কার্ডে টাকা দেওয়া যায়
+card e pay kora jay
+i only have a visa card
+ডেবিট কার্ডে হবে
+debit card e hobe
+mastercard cholbe
+do you accept cards
+কার্ডে পেমেন্ট হবে
+card e payment hobe
+visa card e hobe
+would a bank card be ok
+dutch bangla card e hobe
+ami card diye dite chai
+Would a Dutch-Bangla card do?
+is there an option to pay by american express
+do you take amex
+which cards do you accept
+can i pay with two cards
+do u accept visa card
+আমি কি কার্ডে পেমেন্ট করতে পারবো?
+do you take visa card
+is mastercard ok
+can i pay with my visa or mastercard
+ভিসা কার্ডে পেমেন্ট করা যায়?
+visa card diye pay kora jay
+american card cole
+is there a fee when i pay by card
+card e taka dile extra lage
+কার্ডে দিলে কি বাড়তি চার্জ কাটে
+why can't i choose my card at the checkout
+কার্ডের অপশন দেখছি না কেন
+card er option nai keno
+`,
+  "payment/by-others": `
+can my brother pay with his bank account
+can i pay by card from abroad
+can somebody else pay for me with his bkash
+ami ki onno karo bkash theke payment korte parbo
+অন্যের বিকাশ থেকে টাকা দিলে হবে
+onno number theke taka dile problem
+can i pay with my wife's card
+do you have any payment option for foreigners
+ami bideshe thaki, kivabe pay korbo
+i live abroad, how can i pay you
+can i pay from my bank account in the uk
+বিদেশ থেকে কীভাবে পেমেন্ট করব
 can a friend pay for me
 amar vai bkash theke taka dile hobe
-american card cole
-upay diye hobe?
+my husband sends the money for me, okay?
+my uncle in london will pay
+my sister pays from dubai, does that work
+the money comes from my father's account
+can my family in japan pay for it
+আমার বোন বিদেশ থেকে টাকা দেবে, চলবে?
+টাকাটা আমার বাবা দিয়ে দেবেন
+স্বামীর বিকাশ থেকে পাঠালে সমস্যা হবে?
+জাপানে আমার ভাই থাকে, সে কি টাকা দিতে পারে
+amar bon taka dibe bidesh theke, cholbe?
+taka ta amar abbu diye diben
+amar bondhu japan theke pay korle hobe?
+husband er number theke pathale somossa ase
+my aunt in osaka pays with her card
+my cousin sends you the money from japan
+আমার খালা জাপান থেকে টাকা পাঠাবেন
+amar mama saudi theke taka dibe
 `,
   "payment/cash": `
 can i pay the courier when it comes
@@ -2963,6 +3055,12 @@ will you keep it for me if i pay on sunday
 i have no money today, is tomorrow fine
 kal salary pabo, tarpor taka dile hobe
 এখন অর্ডার দিয়ে পরে টাকা দিতে পারি?
+can i send the money later this week
+is it ok if i pay on sunday
+কাল টাকা দিলে হবে?
+বেতন পেলে টাকা দেব, অর্ডারটা রাখবেন?
+kal taka dile hobe?
+beton pele taka dibo, order ta rakhben?
 `,
   "payment/due": `
 how much do i still have to pay
@@ -3072,7 +3170,6 @@ I lost money to a Facebook page once, why would you be different
 টাকা পাঠালে যদি গায়েব হয়ে যান?
 vai age onek dhora khaisi, apnara thik asen to?
 Who do I pay?
-Are Rakuten sellers reliable?
 is this page a fraud or real
 apnara ki fraud naki asol
 আপনারা কি প্রতারক না তো?
@@ -3567,7 +3664,6 @@ i must have it before 20 february, is that possible
 ১০ তারিখের মধ্যে লাগবে, সম্ভব?
 can it be here by march 3rd
 14 february er gift, time moto pabo to
-আজকেই দিতে পারবেন
 aj ke lagbe, diben
 can i have it tonight
 আজ বিকালের মধ্যে দেওয়া যাবে
@@ -3924,6 +4020,19 @@ biman na jahaj
 is it airmail
 by which way does it come
 `,
+  "delivery/packing": `
+how do you pack glass
+is it packed well for the flight
+will it survive the trip from japan
+how do you protect fragile things
+i'm afraid that the cup breaks on the way
+কাচের জিনিস কীভাবে প্যাক করেন
+পথে ভেঙে যাবে না তো
+ভালোভাবে প্যাকিং করে পাঠাবেন তো
+kacher jinis kivabe pack koren
+pothe venge jabe na to
+valo kore packing kore pathaben to
+`,
   "delivery/lost": `
 what if my parcel gets lost
 is the shipment insured
@@ -4130,6 +4239,13 @@ china theke mal ante parben?
 bangladesh theke japan e jinis pathano jay?
 can you deliver to india
 can you ship to my cousin in london
+can you send it to my address in japan
+i live in tokyo, do you deliver there
+my sister lives in canada, send it to her
+জাপানের ঠিকানায় দেওয়া যাবে?
+আমার বন্ধু আমেরিকায় থাকে, তাকে পাঠাতে চাই
+japan er thikanay diben?
+amar bon london e thake, or basay pathaben?
 `,
   "delivery/cost-advance": `
 ডেলিভারি চার্জ কি অগ্রিম দিতে হয়?
@@ -4159,6 +4275,10 @@ ami na thakle onno keu nite parbe
 pasher basar keu nite parbe
 পাশের বাসায় দিয়ে গেলে হবে
 can my neighbour take it
+will the courier call me before he comes
+do you phone before the delivery
+আসার আগে কুরিয়ার কি কল দেবে
+ashar age courier ki call dibe
 `,
   "customs/duty": `
 do i have to pay tax
@@ -4245,6 +4365,24 @@ will customs want money for car parts
 গাড়ির পার্টসে কি কাস্টমস দিতে হয়
 parts anle alada tax ase
 `,
+  "customs/paperwork": `
+do i have to declare my items to customs myself
+do i have to go to the airport for customs
+who does the customs paperwork
+do i need an import licence for one camera
+কাস্টমসের কাগজ কি আমাকে করতে হবে
+কাস্টমসে আমাকে যেতে হবে?
+ছাড়ানোর ঝামেলা কে করবে
+customs er kagoj ke korbe
+amake ki airport e jete hobe charate
+customs charanor jhamela ki amar
+কাস্টমসের কাগজ কি আমাকে জমা দিতে হবে?
+do i have to give papers to customs
+customs er kagoj ki ami dibo
+do i need to go to the airport for customs
+airport e ki amake jete hobe
+এয়ারপোর্টে কি আমাকে যেতে হবে
+`,
   "customs/held": `
 what if my parcel is stopped at customs
 who deals with customs
@@ -4272,16 +4410,8 @@ customs jhamela korle ke samlabe
 customs e dhora porle charaye diben
 airport e jodi atkay dey
 কাস্টমসে ধরা পড়লে আপনারা ছাড়িয়ে দেবেন?
-Do I have to declare my items to customs myself?
 Do you guarantee that my parcel clears customs?
 What happens if customs confiscates an item?
-কাস্টমসের কাগজ কি আমাকে জমা দিতে হবে?
-do i have to give papers to customs
-customs er kagoj ki ami dibo
-who does the customs paperwork
-do i need to go to the airport for customs
-airport e ki amake jete hobe
-এয়ারপোর্টে কি আমাকে যেতে হবে
 do i need a license to import this
 customs clearance ke kore
 japan theke microwave anle ki customs e jhamela hobe?
@@ -4443,7 +4573,6 @@ return window koto din
 What are the rules for sending things back?
 product return er jonno ki ki lagbe
 Can I return something bought on Rakuten?
-What happens after I ask for a return?
 return
 জাপান থেকে আনা জিনিসে কি ফেরত দেওয়ার সুযোগ আছে?
 can i return things that came from japan
@@ -4461,6 +4590,24 @@ return policy ki apnader
 return dibo kivabe
 can I return it if the colour is not what I expected
 return korbo kivabe?
+is it too late to return it
+i got it ten days ago, can i still send it back
+দশ দিন আগে পেয়েছি, এখন ফেরত দেওয়া যাবে?
+সময় পার হয়ে গেলে রিটার্ন হবে?
+dosh din age paisi, ekhon return hobe?
+somoy par hoye gele return neya hoy?
+`,
+  "return/refused": `
+the seller refused my return
+the shop rejected my return request
+what if the seller doesn't accept the return
+my return was declined, what can i do
+বিক্রেতা রিটার্ন মানছে না
+সেলার ফেরত নিতে রাজি না হলে কী হবে
+আমার রিটার্ন বাতিল করে দিয়েছে
+seller return mante chay na
+seller ferot nite raji na hole ki hobe
+amar return reject kore dise
 `,
   "return/damaged": `
 what happens if it breaks on the way
@@ -4514,7 +4661,6 @@ jodi product e problem thake tahole ki change kore diben
 ডেলিভারির সময় ভেঙে গেলে কি আপনারা দায়িত্ব নেবেন
 What if my Zem Proxy item is damaged or lost on the way?
 What if a Mercari item does not match its photos?
-What proof do I need when something is damaged?
 what do you do for broken things
 vanga jinis er jonno ki koren
 who pays if it comes broken
@@ -4534,6 +4680,19 @@ if i receive a wrong item what is the solution
 do i get a refund if the product is defective
 if there is a problem with the product can i return it
 `,
+  "return/proof": `
+what proof do i need when something is damaged
+which photos do you need for a return
+how many pictures should i send of the damage
+do i need a video of the unboxing
+should i keep the box
+রিটার্নের জন্য কী কী ছবি লাগবে
+আনবক্সিং ভিডিও লাগবে?
+প্যাকেটটা কি রেখে দিতে হবে
+return er jonno ki ki chobi lagbe
+unboxing video na thakle return hobe?
+box ta ki rekhe dibo
+`,
   "return/shipping": `
 রিটার্ন দিলে কুরিয়ার খরচ কে বহন করবে?
 who pays the courier when i send it back
@@ -4547,6 +4706,17 @@ is return shipping free
 ফেরত দিলে কুরিয়ার আপনারা নেবেন?
 who pays when i send it back
 ফেরত পাঠানোর কুরিয়ার খরচ কার
+where do i send the item that i return
+to which address do i return it
+do you pick up the return
+what happens after i ask for a return
+রিটার্নের জিনিস কোথায় দিয়ে আসব
+ফেরত দেওয়ার জিনিস কি আপনারা নিয়ে যাবেন
+কোন ঠিকানায় ফেরত পাঠাব
+রিটার্ন চাওয়ার পরে কী হয়
+return er jinis kothay diye ashbo
+ferot neyar jonno ki lok ashbe
+kon thikanay ferot pathabo
 `,
   "refund/how": `
 how do you send a refund
@@ -4739,6 +4909,12 @@ does my wallet money expire
 wallet er taka ki nosto hoye jay
 zem money r ki meyad ase
 zem lite ar zem money er parthokko ki
+what is the wallet good for
+why should i keep money in the wallet
+ওয়ালেট রেখে আমার কী সুবিধা
+ওয়ালেট দিয়ে কী কী করা যায়
+wallet er subidha ki
+wallet diye ki ki kora jay
 `,
   "wallet/balance": `
 how can i check my balance
@@ -4821,6 +4997,10 @@ wallet er taka bkash e tulbo kivabe
 min withdraw koto
 wallet theke bkash e taka nite koto din lage
 wallet er taka nogode nite chai
+what is the most i can take out of my wallet
+how much can i withdraw in one go
+একবারে কত টাকা তোলা যায়
+ekbare koto taka tola jay wallet theke
 `,
   "wallet/pay": `
 can i buy with the money in my wallet
@@ -4859,6 +5039,17 @@ bonus ta diye ki kena jay
 how can i use my bonus
 refer er taka diye kivabe kinbo
 ওয়ালেটের টাকা দিয়ে বাকিটা দেওয়া যাবে
+`,
+  "wallet/refund": `
+where does my wallet money go when an order is cancelled
+i paid from the wallet, where does the refund go
+will my zem lite come back if i cancel
+অর্ডার বাতিল হলে ওয়ালেটের টাকা কোথায় যায়
+ওয়ালেট থেকে দিয়েছিলাম, রিফান্ড কোথায় আসবে
+ক্যানসেল করলে জেম লাইট ফেরত পাব?
+order cancel hole wallet er taka kothay jay
+wallet theke disilam, refund kothay ashbe
+cancel korle zem lite ferot pabo
 `,
   "wallet/add": `
 how do i top up
@@ -4971,6 +5162,13 @@ can i pay the deposit from my wallet
 deposit ki wallet theke dewa jay
 ডিপোজিট কি ওয়ালেট থেকে দেওয়া যায়
 zem lite diye bid
+can i use my wallet money for an auction
+i want to bid with my zem money
+can i pay a lot that i won from my wallet
+নিলামে জেতা জিনিসের টাকা ওয়ালেট থেকে দেওয়া যায়?
+ওয়ালেট ব্যালেন্স দিয়ে নিলামে অংশ নেওয়া যাবে
+nilam e jita jinis er taka wallet theke dibo
+auction er jonno wallet er taka use kora jay
 `,
   "affiliate/what": `
 how can i earn money with your products
@@ -5366,6 +5564,19 @@ how do I bid on a yahoo auction item
 how many bids can i make at once
 koyta lot e bid dite parbo eksathe
 `,
+  "auction/zem": `
+how does bidding on zem auction work
+how do i bid on zem auction
+where do i enter my bid on a lot
+will others see my maximum
+do i always pay my maximum bid
+জেম অকশনে বিড করব কীভাবে
+লটে বিড কোথায় লিখব
+আমার সর্বোচ্চ বিড কি অন্যরা দেখতে পাবে
+zem auction e bid korbo kivabe
+lot e bid kothay likhbo
+amar max bid ki onnora dekhte pabe
+`,
   "auction/deposit": `
 how much deposit do i need for bidding
 বিড করতে কত টাকা জামানত লাগে
@@ -5399,6 +5610,12 @@ why is there a deposit
 deposit koto dite hoy bid korte
 বিড করলে কি টাকা আগে দিতে হবে?
 নিলামে বিড করলে কি টাকা আগে দিতে হয়?
+what is the minimum to take part in an auction
+how much money do i need to start bidding
+নিলামে অংশ নিতে কমপক্ষে কত টাকা লাগে
+বিড করতে শুরুতে কত দিতে হয়
+nilam e ongsho nite kompokkhe koto lage
+bid korte shurute koto dite hoy
 `,
   "auction/lost": `
 do i get the deposit back if i don't win
@@ -5607,6 +5824,13 @@ will you tell me when i win
 someone bid more than me, can i bid again
 আমার চেয়ে বেশি বিড পড়েছে, আবার দিতে পারব?
 ekjon amar theke beshi bid korse, abar dite parbo?
+what if somebody offers more than i do
+another person went above my bid
+somebody is ahead of me in the auction
+আমার চেয়ে বেশি কেউ বললে কী হবে
+অন্য কেউ আমার উপরে বিড দিয়েছে
+amar theke beshi keu dile ki hobe
+onno keu amar upore bid dise
 `,
   "auction/unpaid": `
 বিড করার পর টাকা না দিলে কী হয়?
@@ -5744,6 +5968,36 @@ profile picture change korbo
 প্রোফাইল ছবি বদলাব কীভাবে
 account theke kivabe logout korbo
 how do i change my email
+my name is misspelt, where do i correct it
+there is a typo in my name
+নামের বানান ঠিক করব কোথায়
+প্রোফাইলে নামটা ভুল লেখা
+namer banan thik korbo kothay
+profile e nam ta vul lekha
+`,
+  "account/emails": `
+how do i stop your offers by email
+too many promotional emails from you
+unsubscribe me from the newsletter
+i get your ads every day, turn them off
+অফারের ইমেইল আর চাই না
+প্রতিদিন মেইল আসে, বন্ধ করব কীভাবে
+নিউজলেটার বন্ধ করতে চাই
+offer er email ar chai na
+protidin mail ashe, bondho korbo kemne
+newsletter bondho korte chai
+`,
+  "account/devices": `
+can i see my orders on another phone
+i have a new phone, how do i get my orders back
+can i use the same account on my laptop
+can my wife and i share one account
+নতুন ফোনে আমার অর্ডারগুলো দেখব কীভাবে
+একই অ্যাকাউন্ট দুই ফোনে চলবে?
+কম্পিউটার থেকেও ঢোকা যাবে?
+notun phone e amar order gula dekhbo kivabe
+eki account dui phone e cholbe
+computer theke o dhoka jabe
 `,
   "account/language": `
 can i use the site in bengali
@@ -7040,6 +7294,21 @@ ordered m instead of l, fix it before shipping
 order e vul phone number disi
 অর্ডারে ভুল নম্বর দিয়ে ফেলেছি
 ekta size boro dile valo hoy, order ta thik koren
+i ordered one too many, take one out
+please take the second item off my order
+একটা বেশি অর্ডার হয়ে গেছে, একটা বাদ দিন
+ekta beshi order hoye gese, ekta bad den
+can i put another product into the order from yesterday
+i forgot something, add it to my order
+my order is placed but i need one more piece
+i want more of the same in my order
+কালকের অর্ডারে আরেকটা জিনিস ঢুকিয়ে দিন
+অর্ডারে আরও দুইটা লাগবে
+অর্ডারের সংখ্যা দুইটা করে দিন
+একটা জিনিস অর্ডারে দিতে ভুলে গেছি
+kalker order e arekta jinis dhukay den
+order e aro duita lagbe
+ekta jinis order e dite bhule gesi
 `,
   "team/site": `
 the page does not load
@@ -7710,6 +7979,10 @@ kal dewar kotha chilo, ajkeo dilen na
 you promised monday, it is thursday
 parcel onno keu niye gese
 আমার জিনিস অন্য লোকের হাতে দিয়ে দিছে
+i asked for a return and heard nothing
+nobody has answered my return request
+রিটার্ন চেয়েছি, এখনো কেউ কিছু বলেনি
+return chaisi, ekhono keu kichu bole nai
 `,
   "team/angry": `
 this is the worst experience ever

@@ -20,6 +20,9 @@ const MAY_MEAN_GOODS = 0.25;
 /** With such a chance, or more words, a message needs no context. Below it, half the answers miss. */
 const CLEAR = 0.6;
 const SHORT = 5;
+/** Of two topics with such chances, one is nearly always right. */
+const LIKELY_SECOND = 0.2;
+const LIKELY_TOGETHER = 0.65;
 /** How much more likely a short message is about the same subject as the one before it. */
 const SAME_SUBJECT = 5;
 
@@ -61,6 +64,8 @@ export type Found = {
   isGuess: boolean;
   /** What it may be about if no topic is sure. */
   possible: string | null;
+  /** Two topics that it may be about, if neither is clear; otherwise empty. */
+  either: string[];
   /** So sure that phrases which usually belong to complaints don't count. */
   isCertain: boolean;
   /** Whether a product that we have may be the answer. */
@@ -89,14 +94,21 @@ export function findTopic({ text, earlier }: Pick<Question, "text" | "earlier">)
   const alone = SUPPOSES.test(plainText(text)) ? withoutComplaints(recognised) : recognised;
   const isClear = alone.some(({ chance }) => chance >= CLEAR) || wordsIn(text).length > SHORT;
   const chances = before && !isClear ? inContext(alone, before) : alone;
-  const [best] = chances.toSorted(byChance);
+  const [best, second] = chances.toSorted(byChance);
   const shareOf = (subject: string) =>
     sum(chances.filter(({ topic }) => subjectOf(topic) === subject));
   const subject = subjectOf(best?.topic);
   const isSure = best !== undefined && best.chance >= SURE;
   const mayBeForTeam = subject !== TEAM && shareOf(TEAM) >= MAY_BE_FOR_TEAM;
   const ofGoods = sum(chances.filter(({ topic }) => ABOUT_GOODS.includes(topic)));
+  const isOneOfTwo =
+    best &&
+    second &&
+    best.chance < CLEAR &&
+    second.chance >= LIKELY_SECOND &&
+    best.chance + second.chance >= LIKELY_TOGETHER;
   return {
+    either: isOneOfTwo ? [best.topic, second.topic] : [],
     possible: best && !isSure && best.chance >= POSSIBLE ? best.topic : null,
     isGuess: isSure && (best.chance < CLEAR || mayBeForTeam),
     isCertain: isSure && best.chance >= CERTAIN,

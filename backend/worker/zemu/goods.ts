@@ -8,9 +8,10 @@ import { isPurchasable, type ShopProduct, toShopProduct } from "../../../src/sho
 import { siteOrigin } from "../../site-origin";
 import { EXAMPLE_QUESTIONS } from "./example-questions";
 import { helpWords, SMALL_WORDS } from "./help-words";
-import { isRomanBengali } from "./language";
+import { isBengali, isRomanBengali } from "./language";
 import { anyPhrase, plainText, withDigits, wordsIn } from "./phrases";
 import type { Question } from "./topic";
+import { WORD_GROUPS } from "./word-groups";
 
 const MOST_SHOWN = 3;
 
@@ -61,6 +62,15 @@ const SHOPS_IN_JAPAN = anyPhrase([
   "অ্যামাজন*|আমাজন*|মার্কারি*|রাকুতেন*|ইয়াহু*",
 ]);
 
+const BROUGHT = anyPhrase([
+  "bring|import|ship|get ... from japan",
+  "জাপান থেকে ... আনতে|আনাতে|আনলে|আনালে|আনার",
+  "japan theke ... ante|anate|anle|anale|anar",
+]);
+
+/** Whether somebody wants something brought from Japan, not what we have in Bangladesh. */
+export const wantsBrought = (text: string): boolean => BROUGHT.test(plainText(text));
+
 const wish = anyPhrase(TO_BUY);
 
 /** Whether somebody looks for a product, which we may have or not. */
@@ -80,12 +90,25 @@ const AROUND = new Set(
 
 const withoutAmounts = (text: string): string => withDigits(text).replace(/\d[\d,]*/g, " ");
 
-/** The words of a wish that name the product, without a price limit. */
-export const namedWords = (text: string): string[] =>
+const { product, risky, medicine, power, gift, ...otherGroups } = WORD_GROUPS;
+const THINGS = new Set(wordsIn([product, risky, medicine, power, gift].join(" ")));
+/** Words that name no product by themselves, such as "good" and "black". */
+const NO_THINGS = new Set(
+  wordsIn(Object.values(otherGroups).join(" ")).filter((word) => !THINGS.has(word)),
+);
+
+/** The words of a wish that name or describe the product, without a price limit. */
+const describingWords = (text: string): string[] =>
   (LIMIT.test(plainText(text)) ? withoutAmounts(text) : plainText(text))
     .replace(EACH_WISH, " ")
     .split(/[^\p{L}\p{M}\p{N}-]+/u)
     .filter((word) => word && !SMALL_WORDS.has(word) && !AROUND.has(word) && !isRomanBengali(word));
+
+/** The same, but none if no product is named. */
+export function namedWords(text: string): string[] {
+  const words = describingWords(text);
+  return words.every((word) => NO_THINGS.has(word)) ? [] : words;
+}
 
 /** A link to the site's search for the named product, or to the shop if no name is left. */
 export function shopSearchLink(text: string): string {
@@ -113,11 +136,17 @@ export function wantsUnusual(text: string): boolean {
 const bengaliWords = (text: string): string[] =>
   (plainText(text).match(/[\u0980-\u09ff]{3,}/gu) ?? []).map(withoutArticle);
 
-/** The English names of products in a text that is in any of the three spellings. */
-export const translatedGoods = (text: string): string =>
-  (plainText(text).match(/[\p{L}\p{M}]+/gu) ?? [])
-    .map((word) => (AROUND.has(word) ? "" : (englishGood(word) ?? "")))
+/**
+ * The English names of products in a text that is in any of the three spellings. English words
+ * aren't read as Bengali ones: "kids" sounds like "কেডস", which are sneakers.
+ */
+export function translatedGoods(text: string): string {
+  const isEnglish = isBengali(text) === false;
+  return (plainText(text).match(/[\p{L}\p{M}]+/gu) ?? [])
+    .filter((word) => !AROUND.has(word) && !(isEnglish && /[a-z]/.test(word)))
+    .map((word) => englishGood(word) ?? "")
     .join(" ");
+}
 
 /** Words that say what a product is. Its title also says what it is for, or made of. */
 const kindOf = ({ title, subcategory, keywords }: ShopProduct): Set<string> =>
@@ -136,9 +165,11 @@ const priceOf = (product: ShopProduct, now: number): number =>
 export function findGoods({ text, store }: Question, isWish = false): ShopProduct[] {
   const plain = plainText(text);
   if (SHOPS_IN_JAPAN.test(plain) || (!isWish && !WANTS.test(plain))) return [];
-  const asked = [
-    ...new Set([...helpWords(`${text} ${translatedGoods(text)}`), ...bengaliWords(text)]),
-  ];
+  const words = wordsIn(text);
+  // Some people write "skin care" and "head phones".
+  const joined = words.map((word, at) => `${words[at - 1] ?? ""}${word}`);
+  const named = [text, translatedGoods(text), ...joined].join(" ");
+  const asked = [...new Set([...helpWords(named), ...bengaliWords(text)])];
   const products = store
     .find({
       collection: "v4SellerProducts",
@@ -178,7 +209,7 @@ function readLimit(text: string): number | null {
 
 /** False for a brand or a kind that none of the products has. */
 function hasAllWords(products: readonly ShopProduct[], text: string): boolean {
-  const wanted = namedWords(withoutAmounts(text));
+  const wanted = describingWords(withoutAmounts(text));
   const known = new Set(
     products.flatMap((product) => [...kindOf(product), ...helpWords(product.title)]),
   );

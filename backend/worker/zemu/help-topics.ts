@@ -68,7 +68,10 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     },
   },
   "account/need": {
-    help: "Do I need an account?",
+    says: {
+      en: "You can look around, work out a price and track an order without an account. To buy, bid or sell, sign in with Google or with your email address.",
+      bn: "অ্যাকাউন্ট ছাড়াই ঘুরে দেখা, দাম হিসাব করা আর অর্ডার ট্র্যাক করা যায়। কেনা, বিড করা বা বিক্রির জন্য Google বা ইমেইল দিয়ে সাইন ইন করুন।",
+    },
   },
   "account/password": {
     says: {
@@ -92,8 +95,8 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     page: auctionPaths.japan,
   },
   "auction/lost": {
-    help: "What happens to my deposit if I don't win?",
     says: {
+      en: `If you don't win, you pay nothing and get your deposit back within ${zemBid.depositBackHours} hours. Or keep it as wallet credit: that is there at once, for your next bid.`,
       bn: `না জিতলে ${bn(zemBid.depositBackHours)} ঘণ্টার মধ্যে ডিপোজিট ফেরত পাবেন। চাইলে Wallet-এ ক্রেডিট হিসেবে রাখতে পারেন, পরের বিডে সাথে সাথে কাজে লাগবে।`,
     },
   },
@@ -140,7 +143,10 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     help: "Who is responsible if customs holds my parcel?",
   },
   "customs/refund": {
-    help: "Do you refund items that customs holds or takes away?",
+    says: {
+      en: "Sorry, we can't refund what customs holds or takes away: that decision is theirs alone. That's why we check every item against the rules before you pay, and send customs the papers it asks for.",
+      bn: "দুঃখিত, কাস্টমস কিছু আটকালে বা নিয়ে নিলে টাকা ফেরত দিতে পারি না, ওই সিদ্ধান্ত শুধু তাদের। তাই আপনি টাকা দেওয়ার আগেই প্রতিটি পণ্য নিয়মের সাথে মিলিয়ে দেখি।",
+    },
   },
   "delivery/cost": {
     says: {
@@ -152,7 +158,10 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     help: "Is the service useful for students and people living abroad?",
   },
   "delivery/lost": {
-    help: "What if my parcel is lost or damaged on the way?",
+    says: {
+      en: `If a parcel gets lost or damaged on the way, you get a full refund. Report it from your order's page within ${returns.askDays} days of delivery, with photos of the item and its packaging.`,
+      bn: `পার্সেল পথে হারালে বা নষ্ট হলে পুরো টাকা ফেরত পাবেন। ডেলিভারির ${bn(returns.askDays)} দিনের মধ্যে পণ্য ও প্যাকেটের ছবিসহ অর্ডারের পেজ থেকে জানান।`,
+    },
   },
   "delivery/not-home": {
     help: "What if I am not at home when the courier comes?",
@@ -168,7 +177,10 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     help: "How can I receive my order in Bangladesh?",
   },
   "delivery/reschedule": {
-    help: "Can I reschedule my delivery?",
+    says: {
+      en: "You can choose another day as long as the parcel is not out for delivery yet. Write your order number and the day that suits you here or on WhatsApp.",
+      bn: "পার্সেল ডেলিভারিতে বের হওয়ার আগে পর্যন্ত দিন বদলানো যায়। অর্ডার নম্বর আর কোন দিন সুবিধা, এখানে বা WhatsApp-এ লিখুন।",
+    },
   },
   "delivery/stock-time": {
     help: "When will my Zem Shop order arrive?",
@@ -233,8 +245,8 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     page: proxyPaths.request,
   },
   "order/cancel": {
-    help: "Can I cancel an order after I have placed it?",
     says: {
+      en: "You can cancel at any time before you pay. After that you still get a full refund as long as the shop seller has not shipped, or, with Zem Proxy, as long as we have not bought the item in Japan. Bids and wins in Zem Auction can't be cancelled. A Zem Bid can be, until Zemora has bid in Japan.",
       bn: "পেমেন্টের আগে যেকোনো সময় বাতিল করতে পারেন। পেমেন্টের পরে Zem Shop-এ বিক্রেতা পাঠানোর আগে, আর Zem Proxy-তে জাপানে কেনার আগে বাতিল করলে পুরো টাকা ফেরত। Zem Auction-এর বিড বাতিল হয় না। Zem Bid-এর বিড Zemora জাপানে বিড করার আগে পর্যন্ত বাতিল করা যায়।",
     },
     page: accountPaths.orders,
@@ -251,7 +263,10 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     page: accountPaths.orders,
   },
   "order/other-address": {
-    help: "Can I send it to another address than my own?",
+    says: {
+      en: "We deliver to any address in Bangladesh, but not to other countries. When you order, give the name, phone number and address of whoever receives it. The courier calls that number.",
+      bn: "বাংলাদেশের যেকোনো ঠিকানায় পাঠাতে পারি, দেশের বাইরে নয়। যিনি নেবেন তাঁর নাম, ফোন নম্বর আর ঠিকানা অর্ডারের সময় দিন। কুরিয়ার ওই নম্বরেই ফোন করবে।",
+    },
   },
   "order/restock": {
     help: "Why do you show items that are sold out?",
@@ -268,7 +283,10 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     },
   },
   "order/sold-out": {
-    help: "What happens if an item sells out before you can buy it?",
+    says: {
+      en: "If the shop in Japan can't sell it any more, we tell you at once and refund what you paid for that item in full. If you like, we look for it in another Japanese shop.",
+      bn: "জাপানের শপে পণ্যটি আর না পাওয়া গেলে সাথে সাথে জানাব, আর তার পুরো টাকা ফেরত দেব। চাইলে একই পণ্য অন্য জাপানি শপে খুঁজে দেখব।",
+    },
   },
   "other/service": {
     says: {
@@ -277,12 +295,15 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     },
   },
   "payment/confirm-time": {
-    help: "How long does it take to confirm my payment?",
+    says: {
+      en: "We usually confirm a payment within minutes: somebody from our team compares your transaction ID with the money received. You then get an email.",
+      bn: "পেমেন্ট কনফার্ম হতে সাধারণত কয়েক মিনিট লাগে: আমাদের টিমের একজন ট্রানজেকশন আইডি জমা হওয়া টাকার সাথে মিলিয়ে দেখেন। এরপর ইমেইল পাবেন।",
+    },
   },
   "payment/due": { says: dueText },
   "payment/methods": {
-    help: "What payment methods are accepted?",
     says: {
+      en: "You can pay by bKash or Nagad (Send Money), by bank transfer or from your Zem Wallet. Some Zem Shop orders can also be paid in cash on delivery.",
       bn: "বিকাশ, নগদ (সেন্ড মানি), ব্যাংক ট্রান্সফার ও Zem Wallet-এ পেমেন্ট করতে পারেন। Zem Shop-এর কিছু অর্ডারে ক্যাশ অন ডেলিভারিও আছে। টাকা সবসময় Zemora-কে দেবেন, বিক্রেতাকে নয়।",
     },
   },
@@ -306,7 +327,10 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     page: shopPaths.home,
   },
   "price/hidden": {
-    help: "Are there any hidden fees?",
+    says: {
+      en: "There are no hidden fees: the item, our service fee and delivery are shown before you pay. If customs ever asks for a duty that was not included, we tell you before delivery.",
+      bn: "লুকানো কোনো চার্জ নেই: পণ্যের দাম, সার্ভিস ফি আর ডেলিভারি চার্জ পেমেন্টের আগেই দেখানো হয়। কাস্টমস যদি কখনো বাড়তি শুল্ক চায়, ডেলিভারির আগেই জানাব।",
+    },
   },
   "price/several": { help: "Is there a discount when I order more?" },
   "price/high": {
@@ -331,9 +355,9 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     page: accountPaths.orders,
   },
   "return/how": {
-    help: "Can I return something from Zem Shop or Zem Auction?",
     says: {
-      bn: `Zem Shop ও Zem Auction-এর পণ্যে সমস্যা থাকলে ডেলিভারির ${bn(returns.askDays)} দিনের মধ্যে রিটার্ন চাইতে পারেন। রিটার্ন মেনে নেওয়ার পর ${bn(returns.refundBusinessDays)} কর্মদিবসের মধ্যে টাকা ফেরত দেওয়া হয়।`,
+      en: `Yes, within ${returns.askDays} days of delivery, if it arrived damaged, wrong, incomplete or not as described. Ask for the return on the order's page. Once it is approved, we collect the item and send your refund.`,
+      bn: `Zem Shop ও Zem Auction-এর পণ্যে সমস্যা থাকলে ডেলিভারির ${bn(returns.askDays)} দিনের মধ্যে অর্ডারের পেজ থেকে রিটার্ন চাইতে পারেন। মঞ্জুর হলে আমরাই পণ্যটি নিয়ে আসব, তারপর টাকা ফেরত পাঠাব।`,
     },
     page: accountPaths.orders,
   },
@@ -351,7 +375,10 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     },
   },
   "selling/fees": {
-    help: "What do sellers pay?",
+    says: {
+      en: `Selling costs nothing for the first ${selling.freeMonths} months. After that we take a commission when an item sells, and only then. Opening a shop and listing products are always free.`,
+      bn: `প্রথম ${bn(selling.freeMonths)} মাস বিক্রি করতে কোনো খরচ নেই। তারপর শুধু পণ্য বিক্রি হলে কমিশন নিই। শপ খোলা আর পণ্য তোলা সবসময় ফ্রি।`,
+    },
     page: sellerPaths.apply,
   },
   "selling/paid": {
@@ -468,7 +495,12 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     page: accountPaths.bids,
   },
   "auction/step": { help: "How much higher does the next bid have to be?" },
-  "auction/coupon": { help: "Can I use a coupon in an auction?" },
+  "auction/coupon": {
+    says: {
+      en: "Coupons don't work in Zem Auction: you pay what you have bid, and delivery.",
+      bn: "Zem Auction-এ কুপন চলে না। যত বিড করেছেন তা-ই দেবেন, সাথে ডেলিভারি চার্জ।",
+    },
+  },
   "auction/difference": {
     says: {
       en: "On Zem Auction, sellers in Bangladesh offer things from Japan, and you bid in Taka. With Zem Bid, we bid for you at auctions in Japan, up to the amount that you set:",
@@ -485,7 +517,12 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
   },
   "delivery/neighbour": { help: "Can somebody else take my parcel?" },
   "auction/unpaid": { help: "What if the winner does not pay?" },
-  "auction/winning": { help: "What if somebody bids more than I did?" },
+  "auction/winning": {
+    says: {
+      en: "If somebody bids more than you, we tell you, and you can raise your maximum until the auction ends. If you don't win, you owe nothing.",
+      bn: "কেউ আপনার চেয়ে বেশি বিড করলে জানাব। নিলাম শেষ হওয়ার আগে পর্যন্ত ম্যাক্স বিড বাড়াতে পারেন। না জিতলে কোনো টাকা দিতে হবে না।",
+    },
+  },
   "auction/end": { help: "When does an auction end?" },
   "account/details": {
     says: {
@@ -506,4 +543,91 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     page: accountPaths.orders,
   },
   "goods/digital": { help: "Can I order digital or restricted items from Amazon Japan?" },
+  "auction/zem": { help: "How does bidding on Zem Auction work?", page: auctionPaths.home },
+  "delivery/packing": {
+    says: {
+      en: "Our team in Japan opens every item, takes photos and packs it for the flight. If it still arrives damaged, you get your money back.",
+      bn: "জাপানে আমাদের টিম প্রতিটি পণ্য খুলে দেখে, ছবি তোলে, তারপর ফ্লাইটের জন্য প্যাক করে। তবু নষ্ট হয়ে এলে টাকা ফেরত পাবেন।",
+    },
+  },
+  "return/refused": {
+    says: {
+      en: "If the seller doesn't accept your return, our team looks at your photos and decides. You don't have to do anything; you see the decision on the order's page:",
+      bn: "বিক্রেতা রিটার্ন না মানলে আমাদের টিম আপনার ছবি দেখে সিদ্ধান্ত নেয়। আপনাকে কিছু করতে হবে না, সিদ্ধান্ত অর্ডারের পেজে দেখবেন:",
+    },
+    page: accountPaths.orders,
+  },
+  "account/emails": {
+    says: {
+      en: "Each email with offers has a link at its end that stops them. You still get the news about your own orders.",
+      bn: "অফারের প্রতিটি ইমেইলের শেষে একটি লিংক আছে, তাতে চাপলে আর আসবে না। নিজের অর্ডারের খবর আগের মতোই পাবেন।",
+    },
+  },
+  "account/devices": {
+    says: {
+      en: "Sign in there with the same account, and your orders, cart, wishlist and wallet are all there.",
+      bn: "সেখানে একই অ্যাকাউন্টে সাইন ইন করুন, আপনার অর্ডার, কার্ট, উইশলিস্ট আর Wallet সবই পাবেন।",
+    },
+  },
+  "customs/paperwork": {
+    says: {
+      en: "You don't have to do anything: we declare what we ship from Japan and do the paperwork. Just tell us the truth about what you order.",
+      bn: "আপনাকে কিছু করতে হবে না, জাপান থেকে যা পাঠাই তার সব কাগজপত্র আমরাই করি। শুধু কী অর্ডার করছেন তা ঠিকঠাক জানাবেন।",
+    },
+  },
+  "order/haggle": { help: "Can you negotiate the price with a Mercari seller?" },
+  "order/in-japanese": {
+    says: {
+      en: "Most browsers translate the page for you. Or send us the link with your size, colour or model, and we make sure that the right one is bought:",
+      bn: "ব্রাউজারেই পেজটি অনুবাদ করে নিতে পারেন। অথবা লিংকের সাথে সাইজ, রং বা মডেল লিখে দিন, ঠিক জিনিসটি কেনার দায়িত্ব আমাদের:",
+    },
+    page: proxyPaths.request,
+  },
+  "order/own-account": {
+    says: {
+      en: "You don't need an account in Japan. Send us the link, and we buy the item with ours:",
+      bn: "জাপানের কোনো শপে আপনার অ্যাকাউন্ট লাগবে না। লিংক দিন, আমাদের অ্যাকাউন্ট থেকে কিনে দেব:",
+    },
+    page: proxyPaths.request,
+  },
+  "order/seller-in-japan": {
+    says: {
+      en: "You pay us, not the shop in Japan. Before we buy, we look at its ratings and reviews, and tell you if it looks risky. Our team there also compares the item with its description.",
+      bn: "টাকা দেবেন আমাদের, জাপানের শপকে নয়। কেনার আগে তাদের রেটিং আর রিভিউ দেখি, ঝুঁকি মনে হলে আপনাকে জানাই। পণ্যটিও জাপানেই বর্ণনার সাথে মিলিয়ে দেখি।",
+    },
+  },
+  "payment/by-others": {
+    says: {
+      en: "Anybody can pay for you with bKash, Nagad or a transfer to our bank in Bangladesh, but not by card. Then type the transaction ID on the order's page:",
+      bn: "আপনার হয়ে যে কেউ বিকাশ, নগদ বা বাংলাদেশে আমাদের ব্যাংক অ্যাকাউন্টে টাকা দিতে পারেন, তবে কার্ডে নয়। এরপর অর্ডারের পেজে ট্রানজেকশন আইডি দিন:",
+    },
+    page: accountPaths.orders,
+  },
+  "payment/card": {
+    says: {
+      en: "We don't take cards. You can pay by bKash or Nagad (Send Money), by bank transfer or from your Zem Wallet, and some Zem Shop orders in cash on delivery.",
+      bn: "কার্ডে পেমেন্ট নেই। বিকাশ, নগদ (সেন্ড মানি), ব্যাংক ট্রান্সফার বা Zem Wallet-এ দিতে পারেন। Zem Shop-এর কিছু অর্ডারে ক্যাশ অন ডেলিভারিও আছে।",
+    },
+  },
+  "return/proof": { help: "What proof do I need when something is damaged?" },
+  "return/shipping": {
+    says: {
+      en: "You don't have to send it anywhere. Ask for the return on the order's page: once it is approved, we collect the item from you and send your refund.",
+      bn: "আপনাকে কোথাও পাঠাতে হবে না। অর্ডারের পেজে রিটার্ন চান: মঞ্জুর হলে আমরাই পণ্যটি নিয়ে আসব, তারপর টাকা ফেরত পাঠাব।",
+    },
+    page: accountPaths.orders,
+  },
+  "wallet/bid": {
+    says: {
+      en: "Yes, the deposit of a Zem Bid can be paid from your wallet: choose it on the bid's page. If you don't win, the money comes back.",
+      bn: "হ্যাঁ, Zem Bid-এর ডিপোজিট Wallet থেকে দেওয়া যায়, বিডের পেজেই বেছে নিন। না জিতলে টাকা ফেরত পাবেন।",
+    },
+    page: accountPaths.bids,
+  },
+  "wallet/refund": {
+    says: {
+      en: "What you paid from your wallet goes back there when an order is cancelled or refunded: Zem Lite to Zem Lite, Zem Money to Zem Money.",
+      bn: "অর্ডার বাতিল বা রিফান্ড হলে Wallet থেকে দেওয়া টাকা Wallet-এই ফেরে: Zem Lite যায় Zem Lite-এ, Zem Money যায় Zem Money-তে।",
+    },
+  },
 };

@@ -194,6 +194,10 @@ export function learnTopics(questions: Readonly<Record<string, string>>): Learne
   for (const { features } of lines) {
     for (const feature of features.keys()) counts.set(feature, (counts.get(feature) ?? 0) + 1);
   }
+  // Two words that only one example has side by side tell nothing about other questions.
+  for (const [feature, count] of counts) {
+    if (count === 1 && /[ +]/.test(feature)) counts.delete(feature);
+  }
   const learned = {
     topics: Object.keys(questions),
     features: [...counts.keys()],

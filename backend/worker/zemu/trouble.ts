@@ -131,7 +131,7 @@ export const TROUBLE: readonly Topic[] = [
     ],
     unless: [
       ...SUPPOSED,
-      "passport|nid|পাসপোর্ট*|এনআইডি*",
+      "passport|nid|name|spelling|পাসপোর্ট*|এনআইডি*|নাম|নামের|নামটা|বানান*|nam|namer|banan",
       "price*|cost*|charge*|rate|dam|দাম*|খরচ* ... different|alada|onno|আলাদা|অন্য",
       "different price*|cost*|rate",
       "thanks|thank|great|perfect|love|happy|ধন্যবাদ|dhonnobad",
