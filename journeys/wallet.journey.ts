@@ -62,5 +62,5 @@ test("a withdrawal that can't be sent comes back with its reason", async ({ page
   await expect(staff.getByText(/is back in the customer’s Zem Money/)).toBeVisible();
 
   await expect(withdrawal).toContainText("Number and name do not match");
-  await expect(page.getByRole("region", { name: "Zem Money" })).toContainText("৳2,300");
+  await expect(page.getByRole("region", { name: "Zem Money" })).toContainText("৳2,400");
 });

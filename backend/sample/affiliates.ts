@@ -82,15 +82,15 @@ const MEMBERS: Member[] = [
         id: "H3RS8V",
         path: proxyPaths.pick("sample-serum"),
         tag: "facebook",
-        title: "",
-        daysAgo: 12,
+        title: "Camellia Power Serum 50 ml",
+        daysAgo: 68,
       },
       {
         id: "B6NZ2C",
         path: proxyPaths.picks,
         tag: "",
         title: "Rudar'u Rovad from Japan",
-        daysAgo: 3,
+        daysAgo: 140,
       },
     ],
     followers: [0, 3, 5, 6],
@@ -114,10 +114,10 @@ const MEMBERS: Member[] = [
     links: [
       {
         id: "T9XK4M",
-        path: shopPaths.home,
+        path: proxyPaths.picks,
         tag: "youtube",
-        title: "Zem Shop — ready stock in Bangladesh",
-        daysAgo: 55,
+        title: "Rudar'u Rovad from Japan",
+        daysAgo: 150,
       },
     ],
     followers: [1, 2],
@@ -165,6 +165,9 @@ const MEMBERS: Member[] = [
   },
 ];
 
+/** The tag of the links that affiliates copy from product pages. */
+const SITE_STRIPE = "sitestripe";
+
 const allOrders: Record<string, Plain> = { ...orderDocuments, ...japanFavouriteDocuments };
 
 const orders: Order[] = Object.entries(allOrders)
@@ -182,31 +185,38 @@ function commissionsOf({
 }: Member): AffiliateCommission[] {
   const buyers = followers.map((place) => SHOPPERS[place]?.userId);
   const known = new Set<string>();
-  return orders
-    .filter(({ buyerId, createdAt }) => buyers.includes(buyerId) && createdAt > daysBefore(daysAgo))
-    .map((order) => {
-      const { id, buyerId, createdAt } = order;
-      const link = links[Math.floor(hashedChance(`link of ${id}`) * (links.length + 1))];
-      const isFirst = !known.has(buyerId) && isAt(DELIVERED_ORDER_STATUSES, order);
-      if (isFirst) known.add(buyerId);
-      return {
-        ...COMMISSION({
-          ...affiliateCommissionOn(
-            { get: (path) => allOrders[path] ?? null },
-            order,
-            AFFILIATE_CONFIG_DEFAULTS,
-          ),
-          affiliateUid: person.uid,
-          code,
-          buyerId,
-          createdAt,
-          ...(link &&
-            link.daysAgo > (now - createdAt) / DAY_MS && { linkId: link.id, tag: link.tag }),
-          ...(isFirst && { bonusBdt: AFFILIATE_CONFIG_DEFAULTS.newCustomerBonusBdt }),
-        }),
-        id,
-      };
-    });
+  return (
+    orders
+      .filter(
+        ({ buyerId, createdAt }) => buyers.includes(buyerId) && createdAt > daysBefore(daysAgo),
+      )
+      // Shop sales earn nothing while their sellers pay no fee, so affiliates mostly share Japan's goods.
+      .filter(({ id, kind }) => kind === "proxy" || hashedChance(`share of ${id}`) < 0.15)
+      .map((order) => {
+        const { id, buyerId, createdAt } = order;
+        const link = links[Math.floor(hashedChance(`link of ${id}`) * (links.length + 1))];
+        const isFirst = !known.has(buyerId) && isAt(DELIVERED_ORDER_STATUSES, order);
+        if (isFirst) known.add(buyerId);
+        return {
+          ...COMMISSION({
+            ...affiliateCommissionOn(
+              { get: (path) => allOrders[path] ?? null },
+              order,
+              AFFILIATE_CONFIG_DEFAULTS,
+            ),
+            affiliateUid: person.uid,
+            code,
+            buyerId,
+            createdAt,
+            ...(link && link.daysAgo > (now - createdAt) / DAY_MS
+              ? { linkId: link.id, tag: link.tag }
+              : { tag: SITE_STRIPE }),
+            ...(isFirst && { bonusBdt: AFFILIATE_CONFIG_DEFAULTS.newCustomerBonusBdt }),
+          }),
+          id,
+        };
+      })
+  );
 }
 
 /** Each payout contains everything that was available at that time. */
@@ -246,7 +256,7 @@ function payoutsOf(
 
 /** Clicks vary by weekday and by link. */
 function clickDocuments({ code, reach = 0, links = [], daysAgo }: Member): [string, Plain][] {
-  const ways = [{ id: "", tag: "sitestripe", daysAgo }, ...links];
+  const ways = [{ id: "", tag: SITE_STRIPE, daysAgo }, ...links];
   return Array.from({ length: Math.min(90, Math.floor(daysAgo)) }, (_, ago) => {
     const day = dhakaDayKey(daysBefore(ago));
     return ways

@@ -19,8 +19,8 @@ const DAYS = 14;
 const now = Date.now();
 
 type WorkingDays = {
-  /** The sample photos to use. */
-  face: string;
+  /** The sample photos to use. Not everybody has some. */
+  face?: string;
   /** Start of the working day, counted from midnight UTC. */
   from: number;
   hours: number;
@@ -34,17 +34,21 @@ const AT_WORK: Record<string, WorkingDays> = {
   [PEOPLE.staff.uid]: { face: "sadia", from: 3 * HOUR_MS, hours: 9, free: [5], forgot: 4 },
   [PEOPLE.japanStaff.uid]: { face: "kenta", from: 0.5 * HOUR_MS, hours: 8.5, free: [0, 6] },
   [PEOPLE.careStaff.uid]: { face: "mitu", from: 4 * HOUR_MS, hours: 8, free: [5] },
+  [PEOPLE.packer.uid]: { from: 1 * HOUR_MS, hours: 8, free: [0] },
+  [PEOPLE.dhakaStaff.uid]: { from: 4 * HOUR_MS, hours: 8, free: [5] },
 };
 
-/** Today, one member is at work, one has gone home and one hasn't arrived yet. */
+/** Today, one member has gone home, and one has forgotten to check in. */
 const TODAY: Record<string, { in: number; out?: number }> = {
   [PEOPLE.japanStaff.uid]: { in: 95 * MINUTE_MS },
   [PEOPLE.careStaff.uid]: { in: 8 * HOUR_MS, out: 6 * MINUTE_MS },
+  [PEOPLE.packer.uid]: { in: 7 * HOUR_MS },
+  [PEOPLE.dhakaStaff.uid]: { in: 5 * HOUR_MS },
 };
 
 /** Varies the time of arrival. */
-const lateness = (day: number, face: string): number =>
-  (((day * 7 + face.length * 5) % 23) - 8) * MINUTE_MS;
+const lateness = (day: number, name: string): number =>
+  (((day * 7 + name.length * 5) % 23) - 8) * MINUTE_MS;
 
 /** Two weeks of attendance with photos, and profile photos of the members. */
 export async function addAttendance(files: Files): Promise<Record<string, Plain>> {
@@ -58,11 +62,13 @@ export async function addAttendance(files: Files): Promise<Record<string, Plain>
     const work = AT_WORK[uid];
     if (!work) return [];
     const { face, from, hours, free, forgot } = work;
-    const [morning, evening, portrait] = await Promise.all([
-      keep(`${attendancePhotoFolder(uid)}sample_checkin.jpg`, `${face}-morning`),
-      keep(`${attendancePhotoFolder(uid)}sample_checkout.jpg`, `${face}-evening`),
-      keep(`${staffPhotoFolder(uid)}admin-avatar-sample.jpg`, `${face}-morning`),
-    ]);
+    const [morning = "", evening = "", portrait = ""] = face
+      ? await Promise.all([
+          keep(`${attendancePhotoFolder(uid)}sample_checkin.jpg`, `${face}-morning`),
+          keep(`${attendancePhotoFolder(uid)}sample_checkout.jpg`, `${face}-evening`),
+          keep(`${staffPhotoFolder(uid)}admin-avatar-sample.jpg`, `${face}-morning`),
+        ])
+      : [];
 
     const recordOf = (date: string, begins: number, ends?: number): [string, Plain] => [
       `attendanceRecords/${attendanceRecordId(uid, date)}`,
@@ -76,8 +82,8 @@ export async function addAttendance(files: Files): Promise<Record<string, Plain>
       const date = todayDateKey(new Date(now - ago * DAY_MS));
       const midnight = Date.parse(date);
       if (free.includes(new Date(midnight).getUTCDay())) return [];
-      const begins = midnight + from + lateness(ago, face);
-      const ends = begins + hours * HOUR_MS + lateness(ago + 3, face);
+      const begins = midnight + from + lateness(ago, name);
+      const ends = begins + hours * HOUR_MS + lateness(ago + 3, name);
       return [recordOf(date, begins, ago === forgot ? undefined : ends)];
     });
     const today = TODAY[uid];

@@ -16,7 +16,7 @@ import { type Plain, Time } from "../platform/values";
 import { itemOfLot } from "../pretend-japan/find-item";
 import { findLot, type Lot, runningLots } from "../pretend-japan/lots/lot";
 import { advanceSampleOrder, refundedFields, sampleId } from "./order-progress";
-import { PEOPLE, type SamplePerson } from "./people";
+import { homeOf, PEOPLE, type SamplePerson } from "./people";
 
 const now = Date.now();
 const pricing = MASTER_PRICING_DEFAULTS;
@@ -125,10 +125,9 @@ function documentsOf({ who, lot, status, steps = [], ...sample }: Sample): [stri
   const createdAt = last - (steps.length + 1) * 40 * MINUTE_MS;
   const category = detectCategory(pricing, read.title, read.categoryPath.join(" "));
   const maxBidJpy = maximumFor(read, sample.times);
-  const address = "House 12, Road 5, Dhanmondi, Dhaka, 1205";
   const { bid, order } = newBid(
     read,
-    { maxBidJpy, category, name: who.name, phone: who.phone, address, note },
+    { maxBidJpy, category, name: who.name, phone: who.phone, address: homeOf(who.uid), note },
     {
       id,
       buyerId: who.uid,

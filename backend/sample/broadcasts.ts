@@ -8,8 +8,8 @@ type Told = [title: string, message: string, days: number, more?: Plain];
 
 const TOLD: Told[] = [
   [
-    "Our Dhaka office is closed on 16 December",
-    "Parcels are delivered again from the 17th. You can order and pay as always.",
+    "Our Dhaka office is closed tomorrow",
+    "Parcels are delivered again from the day after. You can order and pay as always.",
     18,
   ],
   [

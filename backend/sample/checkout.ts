@@ -45,7 +45,7 @@ const coupon = ({ expiresIn, ...fields }: SampleCoupon): [string, Plain] => {
 
 /** Payments that arrived after their orders had been cancelled or paid. */
 export const LATE_PAYMENTS = [
-  { checkout: "paid too late", ref: "9BX4T20PWQ", amountBdt: 2_150, daysAgo: 1 },
+  { checkout: "paid too late", ref: "9BX4T20PWQ", amountBdt: 5_420, daysAgo: 1 },
   { checkout: "paid twice", ref: "9BX7M31KLA", amountBdt: 800, daysAgo: 1.2 },
 ] as const;
 

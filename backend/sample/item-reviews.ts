@@ -1,5 +1,6 @@
 import { DAY_MS } from "../../src/lib/time";
 import { type Plain, Time } from "../platform/values";
+import { sampleId } from "./order-progress";
 import { pickDocuments } from "./picks";
 
 type Opinion = [name: string, rating: number, text: string, photo?: string, status?: "hidden"];
@@ -96,7 +97,7 @@ const reviewsOf = ([name, opinions]: [string, Opinion[]]): [string, Plain][] =>
       text,
       customerName,
       customerUid: null,
-      orderNumber: "•••A7K",
+      orderNumber: `•••${sampleId(`${name} ${at}`).slice(0, 3).toUpperCase()}`,
       photoUrls: photo ? [`/images/products/${photo}.webp`] : [],
       status,
       verified: true,

@@ -14,8 +14,8 @@ const FAVOURITES = [
 ];
 
 const COUNT = 58;
-const NEWEST_DAYS = 92;
-const DAYS_BETWEEN = 4;
+const NEWEST_DAYS = 31;
+const DAYS_BETWEEN = 5;
 
 function documentsOf(place: number): [string, Plain][] {
   const productId = `sample-${FAVOURITES[place % FAVOURITES.length]}`;

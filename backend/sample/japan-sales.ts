@@ -22,7 +22,7 @@ type Sale = {
   way: Pick<JapanLotDetails, "itemKind" | "weightKg"> & Partial<JapanLotDetails>;
 };
 
-const KENTA = "sample-seller-japan-1";
+const SHOTA = "sample-seller-japan-1";
 const AIKO = "sample-seller-japan-2";
 
 const profileOf = (uid: string, fullName: string): [string, Plain] => [
@@ -44,7 +44,7 @@ const profileOf = (uid: string, fullName: string): [string, Plain] => [
 const SALES: Sale[] = [
   {
     title: "Edo Kiriko Sake Cups, Pair",
-    sellerId: KENTA,
+    sellerId: SHOTA,
     amountBdt: 9_400,
     daysAgo: 1,
     status: "confirmed",
@@ -52,7 +52,7 @@ const SALES: Sale[] = [
   },
   {
     title: "Folding Phone of 2004, Boxed",
-    sellerId: KENTA,
+    sellerId: SHOTA,
     amountBdt: 5_200,
     daysAgo: 5,
     status: "shipped",
@@ -60,7 +60,7 @@ const SALES: Sale[] = [
   },
   {
     title: "Nambu Iron Kettle",
-    sellerId: KENTA,
+    sellerId: SHOTA,
     amountBdt: 14_800,
     daysAgo: 9,
     status: "in_transit",
@@ -143,10 +143,10 @@ function documentsOf(sale: Sale, place: number): [string, Plain][] {
 export const japanSaleDocuments: Record<string, Plain> = {
   ...Object.fromEntries([
     ...SALES.flatMap(documentsOf),
-    profileOf(KENTA, "Kenta Mori"),
-    profileOf(AIKO, "Aiko Tanaka"),
+    profileOf(SHOTA, "Shota Yamada"),
+    profileOf(AIKO, "Aiko Fujii"),
   ]),
-  [`v4SellerBankJp/${KENTA}`]: {
+  [`v4SellerBankJp/${SHOTA}`]: {
     kind: "bank",
     bankName: "ぜむ銀行",
     bankCode: "",
@@ -154,7 +154,7 @@ export const japanSaleDocuments: Record<string, Plain> = {
     branchCode: "001",
     accountType: "futsu",
     accountNumber: "0412567",
-    holderKana: "モリ ケンタ",
+    holderKana: "ヤマダ ショウタ",
     yuchoKigo: "",
     yuchoBango: "",
     updatedAt: new Time(Date.now() - 40 * DAY_MS),

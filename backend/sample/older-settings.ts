@@ -29,7 +29,7 @@ type Done = [hours: number, type: string, action: string, resourceId: string, de
 const BOOKING_LIMITS = { platformFee: 0, minBooking: 500, maxBooking: 100_000 };
 const BAG = { bagWeightKg: 23, perKgRate: 1_900, fullBagValue: 43_700 };
 const BLOCKED = { canBook: false, trustLevel: "blocked", strikes: 3 };
-const CLOSED_OFFICE = 'Broadcast sent: "Our Dhaka office is closed on 16 December"';
+const CLOSED_OFFICE = 'Broadcast sent: "Our Dhaka office is closed tomorrow"';
 const { uid: suspended } = PEOPLE.suspended;
 
 const DONE: Done[] = [

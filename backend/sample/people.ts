@@ -151,3 +151,9 @@ export const PEOPLE = {
     role: "owner",
   },
 } as const satisfies Record<string, SamplePerson>;
+
+/** The delivery address of the two customers. */
+export const homeOf = (uid: unknown): string =>
+  uid === PEOPLE.otherCustomer.uid
+    ? "Agrabad Commercial Area, 4th floor, Double Mooring, Chittagong, 4100"
+    : "House 12, Road 5, Dhanmondi, Dhaka, 1205";

@@ -7,11 +7,11 @@ import { DAILY_ITEM } from "../../src/picks/daily-item";
 import { PROXY_CATALOG } from "../../src/shop/proxy-catalog";
 import { type Plain, Time } from "../platform/values";
 import { advanceSampleOrder, PROXY_PACE, sampleId } from "./order-progress";
-import { PEOPLE } from "./people";
+import { homeOf, PEOPLE } from "./people";
 import { pickDocuments } from "./picks";
 
 const { uid: buyerId, name: buyerName, phone: buyerPhone } = PEOPLE.customer;
-const buyerAddress = "House 12, Road 5, Dhanmondi, Dhaka, 1205";
+const buyerAddress = homeOf(buyerId);
 
 type Wish = {
   productId: string;

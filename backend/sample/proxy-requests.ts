@@ -10,7 +10,7 @@ import { UNPRICED_LISTING } from "../operations/proxy/publish-item";
 import { type Plain, Time } from "../platform/values";
 import { findItem } from "../pretend-japan/find-item";
 import { sampleId } from "./order-progress";
-import { PEOPLE, type SamplePerson } from "./people";
+import { homeOf, PEOPLE, type SamplePerson } from "./people";
 
 const { effectiveRate: rate } = DEFAULT_FX_RATE;
 const now = Date.now();
@@ -114,7 +114,7 @@ export function requestDocument(
     buyerName: by.name,
     buyerPhone: by.phone,
     buyerEmail: by.email,
-    buyerAddress: "House 12, Road 5, Dhanmondi, Dhaka, 1205",
+    buyerAddress: homeOf(by.uid),
     quantity: 1,
     status: "pending_review",
     ...(product && {

@@ -69,6 +69,11 @@ function finished(desk: DeskKey | "", doneToday: Work, before: Work): Plain {
   };
 }
 
+const joinedOn = (joinDate: string): Plain => ({
+  joinDate,
+  createdAt: new Time(`${joinDate}T04:30:00Z`),
+});
+
 /** Includes each member's own profile text. */
 const MEMBERS = [
   {
@@ -77,7 +82,7 @@ const MEMBERS = [
     fields: {
       position: "Operations Manager",
       phone: "+8801711000021",
-      joinDate: "2026-03-15",
+      ...joinedOn("2026-03-15"),
       ...finished("", { payment: 6, step: 5 }, { payment: 21, step: 17, affiliate: 2 }),
     },
   },
@@ -87,7 +92,7 @@ const MEMBERS = [
     fields: {
       position: "Buyer in Tokyo",
       phone: "+819012340022",
-      joinDate: "2026-05-01",
+      ...joinedOn("2026-05-01"),
       ...finished(
         "japan",
         { japan_buy: 4, weigh_in: 3, photo: 3 },
@@ -101,7 +106,7 @@ const MEMBERS = [
     fields: {
       position: "Customer Care",
       phone: "+8801911000023",
-      joinDate: "2026-09-06",
+      ...joinedOn("2026-09-06"),
       ...finished(
         "customers",
         { quotation: 3, proxy_reply: 4 },
@@ -116,7 +121,7 @@ const MEMBERS = [
     fields: {
       position: "Packer in Tokyo",
       phone: "+819012340025",
-      joinDate: "2026-10-01",
+      ...joinedOn("2026-10-01"),
       ...finished("japan", { weigh_in: 6, photo: 6 }, { weigh_in: 22, photo: 21 }),
     },
   },
@@ -126,7 +131,7 @@ const MEMBERS = [
     fields: {
       position: "Delivery in Dhaka",
       phone: "+8801911000026",
-      joinDate: "2026-11-15",
+      ...joinedOn("2026-11-15"),
       ...finished("orders", { payment: 2, step: 8 }, { payment: 7, step: 31 }),
     },
   },
@@ -150,7 +155,9 @@ export const STAFF_DEVICES: Record<string, Plain> = {
 const PRESENCE = [
   { person: PEOPLE.japanStaff, age: 0 },
   { person: PEOPLE.staff, age: 0.7 * HOUR_MS },
-  { person: PEOPLE.careStaff, age: 26 * HOUR_MS },
+  { person: PEOPLE.careStaff, age: 0.2 * HOUR_MS },
+  { person: PEOPLE.packer, age: 0.5 * HOUR_MS },
+  { person: PEOPLE.dhakaStaff, age: 1.1 * HOUR_MS },
 ];
 
 const invite = (email: string, { id, name, permissions }: Role, age: number): Plain => ({

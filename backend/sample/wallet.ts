@@ -87,14 +87,18 @@ const OWN_WITHDRAWALS: Withdrawal[] = [
   },
 ];
 
-/** Other transactions of the last year, oldest first. */
-const OWN_MOVEMENTS: [
-  daysAgo: number,
-  type: LedgerType,
-  pocket: Pocket,
-  amountBdt: number,
-  note: Sentence,
-][] = [
+type Row = [daysAgo: number, type: LedgerType, pocket: Pocket, amountBdt: number, note: Sentence];
+
+const movementOf = ([days, type, pocket, amountBdt, note]: Row): Movement => ({
+  at: daysBefore(days),
+  type,
+  pocket,
+  amountBdt,
+  note,
+});
+
+/** Other transactions of the last year. */
+const OWN_MOVEMENTS: Row[] = [
   [364, "referral_welcome_bonus", "lite", 100, { en: "Code ZEM-RAFIQ7", bn: "কোড ZEM-RAFIQ7" }],
   [341, "referral_completed_bonus", "money", 100, FRIENDS_FIRST_ORDER],
   [331, "order_refund", "money", 2_400, "Pair of Mino Noodle Bowls with Chopsticks"],
@@ -111,7 +115,7 @@ const OWN_MOVEMENTS: [
   ],
   [243, "lite_received", "lite", 150, { en: "From ZEM-RAFIQ7", bn: "ZEM-RAFIQ7" }],
   [
-    236,
+    189,
     "weigh_in_credit",
     "money",
     320,
@@ -125,7 +129,7 @@ const OWN_MOVEMENTS: [
   [150, "referral_completed_bonus", "money", 100, FRIENDS_FIRST_ORDER],
   [111, "checkout_redeemed", "lite", -200, { en: "Order #9FHS3LX2", bn: "অর্ডার #9FHS3LX2" }],
   [
-    96,
+    51,
     "weigh_in_credit",
     "money",
     450,
@@ -142,6 +146,17 @@ const OWN_MOVEMENTS: [
   [41, "lite_sent", "lite", -150, { en: "To ZEM-RAFIQ7", bn: "ZEM-RAFIQ7" }],
   [12, "referral_completed_bonus", "money", 100, FRIENDS_FIRST_ORDER],
   [0.4, "order_paid", "lite", -300, { en: "Zem Shop order", bn: "Zem Shop অর্ডার" }],
+];
+
+/** The other customer invited the sample customer, and they send each other Zem Lite. */
+const FRIENDS_MOVEMENTS: Row[] = [
+  [352, "referral_completed_bonus", "money", 100, FRIENDS_FIRST_ORDER],
+  [312, "admin_adjustment", "lite", 300, { en: "Eid gift", bn: "ঈদের উপহার" }],
+  [243, "lite_sent", "lite", -150, { en: "To ZEM-NUSRAT", bn: "ZEM-NUSRAT" }],
+  [230, "lite_received", "lite", 100, { en: "From ZEM-NUSRAT", bn: "ZEM-NUSRAT" }],
+  [59, "lite_sent", "lite", -200, { en: "To ZEM-NUSRAT", bn: "ZEM-NUSRAT" }],
+  [41, "lite_received", "lite", 150, { en: "From ZEM-NUSRAT", bn: "ZEM-NUSRAT" }],
+  [20, "order_refund", "money", 3_400, "Tackle Box with Three Trays"],
 ];
 
 /** Earlier purchases whose orders no longer exist. */
@@ -265,15 +280,7 @@ export const walletDocuments: Record<string, Plain> = Object.fromEntries([
     withdrawals: OWN_WITHDRAWALS,
     movements: [
       ...earned(PEOPLE.customer),
-      ...OWN_MOVEMENTS.map(
-        ([days, type, pocket, amountBdt, note]): Movement => ({
-          at: daysBefore(days),
-          type,
-          pocket,
-          amountBdt,
-          note,
-        }),
-      ),
+      ...OWN_MOVEMENTS.map(movementOf),
       ...purchases.map(
         (purchase): Movement => ({
           at: purchase.at,
@@ -291,15 +298,7 @@ export const walletDocuments: Record<string, Plain> = Object.fromEntries([
   }),
   ...walletOf(PEOPLE.otherCustomer, {
     referralCode: "ZEM-RAFIQ7",
-    movements: [
-      {
-        at: daysBefore(20),
-        type: "order_refund",
-        pocket: "money",
-        amountBdt: 3_400,
-        note: "Tackle Box with Three Trays",
-      },
-    ],
+    movements: FRIENDS_MOVEMENTS.map(movementOf),
     withdrawals: [
       {
         daysAgo: 12,

@@ -6,7 +6,7 @@ import { newOrderFields } from "../../../src/order/new-order";
 import type { OrderStatus } from "../../../src/order/status";
 import { type Plain, Time } from "../../platform/values";
 import { advanceSampleOrder, type Pace } from "../order-progress";
-import { PEOPLE } from "../people";
+import { homeOf, PEOPLE } from "../people";
 
 const PACE: Pace = {
   confirmed: 9 * HOUR_MS,
@@ -54,12 +54,7 @@ const { customer, otherCustomer } = PEOPLE;
 
 const addressOf = (uid: unknown): Plain => {
   const { name, phone } = uid === customer.uid ? customer : otherCustomer;
-  return {
-    buyerName: name,
-    buyerPhone: phone,
-    buyerAddress: "House 12, Road 5, Dhanmondi, Dhaka 1205",
-    buyerNote: "",
-  };
+  return { buyerName: name, buyerPhone: phone, buyerAddress: homeOf(uid), buyerNote: "" };
 };
 
 function orderOf(
