@@ -35,25 +35,13 @@ export function useDeskMessage(): [DeskMessage | null, Report] {
 export const MessageText = ({ message: { text, undo, next } }: { message: DeskMessage }) => (
   <>
     <p className="wrap-anywhere min-w-0 grow">{text}</p>
-    {next && (
-      <button
-        type="button"
-        onClick={next.take}
-        className="-my-3 h-11 shrink-0 px-2 font-semibold underline"
-      >
-        {next.label}
-      </button>
-    )}
-    {undo && (
-      <button
-        type="button"
-        onClick={undo}
-        className="-my-3 h-11 shrink-0 px-2 font-semibold underline"
-      >
-        Undo
-      </button>
-    )}
+    {next && <MessageButton onClick={next.take}>{next.label}</MessageButton>}
+    {undo && <MessageButton onClick={undo}>Undo</MessageButton>}
   </>
+);
+
+const MessageButton = (button: { onClick: () => void; children: string }) => (
+  <button type="button" {...button} className="-my-3 h-11 shrink-0 px-2 font-semibold underline" />
 );
 
 type DeskNoticeProps = { message: DeskMessage | null; onClose: () => void };

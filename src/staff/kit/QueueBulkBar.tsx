@@ -55,15 +55,15 @@ export function QueueBulkBar<Row extends { id: string }>({
     clear();
   }
 
-  const take = ({ run: take, done }: BulkAction<Row>, rows: readonly Row[], note = "") =>
+  const take = (chosen: BulkAction<Row>, rows: readonly Row[], note = "") =>
     run(async () => {
       setRunning(rows);
       setOutcome(NOTHING_DONE);
-      const refused = await attemptEach(rows, (row) => take(row, note));
+      const refused = await attemptEach(rows, (row) => chosen.run(row, note));
       setAction(null);
       clear();
       setOutcome({
-        text: done(rows.length - refused.length),
+        text: chosen.done(rows.length - refused.length),
         failures: refused.map(({ item, reason }) => ({
           id: item.id,
           name: nameOf(item),

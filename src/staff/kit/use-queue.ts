@@ -3,7 +3,7 @@ import { useAddressChoices, useAddressText } from "../../base/address-choices";
 
 type Row = { id: string };
 
-const NOBODY: ReadonlySet<string> = new Set();
+const NO_IDS: ReadonlySet<string> = new Set();
 
 type QueueStart<Filter extends string> = {
   filters: readonly Filter[];
@@ -27,27 +27,27 @@ export function useQueueView<Filter extends string>({
     { filter: filters },
   );
   const [wantedId, setWantedId] = useAddressText(card);
-  const [work, setWork] = useState({ filter, ids: NOBODY });
-  const held = work.filter === filter ? work.ids : NOBODY;
+  const [work, setWork] = useState({ filter, ids: NO_IDS });
+  const held = work.filter === filter ? work.ids : NO_IDS;
 
   const keep = useCallback(
     (id: string, isHeld: boolean) =>
       setWork((before) => {
-        const ids = before.filter === filter ? before.ids : NOBODY;
+        const ids = before.filter === filter ? before.ids : NO_IDS;
         return ids.has(id) === isHeld ? before : { filter, ids: withPick(ids, id, isHeld) };
       }),
     [filter],
   );
   const choose = useCallback(
     (next: Filter) => {
-      setWork({ filter: next, ids: NOBODY });
+      setWork({ filter: next, ids: NO_IDS });
       setWantedId("");
       change({ filter: next });
     },
     [change, setWantedId],
   );
   const open = (next: Filter) => {
-    setWork({ filter: next, ids: NOBODY });
+    setWork({ filter: next, ids: NO_IDS });
     change({ filter: next, q: "" });
   };
   return {
@@ -75,7 +75,7 @@ export type QueueView<Filter extends string> = ReturnType<typeof useQueueView<Fi
 
 /** The selected rows, out of those that are visible. */
 export function useQueuePicks<Picked extends Row>(shown: readonly Picked[]) {
-  const [ids, setIds] = useState(NOBODY);
+  const [ids, setIds] = useState(NO_IDS);
   const picked = ids.size > 0 ? shown.filter(({ id }) => ids.has(id)) : [];
   // Deselect rows that have left the list: staff can't see them any more.
   if (picked.length < ids.size) setIds(new Set(picked.map(({ id }) => id)));
@@ -90,7 +90,7 @@ export function useQueuePicks<Picked extends Row>(shown: readonly Picked[]) {
     isPicked: ({ id }: Row) => ids.has(id),
     pick,
     pickAll: () => setIds(new Set(shown.map(({ id }) => id))),
-    clear: () => setIds(NOBODY),
+    clear: () => setIds(NO_IDS),
   };
 }
 

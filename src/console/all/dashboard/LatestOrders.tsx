@@ -1,6 +1,5 @@
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
-import { digitsOf } from "../../../lib/phone";
 import { ownValue } from "../../../lib/records";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
@@ -8,22 +7,11 @@ import { isHeldForCustoms } from "../../../order/payable-orders";
 import { isAt, V4_ORDER_STATUS_LABELS, WITH_COURIER_STATUSES } from "../../../order/status";
 import { orderStatusStyle, orderStyle, type PillStyle } from "../../../staff/kit/order-status";
 import { Pill } from "../../../staff/kit/Pill";
+import { customerPageOf } from "../../orders/rules/customer-page";
 import { DashboardPanel, EmptyLine, PanelLink } from "./DashboardPanel";
 import { agoText } from "./dashboard-time";
 import { serviceStyle } from "./service-styles";
 import type { MoneyFormat } from "./view-choices";
-
-/**
- * Links to the order on the customer's page. Guests from a chat are identified by phone number.
- */
-function customerPageOf({ id, buyerId, buyerPhone }: Order): string {
-  const phone = digitsOf(buyerPhone);
-  const isAccount = buyerId && !buyerId.startsWith("chat_");
-  const key = isAccount || !phone ? buyerId : `phone:${phone}`;
-  return key
-    ? `${consolePaths.customer(encodeURIComponent(key))}?order=${encodeURIComponent(id)}`
-    : consolePaths.allOrders;
-}
 
 /** The label that customers see, with the console's colours. */
 function orderStatusPill(order: Order): PillStyle {

@@ -1,6 +1,5 @@
 import { Link } from "react-router";
-import { consolePaths } from "../../../base/paths";
-import { digitsOf, whatsappLink } from "../../../lib/phone";
+import { whatsappLink } from "../../../lib/phone";
 import { formatDateTime } from "../../../lib/time-text";
 import { cutText } from "../../../lib/words";
 import { itemWithOption } from "../../../order/item-with-option";
@@ -12,14 +11,7 @@ import { Button } from "../../../staff/kit/Button";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { orderStyle, RETURN_STYLE } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
-import { hasAccount } from "./next-step";
-
-/** Links by account, or by phone number without one. */
-function customerPage(order: Order): string {
-  const digits = digitsOf(order.buyerPhone);
-  const key = hasAccount(order) || !digits ? order.buyerId : `phone:${digits}`;
-  return `${consolePaths.customer(key)}?order=${order.id}`;
-}
+import { customerPageOf } from "../rules/customer-page";
 
 export function OrderHeader({ order }: { order: Order }) {
   const { id, itemTitle, quantity, createdAt, returnStatus, buyerPhone } = order;
@@ -45,7 +37,7 @@ export function OrderHeader({ order }: { order: Order }) {
       actions={
         <>
           <ActionLink to={whatsappLink(buyerPhone, greeting)}>WhatsApp</ActionLink>
-          <Link to={customerPage(order)} className={BUTTON_SECONDARY_CLASS}>
+          <Link to={customerPageOf(order)} className={BUTTON_SECONDARY_CLASS}>
             Customer
           </Link>
           <Button onClick={() => window.print()}>Print</Button>

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
+import { counted } from "../../../lib/words";
 import type { Order } from "../../../order/order";
 import { ordersToRefund, refundDueBdt } from "../../../order/refunds-due";
 import { CardList } from "../../../staff/kit/CardList";
@@ -27,10 +28,7 @@ export function RefundsDue({ orders, isMaster, isOpen, onToggle }: RefundsDuePro
     <WorkBox
       summary={
         <>
-          <b>
-            {due.length === 0 ? "No refunds" : `${due.length} refund${due.length === 1 ? "" : "s"}`}{" "}
-            due
-          </b>
+          <b>{due.length === 0 ? "No refunds" : counted(due.length, "refund")} due</b>
           {due.length > 0 && ` · ${taka(sumOf(due, refundDueBdt))}`}
         </>
       }

@@ -2,11 +2,12 @@ import { useNow } from "../../../lib/hooks";
 import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
+import { counted } from "../../../lib/words";
 import { unallocatedBdt } from "../../../order/incoming-payment";
 import { missedPayments } from "../../../order/late-report";
 import { useSentBackPayments, useUnallocatedPayments } from "../../../order/live-payments";
 import type { Order } from "../../../order/order";
-import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
+import { DeskNotice, type Report, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { WorkBox } from "../../../staff/kit/WorkBox";
 import { MissedPayment } from "./MissedPayment";
 import { SentBackPayment } from "./SentBackPayment";
@@ -37,10 +38,7 @@ export function UnallocatedPayments({
     <WorkBox
       summary={
         <>
-          <b>
-            {count === 0 ? "No money" : `${count} payment${count === 1 ? "" : "s"}`} without an
-            order
-          </b>
+          <b>{count === 0 ? "No money" : counted(count, "payment")} without an order</b>
           {payments.length > 0 && ` · ${taka(sumOf(payments, unallocatedBdt))}`}
         </>
       }
@@ -63,7 +61,7 @@ export function UnallocatedPayments({
 
 type SentBackPaymentsProps = Pick<UnallocatedPaymentsProps, "canManage"> & {
   now: number;
-  report: ReturnType<typeof useDeskMessage>[1];
+  report: Report;
 };
 
 function SentBackPayments(props: SentBackPaymentsProps) {
