@@ -10,7 +10,7 @@ import { ExternalLink } from "../widgets/ExternalLink";
 import { APP_STORE_URLS, APP_VERSION, useAppDownload } from "./app-downloads";
 import { DownloadCode } from "./DownloadCode";
 
-const GET_APP_BLOCK_APPS = {
+const APPS = {
   wallet: {
     name: "Zem Wallet",
     start: accountPaths.wallet,
@@ -25,18 +25,16 @@ const GET_APP_BLOCK_APPS = {
   },
 };
 
-type AppKind = keyof typeof GET_APP_BLOCK_APPS;
-
 /**
  * Offers an app for one part of the site. While it is shown, the browser's own install menu
  * installs this app.
  */
-export function GetAppBlock({ kind }: { kind: AppKind }) {
+export function GetAppBlock({ kind }: { kind: keyof typeof APPS }) {
   const { t } = useLang();
   useAppManifest(kind);
   const { url, ready } = useAppDownload(kind);
   const isWide = useMediaQuery("(min-width: 1024px)");
-  const { name, start, en, bn } = GET_APP_BLOCK_APPS[kind];
+  const { name, start, en, bn } = APPS[kind];
   const address = MAIN_SITE_HOST + start;
   return (
     <div

@@ -6,6 +6,7 @@ import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
+import { Problem } from "../../widgets/FormError";
 import { TextField } from "../../widgets/TextField";
 import { submitProductRequest } from "../submit-product-request";
 
@@ -59,7 +60,7 @@ export function ProductRequestBox({ searchTerm }: { searchTerm: string }) {
 }
 
 function NotifyMe({ searchTerm, link }: { searchTerm: string; link: string }) {
-  const { t, say } = useLang();
+  const { t } = useLang();
   const [email, setEmail] = useState("");
   const [isAsked, setIsAsked] = useState(false);
   const [problem, setProblem] = useState<Sentence>("");
@@ -107,11 +108,7 @@ function NotifyMe({ searchTerm, link }: { searchTerm: string; link: string }) {
           {t("Notify me", "আমাকে জানান")}
         </BusyButton>
       </div>
-      {problem && (
-        <p role="alert" className="text-live text-sm">
-          {say(problem)}
-        </p>
-      )}
+      <Problem text={problem} />
     </form>
   );
 }

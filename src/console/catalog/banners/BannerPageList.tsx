@@ -1,5 +1,7 @@
 import { ChevronRight } from "lucide-react";
 import { useState } from "react";
+import { Pill } from "../../../staff/kit/Pill";
+import { GREEN, GREY } from "../../../staff/kit/pill-colors";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { type BannerPage, findDepartments, HOME_PAGE, SERVICE_PAGES } from "./banner-pages";
 
@@ -111,14 +113,6 @@ const PageEntry = ({ page, count, isSelected, onSelect }: PageEntryProps) => (
     }`}
   >
     {page.label}{" "}
-    {count && (
-      <span
-        className={`shrink-0 rounded-full px-2 font-bold text-xs tabular-nums ${
-          count.live > 0 ? "bg-[#ECFDF5] text-[#047857]" : "bg-[#F3F4F6] text-console-muted"
-        }`}
-      >
-        {count.live}/{count.all}
-      </span>
-    )}
+    {count && <Pill label={`${count.live}/${count.all}`} {...(count.live > 0 ? GREEN : GREY)} />}
   </button>
 );

@@ -116,8 +116,7 @@ export function SellerParcelRow({
             keepLook={BUTTON_SECONDARY_CLASS}
             confirmLook={BUTTON_PRIMARY_CLASS}
             disabled={busy}
-            question="The seller has not marked it as shipped."
-            confirmText="It is here, and checked"
+            confirmText="Yes, it is here"
             keepText="Not yet"
             onConfirm={() => onMove(order, "checked")}
           >
