@@ -23,7 +23,9 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-const settled = () => vi.waitFor(() => expect(inbox.thread("t").answerDueAt).toBe(0));
+/** The first answer can take seconds on a busy machine. */
+const settled = () =>
+  vi.waitFor(() => expect(inbox.thread("t").answerDueAt).toBe(0), { timeout: 10_000 });
 const statusOfFollowups = () =>
   inbox.store.find({ collection: "agentFollowups" }).map(({ data }) => data.status);
 

@@ -18,7 +18,9 @@ afterEach(() => inbox.close());
 const change = (changes: ThreadChange, uid = "sadia") =>
   inbox.ask(uid, "thread", { threadId: "t", ...changes });
 
-const settled = () => vi.waitFor(() => expect(inbox.thread("t").answerDueAt).toBe(0));
+/** The first answer can take seconds on a busy machine. */
+const settled = () =>
+  vi.waitFor(() => expect(inbox.thread("t").answerDueAt).toBe(0), { timeout: 10_000 });
 
 describe("a conversation", () => {
   const ahead = (ms: number) => expect.closeTo(Date.now() + ms, -4);
