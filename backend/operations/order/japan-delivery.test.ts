@@ -107,6 +107,8 @@ test("a parcel that arrives before its seller has marked it as shipped counts as
   await shop.call("sadia", "japanSellerParcel", { orderId: "phone", action: "checked" });
   expect(stored()).toMatchObject({ status: "shipped", japanSale: { payout: "checked" } });
   expect(stored().tracking?.shippedAt).toBeGreaterThan(0);
+  const bodies = shop.store.find({ collection: "v4Notifications" }).map(({ data }) => data.body);
+  expect(bodies).toContainEqual(expect.stringContaining("Phone is at our office in Japan"));
 });
 
 test("a seller who pays the delivery leaves the winner's price as it is", async () => {

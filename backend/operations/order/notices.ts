@@ -114,6 +114,12 @@ const TO_OUR_OFFICE = {
   bn: "জাপানে আমাদের অফিসে আসছে। সেখানে যাচাই করে আপনাকে পাঠাব।",
 };
 
+/** Such a lot whose seller never marked it as shipped. */
+const AT_OUR_OFFICE = {
+  en: "is at our office in Japan, which sends it to you next.",
+  bn: "জাপানে আমাদের অফিসে এসেছে। এবার আপনাকে পাঠাব।",
+};
+
 /** The sum due after an advance; empty when everything is paid, or reported as paid. */
 function restToPay(orders: readonly Order[]): Sentence {
   const restBdt = dueOf(orders.filter((order) => !isPaymentBeingChecked(order)));
@@ -127,10 +133,10 @@ function stepNotices(order: Order): StoredNotice[] {
   if (!step) return [];
   const [type, ownText] = step;
   const fromJapan = order.kind === "proxy" ? STEPS_FROM_JAPAN[order.status] : undefined;
-  const isToOffice = isOnWayToOffice(order);
+  const officeText = order.japanSale?.payout ? AT_OUR_OFFICE : TO_OUR_OFFICE;
   const [title, text] = fromJapan ?? [
     NOTIFICATION_KINDS[type],
-    isToOffice ? TO_OUR_OFFICE : ownText,
+    isOnWayToOffice(order) ? officeText : ownText,
   ];
   const { carrierName, trackingNumber } = order.tracking ?? {};
   const courier =

@@ -119,6 +119,8 @@ test("a lot from Japan can't be received before the office there has sent it on"
   });
   open("/account/bids/lamp");
   expect(await screen.findByText(/^It goes to our office in Japan first/)).toBeDefined();
+  set("v4Orders/lamp", { japanSale: { payout: "checked" } });
+  expect(await screen.findByText(/^Our office in Japan has checked it/)).toBeDefined();
   expect(screen.queryByRole("button", { name: "I received the item" })).toBeNull();
   set("v4Orders/lamp", { status: "in_transit" });
   await press("I received the item");

@@ -24,10 +24,15 @@ export function ShipmentSection({ order }: { order: Order }) {
       </p>
       {isOnWayToOffice(order) && (
         <p>
-          {t(
-            "It goes to our office in Japan first, which checks it and sends it to you.",
-            "আগে আমাদের জাপান অফিসে যাবে, সেখানে দেখে আপনার কাছে পাঠানো হবে।",
-          )}
+          {order.japanSale?.payout
+            ? t(
+                "Our office in Japan has checked it, and sends it to you next.",
+                "আমাদের জাপান অফিস পণ্যটি দেখে নিয়েছে, এবার আপনার কাছে পাঠাবে।",
+              )
+            : t(
+                "It goes to our office in Japan first, which checks it and sends it to you.",
+                "আগে আমাদের জাপান অফিসে যাবে, সেখানে দেখে আপনার কাছে পাঠানো হবে।",
+              )}
         </p>
       )}
       {isTracked ? (
