@@ -57,6 +57,9 @@ export type StudioQuoteRecord = StudioQuote & {
 
 export type SavedStudioQuote = StudioQuote & CustomerLink & { id: string; totalBdt: number };
 
+/** `shownBdt` is the total that the page shows: nothing happens if a colleague has changed it. */
+type SavedQuoteRequest = { id: string; shownBdt?: number };
+
 export type QuotationOperations = {
   /** Prices a list of items and emails the quotation to the customer. */
   createProxyQuote: (request: QuotationRequest) => {
@@ -74,7 +77,7 @@ export type QuotationOperations = {
     /** The quotation as the editor loaded it, so that a colleague's changes are kept. */
     before?: StudioQuoteState;
   }) => SavedStudioQuote;
-  emailStudioQuote: (request: { id: string }) => { ok: true };
+  emailStudioQuote: (request: SavedQuoteRequest) => { ok: true };
   /** Creates orders at the saved prices. Calling it again doesn't create more. */
-  studioQuoteToOrder: (request: { id: string }) => CustomerLink;
+  studioQuoteToOrder: (request: SavedQuoteRequest) => CustomerLink;
 };

@@ -1,3 +1,4 @@
+import { formatTakaRounded } from "../../../src/lib/money";
 import { type ProxyQuote, toProxyQuote } from "../../../src/quotation/quotation";
 import { type QuoteLead, toQuoteLead } from "../../../src/quotation/quote-lead";
 import type { Visitor } from "../../access/visitor";
@@ -27,3 +28,13 @@ const NOBODY: Pick<QuoteLead, "name" | "phone" | "address" | "email"> = {
   address: "",
   email: "",
 };
+
+/** Refuses a total that staff haven't seen. Older pages don't send what they show. */
+export function checkShownTotal({ summary }: ProxyQuote, shownBdt: unknown): void {
+  if (typeof shownBdt !== "number" || shownBdt === summary.totalBdt) return;
+  const [saved, shown] = [summary.totalBdt, shownBdt].map(formatTakaRounded);
+  reject(
+    "failed-precondition",
+    `This quotation has been changed to ${saved}, but your page shows ${shown}. Reload it first.`,
+  );
+}

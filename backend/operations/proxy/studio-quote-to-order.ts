@@ -2,7 +2,7 @@ import { isPhoneQuery } from "../../../src/lib/phone";
 import { asNumber, asRecord, asText, asTexts, isRecord } from "../../../src/lib/records";
 import { toMillis } from "../../../src/lib/time";
 import { normalizeOrderChannel } from "../../../src/order/channels";
-import type { CustomerLink } from "../../../src/quotation/operations";
+import type { CustomerLink, QuotationOperations } from "../../../src/quotation/operations";
 import type { ProxyQuote } from "../../../src/quotation/quotation";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
@@ -10,7 +10,12 @@ import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { payLink, writeChatOrders } from "../order/write-chat-orders";
 import { type LineCosts, lineCosts, spreadByPrice } from "./line-costs";
-import { checkMakesQuotations, customerOf, storedQuotation } from "./stored-quotation";
+import {
+  checkMakesQuotations,
+  checkShownTotal,
+  customerOf,
+  storedQuotation,
+} from "./stored-quotation";
 import { leadPath } from "./write-quotation";
 
 /** The link to the orders from a quotation, or null if there are none. */
@@ -55,7 +60,7 @@ export function orderQuotation(
 }
 
 export function studioQuoteToOrder(
-  request: { id: string },
+  request: Parameters<QuotationOperations["studioQuoteToOrder"]>[0],
   { caller, store, now }: OperationContext,
 ): CustomerLink {
   checkMakesQuotations(caller);
@@ -64,6 +69,7 @@ export function studioQuoteToOrder(
     const made = storedOrderLink(batch, id);
     if (made) return made;
     const quote = storedQuotation(batch, id);
+    checkShownTotal(quote, request.shownBdt);
     const unknown = quote.items.find(({ line }) => line.deliveryBdt === null);
     if (unknown) reject("failed-precondition", `Type the delivery of “${unknown.title}” first.`);
     if (!isPhoneQuery(customerOf(batch, id).phone)) {

@@ -188,6 +188,16 @@ test("staff can email it", async () => {
   await expect(sending).rejects.toMatchObject({ code: "failed-precondition" });
 });
 
+test("it is neither sent nor ordered at a total that staff haven't seen", async () => {
+  const { id, totalBdt } = await save();
+  await save({ extras: [{ label: "Packing", amountBdt: 100 }] }, id);
+  for (const name of ["emailStudioQuote", "studioQuoteToOrder"] as const) {
+    const call = (shownBdt: number) => shop.call("owner", name, { id, shownBdt });
+    await expect(call(totalBdt)).rejects.toMatchObject({ code: "failed-precondition" });
+    await call(totalBdt + 100);
+  }
+});
+
 test("only staff can open, save, send and order it", async () => {
   const { id } = await save();
   const denied = { code: "permission-denied" };

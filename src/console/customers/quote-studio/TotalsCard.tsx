@@ -1,6 +1,6 @@
 import { formatTakaRounded, formatTakaSigned } from "../../../lib/money";
-import { asList } from "../../../lib/records";
 import { counted } from "../../../lib/words";
+import { STUDIO_QUOTE } from "../../../quotation/studio-quote";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
@@ -21,13 +21,19 @@ const NAMES = {
   customer: "Customer",
   channel: "Channel",
   rate: "Taka for a yen",
-  items: ["Items", (items: unknown) => counted(asList(items).length, "item")],
   extras: "Extras",
   discount: "Discount",
   validDays: "Days it is valid",
   terms: "Terms",
   internalNote: "Internal note",
-} as const;
+};
+
+/** A colleague's items, told apart from one's own by their names and the total. */
+function describeItems(items: unknown, totalWith: Studio["totalWith"]): string {
+  const theirs = STUDIO_QUOTE({ items }).items;
+  const names = theirs.map(({ title }) => title).join(", ");
+  return `${names} (total ${formatTakaRounded(totalWith(theirs))})`;
+}
 
 /** Totals at the chosen exchange rate, with buttons to save and print. */
 export function TotalsCard({ studio, todaysRate }: TotalsCardProps) {
@@ -63,7 +69,13 @@ export function TotalsCard({ studio, todaysRate }: TotalsCardProps) {
           </p>
         )}
       </div>
-      <ChangedByColleague form={studio} names={NAMES} />
+      <ChangedByColleague
+        form={studio}
+        names={{
+          ...NAMES,
+          items: ["Items", (items) => describeItems(items, studio.totalWith)],
+        }}
+      />
       <Problem text={problem} />
       <BusyButton
         busy={running === "save"}

@@ -22,7 +22,11 @@ import type { StudioQuoteRecord } from "../../../quotation/operations";
 import { downloadQuotation } from "../../../quotation/quotation-document";
 import { QUOTE_LEAD_STATUS_LABELS } from "../../../quotation/quote-lead";
 import { priceStudioQuote } from "../../../quotation/studio-pricing";
-import { STUDIO_QUOTE, type StudioQuoteState } from "../../../quotation/studio-quote";
+import {
+  STUDIO_QUOTE,
+  type StudioItem,
+  type StudioQuoteState,
+} from "../../../quotation/studio-quote";
 import { toPrintedQuote } from "./studio-document";
 import { type StudioDraft, toDraft } from "./studio-draft";
 
@@ -120,14 +124,16 @@ export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing 
         );
   }
 
+  const shown = { id: stored?.id ?? "", shownBdt: priced.summary.totalBdt };
+
   async function email(): Promise<Result<unknown>> {
     const fallback = "Could not email the quotation.";
-    return callOperation("emailStudioQuote", { id: stored?.id ?? "" }, { fallback });
+    return callOperation("emailStudioQuote", shown, { fallback });
   }
 
   async function order(): Promise<Result<unknown>> {
     const fallback = "Could not create the order.";
-    const made = await callOperation("studioQuoteToOrder", { id: stored?.id ?? "" }, { fallback });
+    const made = await callOperation("studioQuoteToOrder", shown, { fallback });
     if (made.ok && stored) {
       setStored({ ...stored, orderLink: made.data, status: QUOTE_LEAD_STATUS_LABELS.ordered });
     }
@@ -163,6 +169,9 @@ export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing 
     change: (changes: Partial<StudioQuoteState>) =>
       edit((now) => ({ ...now, quote: { ...now.quote, ...changes } })),
     ...priced,
+    /** The total with a colleague's items. */
+    totalWith: (items: StudioItem[]) =>
+      priceStudioQuote(pricing, { ...quote, items }).summary.totalBdt,
     stored,
     isUnsaved,
     isRestored: typed.isRestored && isUnsaved,
