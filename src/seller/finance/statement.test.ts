@@ -120,6 +120,17 @@ test("tells cash that a courier brings, and what came back, from other money", (
   expect(summary).toMatchObject({ readyBdt: -900, codFeesOwedBdt: 900, cameBackBdt: 900 });
 });
 
+test("says how an order without earnings ended", () => {
+  const refused = { ...cash, status: "refunded" };
+  const ended = [{ status: "cancelled" }, { status: "refunded" }, back, refused];
+  const { rows } = buildSellerStatement(
+    ended.map((fields, at) => order(String(at), fields)),
+    [],
+  );
+  const endings = Object.fromEntries(rows.map(({ orderId, ending }) => [orderId, ending]));
+  expect(endings).toEqual({ 0: "Cancelled", 1: "Refunded", 2: "Returned", 3: "Not delivered" });
+});
+
 test("what is sold from Japan is counted in Yen only", () => {
   const { summary } = buildSellerStatement(
     [

@@ -2,6 +2,7 @@ import { toCsv } from "../../lib/csv";
 import { sumOf } from "../../lib/numbers";
 import { dhakaDayKey, newestFirst } from "../../lib/time";
 import type { Order } from "../../order/order";
+import { endedUnpaid } from "../../order/order-money";
 import {
   codCollectedBdtFor,
   type HeldSale,
@@ -14,6 +15,7 @@ import {
   settlementsOf,
   soldForBdt,
 } from "../../order/seller-money";
+import { NOT_DELIVERED } from "../orders/status-words";
 import type { SellerPayout } from "../payout";
 import { type SellerOrderStage, sellerOrderStage } from "../sales-stats";
 
@@ -34,6 +36,7 @@ export const STATEMENT_STATE_LABELS = {
 export const ENDINGS = {
   Returned: { en: "Returned", bn: "পণ্য ফেরত এসেছে" },
   Refunded: { en: "Refunded", bn: "টাকা ফেরত দেওয়া হয়েছে" },
+  "Not delivered": NOT_DELIVERED,
   Cancelled: { en: "Cancelled", bn: "বাতিল" },
 };
 
@@ -88,6 +91,7 @@ type JapanPayout = NonNullable<Order["japanSale"]>["payout"];
 function endingOf(order: Order): StatementRow["ending"] {
   if (!isSaleOver(order)) return null;
   if (order.returnStatus === "refunded" || order.returnStatus === "approved") return "Returned";
+  if (endedUnpaid(order)) return "Not delivered";
   return order.status === "refunded" ? "Refunded" : "Cancelled";
 }
 
