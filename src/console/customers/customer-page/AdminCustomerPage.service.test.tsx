@@ -121,6 +121,19 @@ test("a note leaves the tags that a colleague has just changed, and a tag the ot
   await waitFor(() => expect(tags()).toEqual(["Do not serve", "Risky", "VIP"]));
 });
 
+test("what is typed about one customer doesn't reach the next one at the same address", async () => {
+  backend.documents.setAll([
+    ["v4Orders/cup", order("Cup", 400, { buyerId: "chat_2", buyerPhone: "01711000002" })],
+  ]);
+  open("mina");
+  await userEvent.type(await screen.findByLabelText("Staff notes"), "Sends fakes back");
+  await press("Influencer");
+  cleanup();
+  open("phone:01711000002");
+  expect((await screen.findByLabelText<HTMLTextAreaElement>("Staff notes")).value).toBe("");
+  expect(screen.getByRole("button", { name: "Influencer" }).ariaPressed).toBe("false");
+});
+
 test("somebody who has never come says so", async () => {
   open("phone:01999999999");
   expect((await screen.findByRole("alert")).textContent).toContain("no order, chat or quotation");

@@ -23,9 +23,9 @@ export function CustomerNotes({ customer, onSaved }: CustomerNotesProps) {
   const { key, tags: savedTags, notes } = customer;
   const marks = useRecordForm<Marks>(
     Object.fromEntries(savedTags.map((tag) => [tag, true])),
-    "customer tags",
+    `customer tags ${key}`,
   );
-  const [text, setText] = useDraftText("customer note");
+  const [text, setText] = useDraftText(`customer note ${key}`);
   const [problem, setProblem] = useState<Sentence>("");
 
   async function save() {
