@@ -10,6 +10,7 @@ import {
 import { useLang } from "../../base/lang";
 import { formatNumber } from "../../lib/numbers";
 import { Problem } from "../../widgets/FormError";
+import { isSendKey } from "../is-send-key";
 import { MAX_MESSAGE_LENGTH } from "./support-chat";
 
 const MAX_HEIGHT = 120;
@@ -47,9 +48,7 @@ export function ChatComposer({ onSend, placeholder, typed }: ChatComposerProps) 
   }
 
   const onKeyDown = (event: KeyboardEvent) => {
-    // While an input method is composing, Enter selects its suggestion.
-    const composing = event.nativeEvent.isComposing || event.keyCode === 229;
-    if (event.key !== "Enter" || event.shiftKey || composing) return;
+    if (!isSendKey(event)) return;
     event.preventDefault();
     send();
   };

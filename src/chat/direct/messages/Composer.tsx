@@ -8,6 +8,7 @@ import type { Sentence } from "../../../lib/sentence";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { TextArea } from "../../../widgets/TextArea";
+import { isSendKey } from "../../is-send-key";
 import { useMessageId } from "../../use-message-id";
 import { MAX_DIRECT_MESSAGE_LENGTH } from "../direct-chat";
 import { sendDirectMessage } from "../send-direct-message";
@@ -50,9 +51,7 @@ export function Composer({ conversation, onSent }: ComposerProps) {
   }
 
   function onKeyDown(event: KeyboardEvent) {
-    // While an input method is composing, Enter selects its suggestion.
-    const isComposing = event.nativeEvent.isComposing || event.keyCode === 229;
-    if (event.key !== "Enter" || event.shiftKey || isComposing) return;
+    if (!isSendKey(event)) return;
     event.preventDefault();
     send();
   }
