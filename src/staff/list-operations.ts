@@ -6,6 +6,7 @@ import type { CustomerCounts, CustomerTab } from "./customers/customer-list";
 import type { CustomerSummary } from "./customers/customer-summary";
 import type { WinbackCandidate } from "./customers/winback";
 import type { SalesDay } from "./orders/daily-sales";
+import type { Bucket, ChartView } from "./orders/order-chart";
 import type { Filters } from "./orders/order-filters";
 import type { OrderGroup, StageSum } from "./orders/order-list";
 import type { PeriodDays } from "./orders/period";
@@ -69,6 +70,9 @@ export type StaffListOperations = {
 
   /** Sales of the last days, and their value in as many days before. */
   salesReport: (period: { days: PeriodDays }) => { report: SalesReport; beforeBdt: number };
+
+  /** Orders and sales of the last twelve months or weeks, oldest first. */
+  orderChart: (steps: { view: ChartView }) => Bucket[];
 
   /** Sales of each of the last 60 days. */
   dailySales: (nothing: object) => SalesDay[];

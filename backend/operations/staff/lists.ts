@@ -21,6 +21,7 @@ import { customerKey, findWinbackCustomers } from "../../../src/staff/customers/
 import type { StaffListOperations } from "../../../src/staff/list-operations";
 import { dailySales } from "../../../src/staff/orders/daily-sales";
 import { isOnBoard } from "../../../src/staff/orders/on-board";
+import { chartBuckets } from "../../../src/staff/orders/order-chart";
 import { type Filters, ordersToShow } from "../../../src/staff/orders/order-filters";
 import { boardOrders, stageSummary } from "../../../src/staff/orders/order-list";
 import { ordersToCsv } from "../../../src/staff/orders/orders-csv";
@@ -112,6 +113,11 @@ export const staffLists: Handlers<StaffListOperations> = {
     const { from, to } = lastDays(context.now, length);
     const before = buildSalesReport(orders, from - length * DAY_MS, from);
     return { report: buildSalesReport(orders, from, to), beforeBdt: before.totals.gmvBdt };
+  },
+
+  orderChart({ view }, { caller, store, now }) {
+    requireViewer(caller, "messenger", "see what the inbox has brought");
+    return chartBuckets(allOrders(store), view === "week" ? view : "month", now);
   },
 
   dailySales: (_nothing, context) => dailySales(ordersFor(context), context.now, 60),

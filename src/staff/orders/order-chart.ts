@@ -1,6 +1,6 @@
-import { DAY_MS, DHAKA_OFFSET_MS, dhakaDayKey, dhakaDayStart } from "../../../lib/time";
-import type { Order } from "../../../order/order";
-import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
+import { DAY_MS, DHAKA_OFFSET_MS, dhakaDayKey, dhakaDayStart } from "../../lib/time";
+import type { Order } from "../../order/order";
+import { ENDED_ORDER_STATUSES, isAt } from "../../order/status";
 
 export type ChartView = "month" | "week";
 

@@ -36,6 +36,8 @@ test("whoever sees the inbox alone sees what came of it, and how far back it is 
       },
     ],
   ]);
+  const old = { kind: "shop", status: "delivered", totalBdt: 500, buyerPhone: "01711000002" };
+  backend.documents.setAll([["v4Orders/old", { ...old, createdAt: new Time(now - 200 * DAY_MS) }]]);
   openDesk("messenger", <AdminInboxOverviewPage />, `/?from=${before}&to=${today}`);
   await waitFor(() =>
     expect(tile("Converted")).toBe("Converted50%1 of 2 ordered · 1 chats had no phone to match"),
@@ -43,6 +45,9 @@ test("whoever sees the inbox alone sees what came of it, and how far back it is 
   expect(tile("Sales")).toContain("৳900");
   expect(tile("Website checkout")).toBe("Website checkout11 after an AI chat (7 days)");
   expect(screen.queryByText(/^Conversations are counted for 45 days/)).toBeNull();
+  // The chart goes back further than the chosen days.
+  const chart = await screen.findByRole("img", { name: /^Orders by month/ });
+  expect(chart.getAttribute("aria-label")?.match(/: 1\b/g)).toHaveLength(2);
 
   await userEvent.click(screen.getByRole("tab", { name: "Custom" }));
   await screen.findByText(/^Conversations are counted for 45 days at most/);

@@ -92,7 +92,7 @@ export function AdminInboxOverviewPage() {
         </Notice>
       )}
       <OverviewTiles days={days} data={data} orders={ofDays} conversations={conversations} />
-      <OrdersSalesChart orders={orders} now={now} />
+      <OrdersSalesChart />
     </AdminFrame>
   );
 }

@@ -1,16 +1,15 @@
-import { useMemo, useState } from "react";
+import { useState } from "react";
 import { formatTakaRounded } from "../../../lib/money";
 import { formatNumber } from "../../../lib/numbers";
-import type { Order } from "../../../order/order";
-import type { LiveList } from "../../../platform/live";
+import { useOrderAnswer } from "../../../order/use-order-answer";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BarChart } from "../../../staff/kit/BarChart";
 import { Button } from "../../../staff/kit/Button";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
+import type { Bucket, ChartView } from "../../../staff/orders/order-chart";
 import { Skeleton } from "../../../widgets/ListStates";
 import { Table } from "../../../widgets/Table";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { type Bucket, type ChartView, chartBuckets } from "./chart-buckets";
 
 const VIEWS = [
   { key: "month", label: "Month" },
@@ -33,14 +32,13 @@ const MEASURE_TABS = [
   { key: "sales", label: MEASURES.sales.label },
 ] as const;
 
-type OrdersSalesChartProps = { orders: LiveList<Order>; now: number };
-
 /** Always the last twelve months or weeks, whatever range the page shows. */
-export function OrdersSalesChart({ orders, now }: OrdersSalesChartProps) {
+export function OrdersSalesChart() {
   const [view, setView] = useState<ChartView>("month");
   const [measure, setMeasure] = useState<Measure>("orders");
   const [isTable, setIsTable] = useState(false);
-  const buckets = useMemo(() => chartBuckets(orders.rows, view, now), [orders.rows, view, now]);
+  const { value, isCurrent, ...state } = useOrderAnswer("orderChart", { view });
+  const buckets = value ?? [];
   const title = `${MEASURES[measure].label} by ${view}`;
   return (
     <AdminCard className="grid grid-cols-1 gap-4 p-4">
@@ -55,7 +53,10 @@ export function OrdersSalesChart({ orders, now }: OrdersSalesChartProps) {
         />
         <Button onClick={() => setIsTable(!isTable)}>{isTable ? "Chart" : "Table"}</Button>
       </div>
-      <WhenLoaded of={orders} skeleton={<Skeleton className="h-56" />}>
+      <WhenLoaded
+        of={{ ...state, loading: !isCurrent && !state.failed }}
+        skeleton={<Skeleton className="h-56" />}
+      >
         {isTable ? (
           <Table
             rows={buckets}

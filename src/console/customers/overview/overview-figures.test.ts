@@ -4,7 +4,7 @@ import { toAgentFollowup } from "../../../chat/inbox/followup";
 import { toInboxThread } from "../../../chat/inbox/inbox-thread";
 import { toSupportTicket } from "../../../chat/support/support-ticket";
 import { toOrder } from "../../../order/order";
-import { chartBuckets } from "./chart-buckets";
+import { chartBuckets } from "../../../staff/orders/order-chart";
 import {
   conversationFigures,
   followupFigures,
