@@ -20,6 +20,9 @@ export function buildPicksInvoiceData(
   const amountPaidBDT = isReportedPaid(order) ? order.amountDueNowBDT : 0;
   const unpaidBDT = isReportedPaid(order) ? order.amountOnDeliveryBDT : order.amountDueNowBDT;
   const amountDueBDT = isCancelled ? 0 : unpaidBDT;
+  // Only a confirmed full payment makes a paid invoice, not one that the customer has merely
+  // reported.
+  const isPaid = order.paymentStatus === "verified" && unpaidBDT <= 0 && !isCancelled;
   const bkashNumber = payableNumber(payment?.bkashNumber);
   return {
     invoiceNumber: `INV-${orderNumber}`,
@@ -43,19 +46,19 @@ export function buildPicksInvoiceData(
     grandTotalBDT,
     amountPaidBDT,
     amountDueBDT,
-    // Only a confirmed full payment makes a paid invoice, not one that the customer has merely
-    // reported.
-    isPaid: order.paymentStatus === "verified" && unpaidBDT <= 0 && !isCancelled,
-    // A cancelled order asks for no payment.
-    ...(isCancelled
-      ? { moneyBoxes: true, paymentStatusLabel: "Cancelled", paymentInstructions: {} }
-      : {
-          paymentStatusLabel: labelOf(PICKS_PAYMENT_STATUS_LABELS, order.paymentStatus),
+    isPaid,
+    paymentStatusLabel: isCancelled
+      ? "Cancelled"
+      : labelOf(PICKS_PAYMENT_STATUS_LABELS, order.paymentStatus),
+    // An order that was cancelled, or reported as paid, asks for no payment.
+    ...(isPaid || amountDueBDT > 0
+      ? {
           paymentInstructions: {
             ...(bkashNumber && { bkashNumber }),
             ...(payment?.bank && { bank: payment.bank }),
           },
-        }),
+        }
+      : { moneyBoxes: true, paymentInstructions: {} }),
   };
 }
 

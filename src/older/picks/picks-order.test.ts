@@ -88,6 +88,16 @@ test("the invoice of a cancelled order asks for no money", () => {
   });
 });
 
+test("the invoice of an order that was reported as paid asks for no money", () => {
+  const payment = { bkashNumber: "01811555010", bank: null };
+  expect(buildPicksInvoiceData(order({ paymentStatus: "paid" }), payment)).toMatchObject({
+    amountPaidBDT: 6_320,
+    isPaid: false,
+    moneyBoxes: true,
+    paymentInstructions: {},
+  });
+});
+
 test("a receipt says what is still to be paid", () => {
   const paid = { ...advance, paymentMethod: "bkash", bkashTrxId: "9AF3XYZ123" };
   expect(buildPicksReceiptData(order(paid))).toMatchObject({
