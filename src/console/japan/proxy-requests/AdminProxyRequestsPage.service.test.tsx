@@ -145,6 +145,9 @@ test("an order that was agreed in a chat is made, and its customer can be told",
   await press("Create order", row("Watch"));
   expect(row("Watch").getByText(/^Type the TrxID/)).toBeDefined();
   await userEvent.type(field("TrxID or reference"), "8kq2m71lxa");
+  await press("Less", row("Watch"));
+  await press("Details & order", row("Watch"));
+  await press("Create order · ৳12,448", row("Watch"));
   await press("Create order", row("Watch"));
 
   // The request has left this tab, but its result is still visible.

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
+import { useDraftState } from "../../../base/use-draft-state";
 import { formatTakaRounded } from "../../../lib/money";
 import { parseTypedTaka } from "../../../lib/typed-numbers";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
@@ -11,7 +12,7 @@ import { Button } from "../../../staff/kit/Button";
 import { Problem } from "../../../widgets/FormError";
 import { CustomerUpdate } from "../../orders/CustomerUpdate";
 import { AgreedOrderForm } from "./AgreedOrderForm";
-import { type AgreedForm, firstUpdate, newAgreement, toldPriceBdt } from "./agreed-order";
+import { type AgreedForm, firstUpdate, startAgreement, toldPriceBdt } from "./agreed-order";
 
 type OrderFromRequestPanelProps = { request: ProxyRequest; canManage: boolean };
 
@@ -19,9 +20,12 @@ type OrderFromRequestPanelProps = { request: ProxyRequest; canManage: boolean };
 export function OrderFromRequestPanel({ request, canManage }: OrderFromRequestPanelProps) {
   const { orderId, status } = request;
   const [isOpen, setIsOpen] = useState(false);
-  const [form, setForm] = useState<AgreedForm>(() => newAgreement(request));
   const [made, setMade] = useState<OrderOfRequest | null>(null);
   const toldBdt = toldPriceBdt(request);
+  // Staff who return after a new quote don't find the old total.
+  const [draftName] = useState(`order of request ${request.id} ${toldBdt}`);
+  const draft = useDraftState(draftName, (kept) => startAgreement(kept, request));
+  const form = draft.value;
 
   if (made) return <MadeOrder request={request} form={form} made={made} />;
   if (orderId) {
@@ -41,8 +45,8 @@ export function OrderFromRequestPanel({ request, canManage }: OrderFromRequestPa
   function open() {
     const totalBdt = parseTypedTaka(form.total) || toldBdt;
     const total = totalBdt > 0 ? String(totalBdt) : "";
-    const amount = String(advanceMinimumBdt(totalBdt));
-    setForm({ ...form, total, payment: { ...form.payment, amount } });
+    const amount = form.payment.amount || String(advanceMinimumBdt(totalBdt));
+    draft.follow((now) => ({ ...now, total, payment: { ...now.payment, amount } }));
     setIsOpen(true);
   }
 
@@ -58,8 +62,11 @@ export function OrderFromRequestPanel({ request, canManage }: OrderFromRequestPa
       request={request}
       toldBdt={toldBdt}
       form={form}
-      onChange={setForm}
-      onMade={setMade}
+      onChange={(next) => draft.set(() => next)}
+      onMade={(order) => {
+        draft.forget();
+        setMade(order);
+      }}
       onCancel={() => setIsOpen(false)}
     />
   );

@@ -1,26 +1,40 @@
+import { flag, type ReadBy, record, text, word } from "../../../lib/record-table";
 import { parseTypedTaka } from "../../../lib/typed-numbers";
+import type { AgreedChannel } from "../../../order/channels";
 import type { UpdateTemplateKey } from "../../../order/customer-updates";
-import {
-  type RecordedPayment,
-  summarizeOrderPayments,
-  validateRecordedPayment,
-} from "../../../order/payments";
+import type { PaymentMethodKey } from "../../../order/payment-methods";
+import { summarizeOrderPayments, validateRecordedPayment } from "../../../order/payments";
 import type { AgreedOrder, OrderOfRequest } from "../../../proxy/operations";
 import { needsVariantChoice, type ProxyRequest } from "../../../proxy/request";
 
 /** The form's values. Sums are kept as typed text. */
-export type AgreedForm = Omit<AgreedOrder, "requestId" | "totalBdt" | "payment"> & {
-  total: string;
-  variant: string;
-  isPaid: boolean;
-  payment: Omit<RecordedPayment, "amountBdt"> & { amount: string };
-};
+const AGREED_FORM = record({
+  channel: word<AgreedChannel>(),
+  total: text(),
+  name: text(),
+  phone: text(),
+  address: text(),
+  variant: text(),
+  isPaid: flag,
+  payment: record({
+    amount: text(),
+    method: word<PaymentMethodKey>(),
+    ref: text(),
+    note: text(),
+  }),
+});
+
+export type AgreedForm = ReadBy<typeof AGREED_FORM>;
 
 /** The price that the customer was told; 0 if none. */
 export const toldPriceBdt = ({ subtotalBdt, estimate }: ProxyRequest): number =>
   subtotalBdt ?? estimate?.totalBdt ?? 0;
 
-export const newAgreement = (request: ProxyRequest): AgreedForm => ({
+/** Restores a draft, or starts with the request's details. */
+export const startAgreement = (kept: unknown, request: ProxyRequest): AgreedForm =>
+  kept ? AGREED_FORM(kept) : newAgreement(request);
+
+const newAgreement = (request: ProxyRequest): AgreedForm => ({
   channel: "whatsapp",
   total: "",
   name: request.buyerName,
