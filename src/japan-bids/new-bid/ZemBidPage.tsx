@@ -64,7 +64,7 @@ export function ZemBidPage() {
 
 function BidRequestForm({ firstLink }: { firstLink: string }) {
   const { user } = useAuthUser();
-  const known = useKnownContact(user?.uid);
+  const known = useKnownContact(user);
   const { pricing } = useMasterPricing();
   const now = useNow(30 * SECOND_MS);
   const [link, setLink] = useState(firstLink);

@@ -40,7 +40,7 @@ type RequestSummaryProps = {
 /** The customer's contact details: as typed, or else from the profile. */
 function useContact() {
   const { user, loading } = useAuthUser();
-  const saved = useKnownContact(user?.uid);
+  const saved = useKnownContact(user);
   // Stored in the tab, because phones may unload the page while the customer looks for another
   // link.
   const typed = useDraftState("request contact", readContact, undefined, `${user?.uid}`);
