@@ -320,6 +320,18 @@ vai ami ekta bag pochondo korsi zozotown e, kemne order dibo
 what do i need to buy something here
 kinte ki ki lage, nid lage naki
 কিনতে কি কোনো কাগজ লাগে
+what do you need from me to order
+do you call to confirm an order
+can i order by telephone
+অর্ডার দিতে কী কী তথ্য লাগবে
+ফোন করে অর্ডার দেওয়া যায়?
+অর্ডার কনফার্ম করতে কল দেন?
+order dite ki ki info lagbe
+phone kore order deya jay?
+order confirm korte call den?
+how do i order the same thing again
+আগেরবারের জিনিসটা আবার অর্ডার করব কীভাবে
+ager bar er jinis abar order korbo kivabe
 `,
   "order/buy-for-me": `
 can you get me something from a shop in japan
@@ -996,6 +1008,13 @@ can the parcel be in another name
 gift hisebe pathano jabe onno jonke? dam na likhe
 ami ki order er address e onno karo nam dite parbo
 gift hisebe pathano jabe?
+can the order be in my mother's name
+i want to write another name on the parcel
+my friend will receive it, whose name do i type
+পার্সেলে অন্য নাম লেখা যাবে?
+অর্ডারটা আমার স্ত্রীর নামে দিতে চাই
+parcel e onno nam lekha jabe?
+order ta amar bou er name dite chai
 `,
   "order/restock": `
 when will it be back in stock
@@ -1610,6 +1629,16 @@ can you ship alcohol
 gold ante parben?
 ব্যাটারি সহ ঘড়ি আনা যাবে?
 lithium battery wala drone ana jabe?
+what are you not allowed to bring
+which goods are refused at customs
+is there a list of forbidden items
+tell me what i can't order
+কোন কোন জিনিস আনা নিষেধ
+কী কী অর্ডার করা যাবে না
+যেসব জিনিস আনেন না তার লিস্ট দিন
+kon kon jinis ana nishedh
+ki ki order kora jabe na
+jegula anen na tar list den
 `,
   "goods/medicine": `
 can i order eye drops and painkillers
@@ -2018,6 +2047,25 @@ ekta valo camera suggest koren
 gaming er jonno kichu ase
 phone er cover rakhen
 tatami ase apnader kase
+do you sell gift sets of tea
+looking for a nice gift box for my wife
+what skincare do you have
+show me what you have for men
+any toys for a toddler
+which watches are in stock
+do you sell things for the kitchen
+something for a 10 year old boy
+ছেলেদের ঘড়ি কী কী আছে
+মেকআপের কী আছে দেখান
+একটা গিফট বক্স চাই চকলেটসহ
+রান্নাঘরের জিনিস আছে?
+মেয়েদের জুতা দেখতে চাই
+cheleder ghori ki ki ase
+makeup er ki ki ase
+chocolate er gift box ase
+rannagharer jinis dekhan
+meyeder juta dekhte chai
+5 bochor er baccar jonno khelna
 `,
   "goods/digital": `
 do you sell gift cards
@@ -2356,6 +2404,11 @@ would i get it cheaper somewhere else
 ei dam ta ki thik ase
 eta ki valo dam
 onno jaygay ki kome pabo
+is the price on amazon the same that i pay you
+amazon er dam ar apnader dam ki ek
+অ্যামাজনের দামের চেয়ে কত বেশি পড়ে
+will it be cheaper if the yen falls
+yen er dam barle ki amar dam barbe
 `,
   "price/hidden": `
 will i have to pay anything more later
@@ -2631,6 +2684,12 @@ taka pathanor por ar ki korte hobe
 টাকা পাঠিয়ে দিয়েছি, এখন আইডি কোথায় লিখব
 where do i enter the transaction id
 bank account er details din
+do i press send money or payment
+is your bkash a merchant number
+সেন্ড মানি করব নাকি পেমেন্ট
+আপনাদের বিকাশ নম্বর কি মার্চেন্ট
+send money korbo naki payment
+apnader number ki merchant
 `,
   "payment/methods": `
 how can i pay
@@ -3267,6 +3326,9 @@ order korar por koto time lage confirm hoite
 did you get my money for the lamp
 taka ta ki pouchaise apnader kase
 আমার পেমেন্টটা কি ঢুকেছে আপনাদের কাছে
+how long does a bank transfer take to show up
+ব্যাংক থেকে পাঠালে কয় দিনে পান
+bank theke dile koy dine pan
 `,
   "delivery/cost": `
 how much is shipping inside dhaka
@@ -3737,6 +3799,10 @@ hartal e parcel ashbe
 শুক্রবারে পার্সেল দেয়
 `,
   "delivery/who": `
+will the courier call me before he comes
+do you phone before the delivery
+আসার আগে কুরিয়ার কি কল দেবে
+ashar age courier ki call dibe
 who will bring the parcel
 does the delivery man call before coming
 কে ডেলিভারি দেবে
@@ -3803,6 +3869,14 @@ who delivers it and will they call me first?
 pathao diye pathaben?
 will he ring me before he comes
 asar age call diben
+nobody will phone me, right?
+how will the rider find me
+বাসা না চিনলে কুরিয়ার কী করবে
+basa na chinle courier ki korbe
+do you call before you come
+will somebody ring me before the parcel comes
+ডেলিভারির আগে ফোন দেন?
+deliveryr age phone diben?
 `,
   "delivery/not-home": `
 what happens if nobody is home
@@ -3916,6 +3990,18 @@ can it come in the morning
 sokale diben please
 which day will you come, i can only on sunday
 rat e delivery dewa jay
+is delivery possible after office hours
+please bring it on saturday morning
+i am only home after seven
+can you hold the delivery until next week
+সন্ধ্যার পরে কুরিয়ার আসতে পারবে?
+আমি অফিস থেকে ফিরি সাতটায়, তখন দেওয়া যাবে?
+শনিবার সকালে দিলে ভালো হয়
+আগামী সপ্তাহ পর্যন্ত রেখে দেওয়া যাবে?
+sondhar pore courier aste parbe?
+office theke firi 7 tay, tokhon deya jabe?
+shonibar sokale dile valo hoy
+agami soptaho porjonto rekhe deya jabe
 `,
   "delivery/pickup": `
 can i collect it from your office
@@ -3972,6 +4058,17 @@ post office theke nite hobe naki
 kotha theke parcel nibo
 is it delivered or do i collect it
 ami rajshahi theke, kivabe pabo
+do you come to the door
+is it brought upstairs to my flat
+do i have to fetch it somewhere
+is it home delivery or a pickup point
+বাসায় এসে দিয়ে যাবে?
+দরজা পর্যন্ত আসবে নাকি নিচে নামতে হবে
+কোথাও গিয়ে আনতে হবে?
+basay ese diye jabe?
+ghore pouche den?
+dorja porjonto asbe naki niche namte hobe
+kothao giye ante hobe?
 `,
   "delivery/travel": `
 how does it come to bangladesh
@@ -4275,10 +4372,6 @@ ami na thakle onno keu nite parbe
 pasher basar keu nite parbe
 পাশের বাসায় দিয়ে গেলে হবে
 can my neighbour take it
-will the courier call me before he comes
-do you phone before the delivery
-আসার আগে কুরিয়ার কি কল দেবে
-ashar age courier ki call dibe
 `,
   "customs/duty": `
 do i have to pay tax
@@ -5093,6 +5186,10 @@ wallet theke wallet e taka pathano
 can my friend use my zem lite
 ওয়ালেট থেকে ওয়ালেটে টাকা পাঠানো যায়
 gift balance to friend
+can i give my zem lite to my wife
+is it possible to share my wallet credit with a friend
+বোনকে ওয়ালেট থেকে টাকা দেওয়া যাবে?
+bon ke wallet theke taka deya jabe?
 `,
   "wallet/points": `
 do i get points when i buy
@@ -5122,6 +5219,13 @@ do i get points if i buy from auction
 do auctions give points too
 নিলামে কিনলে পয়েন্ট পাব?
 auction theke kinle point pabo
+what are the points for
+how do i use my points
+when do i get the points of my order
+পয়েন্টের কাজ কী
+পয়েন্ট কীভাবে খরচ করব
+point er kaj ki
+point kivabe khoroch korbo
 `,
   "wallet/refer": `
 what do i get if i bring a friend
@@ -5974,6 +6078,17 @@ there is a typo in my name
 প্রোফাইলে নামটা ভুল লেখা
 namer banan thik korbo kothay
 profile e nam ta vul lekha
+i signed up with a wrong email
+my email has a typo, how do i fix it
+i have a new email address
+i want to use another phone number in my profile
+ইমেইল ভুল দিয়ে অ্যাকাউন্ট খুলেছি
+নতুন ইমেইল দিতে চাই অ্যাকাউন্টে
+আমার সেভ করা ঠিকানাগুলো কোথায়
+email vul diye account khulchi
+account e notun email dite chai
+amar save kora thikana gula koi
+profile e onno number dite chai
 `,
   "account/emails": `
 how do i stop your offers by email
@@ -6018,6 +6133,16 @@ english porte pari na
 ingreji bujhi na
 সাইটটা বাংলায় চাই
 বাংলায় লিখুন
+can i read this in bangla
+make the page bengali please
+i want english instead of bangla
+where is the language button
+পেজটা ইংরেজি হয়ে গেছে, বাংলা করব কীভাবে
+ভাষা বদলানোর বোতাম কোথায়
+বাংলায় দেখতে চাই ওয়েবসাইটটা
+bangla korbo kivabe site ta
+language change er button koi
+puro site bangla te dekhte chai
 `,
   "invoice/how": `
 i need a receipt for my company
@@ -7201,6 +7326,19 @@ sell korar taka ekhono pai nai
 my refund mail came but no money
 refund er mail paisi keno, ami to cancel kori nai
 টাকা ফেরত দিলেন কেন, আমি তো চাইনি
+bkash payment is not going through
+nagad says failed when i pay you
+i can't send the money, it is refused
+my bank transfer to you was returned
+বিকাশে পাঠাতে গেলে ফেইল দেখায়
+নগদ থেকে টাকা যাচ্ছে না আপনাদের নম্বরে
+পেমেন্ট দিতে গিয়ে আটকে গেছি
+bkash e pathate gele fail dekhay
+nagad theke taka jacche na apnader number e
+payment dite giye atke gesi
+my wallet balance is lower than yesterday
+ওয়ালেটের টাকা কমে গেছে
+wallet er taka kome gese
 `,
   "team/change": `
 i gave the wrong house number, please correct it
@@ -7983,6 +8121,13 @@ i asked for a return and heard nothing
 nobody has answered my return request
 রিটার্ন চেয়েছি, এখনো কেউ কিছু বলেনি
 return chaisi, ekhono keu kichu bole nai
+the rider told me to fetch the parcel myself
+the courier refuses to come to my house
+রাইডার বলছে অফিসে এসে নিতে
+কুরিয়ার বাসায় আসতে চায় না
+rider bole office e giye nite
+courier basay aste chay na
+order ta agher moto processing, kono poriborton nai
 `,
   "team/angry": `
 this is the worst experience ever

@@ -44,7 +44,7 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
       const page = `${siteOrigin()}${auctionPaths.japan}`;
       return {
         en: `${depositPct}% of your maximum bid, at least ${least}. If you don't win, you get it back within 24 hours:\n${page}`,
-        bn: `আপনার ম্যাক্স বিডের ${depositPct}%, অন্তত ${least}। না জিতলে ২৪ ঘণ্টার মধ্যে ফেরত পাবেন:\n${page}`,
+        bn: `আপনার ম্যাক্স বিডের ${bn(depositPct)}%, অন্তত ${bn(least)}। না জিতলে ২৪ ঘণ্টার মধ্যে ফেরত পাবেন:\n${page}`,
       };
     },
   },
@@ -202,7 +202,10 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     page: sitePaths.pricing,
   },
   "delivery/who": {
-    help: "Who delivers my parcel inside Bangladesh?",
+    says: {
+      en: `A courier brings it to your door anywhere in the country, and calls before he comes. Once the parcel is here, that usually takes ${delivery.insideDhakaDays} days inside Dhaka, and ${delivery.outsideDhakaDays} days elsewhere.`,
+      bn: `সারা দেশে কুরিয়ার আপনার দরজায় পৌঁছে দেয়, আসার আগে ফোন করে। পার্সেল দেশে আসার পর ঢাকার ভিতরে সাধারণত ${bn(delivery.insideDhakaDays)} দিন লাগে, ঢাকার বাইরে ${bn(delivery.outsideDhakaDays)} দিন।`,
+    },
   },
   "goods/medicine": {
     help: "Can I order supplements or medicine?",
