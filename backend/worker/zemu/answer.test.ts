@@ -179,7 +179,7 @@ test.each([
   ["can i cancel my order, I changed my mind", /^You can cancel at any time/],
   ["is it allowed to import a knife", /limits or need papers/],
   ["vai bkash number ta den", /01811555010/],
-  ["deposit koto dite hoy bid korte", /20%/],
+  ["deposit koto dite hoy bid korte", /২০%/],
   ["3YLVWVCA", /\/track-order\?ref=3YLVWVCA$/],
   ["জাপান থেকে জুতা এনে দিতে পারবেন?", /প্রায় সবই.*\/zavovado\/request$/s],
   ["why is your price so high compared to amazon japan", /service fee/],
