@@ -92,6 +92,7 @@ export function createAccounts(
       photoUrl = "",
       google = false,
       emailVerified = google,
+      createdAt = now(),
     }: {
       uid?: string;
       email: string;
@@ -102,12 +103,23 @@ export function createAccounts(
       emailVerified?: boolean;
       photoUrl?: string;
       google?: boolean;
+      createdAt?: number;
     }): Promise<Account> {
       const email = normalEmail(address);
       const googleId = google ? email : null;
       const passwordHash = password ? await passwords.hash(password, hashCost) : null;
       return publicAccount(
-        add({ uid, email, passwordHash, name, emailVerified, photoUrl, googleId }),
+        add({
+          uid,
+          email,
+          passwordHash,
+          name,
+          emailVerified,
+          photoUrl,
+          googleId,
+          createdAt,
+          lastSignInAt: createdAt,
+        }),
       );
     },
 

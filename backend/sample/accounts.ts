@@ -6,7 +6,8 @@ import { sellerStatusFields } from "./seller-applications";
 import { subscriberDocuments } from "./subscribers";
 import { STAFF_DEVICES } from "./team";
 
-const joined = new Time("2025-11-14T04:30:00Z");
+/** Before anything that the sample people have done. */
+export const joined = new Time("2025-11-14T04:30:00Z");
 const times = { createdAt: joined, updatedAt: joined };
 
 /** Account records and profiles of the sample people. */

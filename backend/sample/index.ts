@@ -1,7 +1,7 @@
 import "../pretend-japan/at-once";
 
 import type { Backend } from "../backend";
-import { accountDocuments } from "./accounts";
+import { accountDocuments, joined } from "./accounts";
 import { activityDocuments } from "./activity-log";
 import { affiliateDocuments } from "./affiliates";
 import { addAppPackages } from "./app-packages";
@@ -79,6 +79,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
             hashCost: 2,
             emailVerified: true,
             google: true,
+            createdAt: joined.toMillis(),
           }),
       ),
     ],
