@@ -3,6 +3,7 @@ import { auctionOrderInput } from "../../../src/auction/auction-order";
 import { auctionPaymentDueFrom } from "../../../src/auction/payment-deadline";
 import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
 import { newOrderFields } from "../../../src/order/new-order";
+import { reviewerName } from "../../../src/order/order-review";
 import type { OrderStatus } from "../../../src/order/status";
 import { type Plain, Time } from "../../platform/values";
 import { advanceSampleOrder, type Pace } from "../order-progress";
@@ -81,7 +82,8 @@ function ratingsOf(id: string, order: Plain, { ratings = {} }: Deal): [string, P
   const { buyerId, buyerName, sellerId, itemId, itemTitle, updatedAt } = order;
   const about = { orderId: id, buyerId, sellerId, itemTitle, createdAt: updatedAt };
   const { ofSeller, ofBuyer } = ratings;
-  const review = { ...about, itemId, buyerName, kind: "auction", photos: [] };
+  const name = reviewerName(String(buyerName));
+  const review = { ...about, itemId, buyerName: name, kind: "auction", photos: [] };
   return [
     ...(ofSeller
       ? ([[`v4Reviews/${id}`, { ...review, rating: ofSeller[0], comment: ofSeller[1] }]] as const)
