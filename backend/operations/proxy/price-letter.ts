@@ -2,6 +2,7 @@ import { PROFILE } from "../../../src/account/profile";
 import { accountPaths } from "../../../src/base/paths";
 import { buildDetailCard, buildSumRow, escapeLines } from "../../../src/documents/email-blocks";
 import { formatTakaRounded } from "../../../src/lib/money";
+import { storedSentence } from "../../../src/lib/sentence";
 import { cutText } from "../../../src/lib/words";
 import { pricingCategoryLabel } from "../../../src/pricing/categories";
 import { type ProxyRequest, toProxyRequest } from "../../../src/proxy/request";
@@ -12,7 +13,7 @@ import { sendLetter } from "../documents/send-letter";
 
 type Quoted = Pick<
   ProxyRequest,
-  "id" | "buyerId" | "pricingCategory" | "shippingBdt" | "subtotalBdt" | "quoteNote"
+  "id" | "buyerId" | "pricingCategory" | "shippingBdt" | "subtotalBdt" | "quoteNote" | "quoteNoteBn"
 > & { shopTitle?: string };
 
 /**
@@ -58,8 +59,9 @@ export function mailPrices(
       formatTakaRounded(subtotalBdt ?? 0),
     ),
   );
-  const note = isOne && first.quoteNote ? `<p>${escapeLines(first.quoteNote)}</p>` : "";
   const { language: lang } = PROFILE(get(`v4Users/${first.buyerId}`));
+  const quoteNote = storedSentence(first.quoteNote, first.quoteNoteBn)[lang];
+  const note = isOne && quoteNote ? `<p>${escapeLines(quoteNote)}</p>` : "";
   const { subject, headline, all, withoutDelivery, next, button } = TEXTS[lang];
   const held = quoted.every(({ shippingBdt }) => shippingBdt) ? all : withoutDelivery;
   sendLetter(outbox, {

@@ -58,6 +58,7 @@ test("a request with a complete page gets its price at once, from that page", as
   expect(subtotalBdt).toBe((productCostBdt ?? 0) + (feeBdt ?? 0) + (shippingBdt ?? 0));
   expect(estimate).toMatchObject({ itemBdt: productCostBdt, totalBdt: subtotalBdt });
   expect(quoted?.quoteNote).toContain("has changed from ¥1 to");
+  expect(shop.outbox.list()[0]?.text).toContain("has changed from ¥1 to");
 
   // The shop has several, so the item is listed for everyone.
   const pick = quoted?.listing?.url.split("/").at(-1);

@@ -106,16 +106,15 @@ function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest
         const published = publishItem(batch, store, asked, { pricing, rate, now });
         const offered = limitToListing(sum, published?.allBdt);
         const note = noteOf(priced, sum);
+        const offer = { ...offered, quoteNote: note.en, quoteNoteBn: note.bn };
         batch.update(path, {
           ...changes,
-          ...offered,
+          ...offer,
           status: "quoted",
-          quoteNote: note.en,
-          quoteNoteBn: note.bn,
           ...(published && { listing: published.listing }),
           updatedAt: new Time(now),
         });
-        return [{ ...request, ...offered, shopTitle: item.good.title }];
+        return [{ ...request, ...offer, shopTitle: item.good.title }];
       }),
     );
     if (quoted.length > 0) notifyOfQuotes(store, outbox, quoted, now);
