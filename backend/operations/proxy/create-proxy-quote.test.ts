@@ -89,6 +89,7 @@ test("the letter is written in the language of the visitor's page", async () => 
   const [letter] = shop.outbox.list();
   expect(letter?.subject).toContain("আপনার Zemora কোটেশন");
   expect(letter?.html).toContain("জাপান থেকে 2টি পণ্য");
+  expect(letter?.html).toContain("ল্যাপটপ");
   expect(letter?.html).toContain("1টি পণ্যের ডেলিভারি চার্জ জানার পর যোগ হবে।");
 });
 

@@ -124,8 +124,9 @@ export function createProxyQuote(
   const rate = storedFxRate(store).effectiveRate;
   const pricing = storedPricing(store);
   const items = wanted.map((item) => withShopPrice(pricing, item, now));
+  const lang = request.language === "bn" ? "bn" : "en";
   const names = items.map(({ url, category }) =>
-    nameInLetter(findItem(url, now)?.good.title, category),
+    nameInLetter(findItem(url, now)?.good.title, category, lang),
   );
   checkLimits(customer.email, address, now);
   const id = newId();
@@ -143,7 +144,6 @@ export function createProxyQuote(
     });
     const quote = storedQuotation(store, id);
     const named = quote.items.map((item, at) => ({ ...item, title: names[at] ?? "" }));
-    const lang = request.language === "bn" ? "bn" : "en";
     mailQuotation(outbox, { ...quote, items: named }, customer.email, lang);
   });
   return answer(id);

@@ -1,8 +1,10 @@
 import { PROFILE } from "../../../src/account/profile";
+import { BENGALI_NAMES } from "../../../src/base/bengali-names";
 import { accountPaths } from "../../../src/base/paths";
 import { buildDetailCard, buildSumRow, escapeLines } from "../../../src/documents/email-blocks";
 import { formatTakaRounded } from "../../../src/lib/money";
-import { storedSentence } from "../../../src/lib/sentence";
+import { ownValue } from "../../../src/lib/records";
+import { type Bilingual, storedSentence } from "../../../src/lib/sentence";
 import { cutText } from "../../../src/lib/words";
 import { pricingCategoryLabel } from "../../../src/pricing/categories";
 import { type ProxyRequest, toProxyRequest } from "../../../src/proxy/request";
@@ -20,8 +22,16 @@ type Quoted = Pick<
  * The item's name on its shop's page, or else its category. Anyone can have a letter sent to a
  * stranger, so it never contains a name that somebody has typed.
  */
-export const nameInLetter = (shopTitle: string | undefined, category: string): string =>
-  shopTitle || pricingCategoryLabel(category) || "Item from Japan";
+export function nameInLetter(
+  shopTitle: string | undefined,
+  category: string,
+  lang: keyof Bilingual,
+): string {
+  if (shopTitle) return shopTitle;
+  const name = pricingCategoryLabel(category);
+  if (!name) return lang === "bn" ? "জাপানের পণ্য" : "Item from Japan";
+  return (lang === "bn" && ownValue<string>(BENGALI_NAMES.lists, name)) || name;
+}
 
 const TEXTS = {
   en: {
@@ -53,13 +63,13 @@ export function mailPrices(
   const [first] = quoted;
   if (!first || !to) return;
   const isOne = quoted.length === 1;
+  const { language: lang } = PROFILE(get(`v4Users/${first.buyerId}`));
   const rows = quoted.map(({ shopTitle, pricingCategory, subtotalBdt }) =>
     buildSumRow(
-      cutText(nameInLetter(shopTitle, pricingCategory), 80),
+      cutText(nameInLetter(shopTitle, pricingCategory, lang), 80),
       formatTakaRounded(subtotalBdt ?? 0),
     ),
   );
-  const { language: lang } = PROFILE(get(`v4Users/${first.buyerId}`));
   const quoteNote = storedSentence(first.quoteNote, first.quoteNoteBn)[lang];
   const note = isOne && quoteNote ? `<p>${escapeLines(quoteNote)}</p>` : "";
   const { subject, headline, all, withoutDelivery, next, button } = TEXTS[lang];
