@@ -3929,6 +3929,9 @@ what if I miss the delivery guy
 i am travelling, will you keep the parcel for me
 ami dhakar baire, parcel ta koyekdin rakhben
 কয়েকদিন বাসায় থাকব না, পার্সেল রেখে দেবেন?
+how long do you keep a parcel that nobody took
+পার্সেল না নিলে কয় দিন রাখেন
+parcel na nile koy din rakhen
 `,
   "delivery/reschedule": `
 can you deliver it next week instead
@@ -5008,6 +5011,10 @@ why should i keep money in the wallet
 ওয়ালেট দিয়ে কী কী করা যায়
 wallet er subidha ki
 wallet diye ki ki kora jay
+can i turn zem lite into cash
+why is only zem money withdrawable
+জেম লাইট ক্যাশ করা যাবে?
+zem lite cash kora jabe?
 `,
   "wallet/balance": `
 how can i check my balance

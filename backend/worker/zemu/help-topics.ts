@@ -155,7 +155,10 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     },
   },
   "delivery/from-abroad": {
-    help: "Is the service useful for students and people living abroad?",
+    says: {
+      en: "People who live abroad can order, too, for example gifts for their family: give an address in Bangladesh.",
+      bn: "বিদেশ থেকেও অর্ডার করা যায়, যেমন পরিবারের জন্য উপহার। শুধু বাংলাদেশের একটি ঠিকানা দিতে হবে।",
+    },
   },
   "delivery/lost": {
     says: {
@@ -276,7 +279,10 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     page: accountPaths.wishlist,
   },
   "order/several": {
-    help: "Can I order several items at once?",
+    says: {
+      en: `You can put up to ${proxy.items} links into one Zem Proxy request, even from different shops. Bringing them together makes the delivery of each item cheaper.`,
+      bn: `একটি Zem Proxy রিকোয়েস্টে ${bn(proxy.items)}টি পর্যন্ত লিংক দিতে পারেন, আলাদা আলাদা শপের হলেও। একসাথে আনলে প্রতিটির ডেলিভারি খরচ কমে।`,
+    },
     page: proxyPaths.request,
   },
   "order/shops": {
@@ -359,7 +365,7 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
   },
   "return/how": {
     says: {
-      en: `Yes, within ${returns.askDays} days of delivery, if it arrived damaged, wrong, incomplete or not as described. Ask for the return on the order's page. Once it is approved, we collect the item and send your refund.`,
+      en: `You can return something within ${returns.askDays} days of delivery if it arrived damaged, wrong, incomplete or not as described. Ask for the return on the order's page. Once it is approved, we collect the item and send your refund.`,
       bn: `Zem Shop ও Zem Auction-এর পণ্যে সমস্যা থাকলে ডেলিভারির ${bn(returns.askDays)} দিনের মধ্যে অর্ডারের পেজ থেকে রিটার্ন চাইতে পারেন। মঞ্জুর হলে আমরাই পণ্যটি নিয়ে আসব, তারপর টাকা ফেরত পাঠাব।`,
     },
     page: accountPaths.orders,
@@ -410,7 +416,10 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     page: accountPaths.wallet,
   },
   "wallet/pay": {
-    help: "Can I pay with my wallet?",
+    says: {
+      en: "Your wallet pays for orders at Zemora: open the unpaid order and choose Zem Wallet. Zem Lite is spent first, then Zem Money. If that is not enough, pay the rest by bKash, Nagad or bank transfer.",
+      bn: "Wallet দিয়ে Zemora-র অর্ডারের টাকা দেওয়া যায়: যে অর্ডারের পেমেন্ট বাকি, সেটি খুলে Zem Wallet বেছে নিন। আগে Zem Lite খরচ হয়, তারপর Zem Money। তাতে না হলে বাকিটা বিকাশ, নগদ বা ব্যাংক ট্রান্সফারে দিন।",
+    },
   },
   "wallet/points": {
     help: "How do I earn points?",
@@ -426,9 +435,9 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
     page: accountPaths.wallet,
   },
   "wallet/send": {
-    help: "Can I send Zem Lite to a friend?",
     says: {
-      bn: `হ্যাঁ, ${bn(wallet.leastGift)} থেকে, দিনে ${bn(wallet.mostGifts)} পর্যন্ত। Wallet-এ বন্ধুর ইমেইল বা Wallet ID লিখুন। আইডি দেখতে এমন: ZEM-XXXXXX।`,
+      en: `You can send Zem Lite to a friend, from ${wallet.leastGift}, and up to ${wallet.mostGifts} a day. Type your friend's email address or wallet ID, which looks like ZEM-XXXXXX.`,
+      bn: `Zem Lite বন্ধুকে পাঠাতে পারেন, ${bn(wallet.leastGift)} থেকে, দিনে ${bn(wallet.mostGifts)} পর্যন্ত। Wallet-এ বন্ধুর ইমেইল বা Wallet ID লিখুন, দেখতে এমন: ZEM-XXXXXX।`,
     },
     page: accountPaths.wallet,
   },
@@ -518,7 +527,12 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
       bn: "জাপানে আমাদের টিম আপনার পণ্য কিনে সেখানকার ঠিকানায় আনে, দেখে প্যাক করে, তারপর ঢাকায় পাঠায়।",
     },
   },
-  "delivery/neighbour": { help: "Can somebody else take my parcel?" },
+  "delivery/neighbour": {
+    says: {
+      en: "Anybody at your address can take the parcel. Keep your phone within reach, because the courier calls before he comes.",
+      bn: "আপনার ঠিকানায় থাকা যে কেউ পার্সেল নিতে পারবেন। ফোনটা কাছে রাখবেন, কুরিয়ার আসার আগে ফোন করে।",
+    },
+  },
   "auction/unpaid": { help: "What if the winner does not pay?" },
   "auction/winning": {
     says: {
@@ -622,8 +636,8 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
   },
   "wallet/bid": {
     says: {
-      en: "Yes, the deposit of a Zem Bid can be paid from your wallet: choose it on the bid's page. If you don't win, the money comes back.",
-      bn: "হ্যাঁ, Zem Bid-এর ডিপোজিট Wallet থেকে দেওয়া যায়, বিডের পেজেই বেছে নিন। না জিতলে টাকা ফেরত পাবেন।",
+      en: "The deposit of a Zem Bid can be paid from your wallet: choose it on the bid's page. If you don't win, the money comes back.",
+      bn: "Zem Bid-এর ডিপোজিট Wallet থেকে দেওয়া যায়, বিডের পেজেই বেছে নিন। না জিতলে টাকা ফেরত পাবেন।",
     },
     page: accountPaths.bids,
   },
