@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { subscriberId } from "../../../src/documents/subscriber-id";
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { openShop, order, type TestShop } from "../../testing/shop";
 import { sendStepLetters } from "./letter-queue";
@@ -72,4 +73,16 @@ test("customers can stop letters about steps, but not those about money", async 
   expect(lettersTo("mina@example.com")).toHaveLength(count);
   move("cancelled");
   expect(lettersTo("mina@example.com")).toHaveLength(count + 1);
+});
+
+test("sellers get the letters that ask them to pack, even if they want none about own orders", () => {
+  const subscriber = `subscribers/${subscriberId("tanvir@example.com")}`;
+  shop.documents.setAll([[subscriber, { email: "tanvir@example.com", stepLetters: false }]]);
+  move("confirmed");
+  goOn(HOUR_MS);
+  const [letter, ...others] = lettersTo("tanvir@example.com");
+  expect(others).toEqual([]);
+  expect(letter?.subject).toContain("start packing");
+  expect(letter?.text).toMatch(/^SELLER CENTER/);
+  expect(letter?.text).not.toContain("/unsubscribe");
 });

@@ -5,6 +5,7 @@ import {
   type NotificationKind,
 } from "../../../src/account/notification-kinds";
 import { PROFILE } from "../../../src/account/profile";
+import { sellerPaths } from "../../../src/base/paths";
 import { buildDetailCard, buildSumRow, escapeHtml } from "../../../src/documents/email-blocks";
 import { groupBy } from "../../../src/lib/group-by";
 import {
@@ -142,9 +143,11 @@ function send(letters: readonly QueuedLetter[], store: Store, outbox: Outbox): v
   const profile = last && store.get(`v4Users/${last.userId}`);
   const { email: to, language: lang } = PROFILE(profile);
   if (!last || !to) return;
-  const stopPath = last.item ? stepLettersPath(store, to) : "";
+  const { title, body, ref, rows, link, type, item } = last;
+  const isToSeller = link.startsWith(`${sellerPaths.home}/`);
+  // Sellers can't stop the letters that ask them to pack.
+  const stopPath = item && !isToSeller ? stepLettersPath(store, to) : "";
   if (stopPath === null) return;
-  const { title, body, ref, rows, link, type } = last;
   const headline = title[lang];
   const { group } = NOTIFICATION_KINDS[type];
   const view = group === "order" ? VIEW_ORDER : VIEW;
@@ -157,7 +160,7 @@ function send(letters: readonly QueuedLetter[], store: Store, outbox: Outbox): v
     to,
     lang,
     subject: `${headline}${ref && ` · #${ref}`} | Zemora`,
-    badge: BADGES[group][lang],
+    badge: BADGES[isToSeller ? "selling" : group][lang],
     headline,
     text: (count > 1 ? several : body)[lang],
     bodyHtml: count > 1 ? buildSteps(letters, lang) : buildRows(rows),
