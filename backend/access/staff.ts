@@ -1,4 +1,5 @@
 import { asText } from "../../src/lib/records";
+import { cutText } from "../../src/lib/words";
 import { storedFilePath } from "../../src/platform/stored-files";
 import {
   attendancePhotoFolder,
@@ -109,7 +110,7 @@ const isHere = all(
 /** The member's details as team records store them. */
 const actorOf = ({ visitor, uid, after, read }: RequestedWrite): StaffActor => ({
   uid: uid ?? "",
-  name: asText(after.adminName).slice(0, 200),
+  name: cutText(asText(after.adminName), 200),
   shortId: (!visitor.isMaster && asText(read(`adminUsers/${uid}`)?.shortId)) || null,
 });
 

@@ -7,6 +7,7 @@ import {
 } from "../../src/chat/support/support-chat";
 import { asText } from "../../src/lib/records";
 import { HOUR_MS } from "../../src/lib/time";
+import { cutText } from "../../src/lib/words";
 import type { Visitor } from "../access/visitor";
 import { PlatformError, reject } from "../errors";
 import { createMessageRateLimit, createRateLimit } from "../rate-limits";
@@ -72,7 +73,7 @@ export const guestChatEndpoints: Record<string, Endpoint> = {
     }
     starts.count(address, now);
     const [guestName, guestPhone, guestEmail] = [name, phone, email].map((text) =>
-      asText(text).trim().slice(0, 200),
+      cutText(asText(text).trim(), 200),
     ) as [string, string, string];
     const customer = { name: guestName, phone: guestPhone, email: guestEmail };
     const token = randomBytes(24).toString("base64url");

@@ -1,6 +1,7 @@
 import { firstNameOf } from "../../src/lib/names";
 import { asText, asTexts } from "../../src/lib/records";
 import { MINUTE_MS } from "../../src/lib/time";
+import { cutText } from "../../src/lib/words";
 import { itemReviewPhotoFolder, MAX_ITEM_REVIEW_PHOTOS } from "../../src/picks/item-review";
 import { storedFilePath } from "../../src/platform/stored-files";
 import { PlatformError, reject } from "../errors";
@@ -37,7 +38,7 @@ const endOf = (orderNumber: string): string => `•••${orderNumber.slice(-3)
 
 function readReview(input: Record<string, unknown>) {
   const rating = Number(input.rating);
-  const text = asText(input.text).trim().slice(0, MAX_TEXT_LENGTH);
+  const text = cutText(asText(input.text).trim(), MAX_TEXT_LENGTH);
   const folder = itemReviewPhotoFolder(asText(input.itemId));
   const photoUrls = asTexts(input.photoUrls);
   const problem =

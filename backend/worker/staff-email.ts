@@ -7,6 +7,7 @@ import {
 } from "../../src/documents/email-blocks";
 import { asText, ownValue } from "../../src/lib/records";
 import { MINUTE_MS } from "../../src/lib/time";
+import { cutText } from "../../src/lib/words";
 import { TEAM_INBOX_ADDRESS } from "../../src/platform/operator";
 import { MAX_CONTACT_MESSAGE_LENGTH } from "../../src/site/contact/contact-message";
 import { reject } from "../errors";
@@ -47,7 +48,7 @@ export const sendStaffNote: Endpoint = (input, { caller, address, outbox, now })
   const letter = JSON.stringify([caller.uid ?? address, input]);
   if (sent.isReached(letter, now)) return { body: { success: true } };
   sent.count(letter, now);
-  const read = (field: string, length: number) => asText(input[field]).trim().slice(0, length);
+  const read = (field: string, length: number) => cutText(asText(input[field]).trim(), length);
   const rows = Object.entries(FIELDS).map(([field, label]) => {
     const value = read(field, 200);
     return value && buildDetailRow(label, escapeHtml(value));

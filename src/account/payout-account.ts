@@ -2,6 +2,7 @@ import { latinDigits } from "../lib/numbers";
 import { digitsOf } from "../lib/phone";
 import { type ReadBy, record, text } from "../lib/record-table";
 import { type Bilingual, untranslated } from "../lib/sentence";
+import { cutText } from "../lib/words";
 import { WITHDRAW_METHODS } from "../order/payment-methods";
 
 /** The stored account that withdrawals are sent to. */
@@ -33,7 +34,7 @@ export const maskAccount = ({ number }: Pick<PayoutAccount, "number">): string =
 const LONGEST_TEXT = 80;
 
 /** Reduces a text to one line. */
-const tidy = (typed: string): string => typed.replace(/\s+/g, " ").trim().slice(0, LONGEST_TEXT);
+const tidy = (typed: string): string => cutText(typed.replace(/\s+/g, " ").trim(), LONGEST_TEXT);
 
 const PHONE_ACCOUNT = /^01[3-9]\d{8}$/;
 /** Rocket accounts are a phone number with an additional digit. */

@@ -2,6 +2,7 @@ import { collection, doc, serverTimestamp, Timestamp } from "firebase/firestore"
 import { decide } from "../account/staff-decision";
 import { mergeNames } from "../lib/record-edit";
 import { attempt, messageOr, type Result, refuse } from "../lib/result";
+import { cutText } from "../lib/words";
 import { db } from "../platform/handles";
 import { runTransaction } from "../platform/transaction";
 import { writeMany } from "../platform/write-many";
@@ -28,7 +29,7 @@ export const newAuctionLotId = (): string => doc(collection(db, LOTS)).id;
 const cancelled = (cancelledBy: "seller" | "admin", reason: string) => ({
   status: "cancelled",
   cancelledBy,
-  cancelReason: reason.trim().slice(0, 500),
+  cancelReason: cutText(reason.trim(), 500),
   cancelledAt: serverTimestamp(),
   updatedAt: serverTimestamp(),
 });
@@ -160,7 +161,7 @@ export const rejectAuctionListing = (id: string): Promise<Result> =>
 
 /** Returns a lot to its seller with a request for changes. */
 export async function askSellerToChange(id: string, message: string): Promise<Result> {
-  const text = message.trim().slice(0, 700);
+  const text = cutText(message.trim(), 700);
   if (text.length < 5) return refuse("Write what the seller should change.");
   const requestId = Date.now().toString(36) + Math.random().toString(36).slice(2, 8).padEnd(6, "0");
   const askSeller = { id: requestId, text, at: serverTimestamp() };

@@ -3,6 +3,7 @@ import { formatTakaRounded } from "../lib/money";
 import { latinDigits, toBengaliDigits } from "../lib/numbers";
 import type { Edit } from "../lib/record-edit";
 import { attempt, DONE, Refused, type Result, refuse } from "../lib/result";
+import { cutText } from "../lib/words";
 import { db } from "../platform/handles";
 import { callOperation } from "../platform/operations";
 import { saveEdit } from "../platform/save-edit";
@@ -43,10 +44,10 @@ export async function submitV4AuctionWinnerDetails(
             const [mistake] = Object.values(validateDeliveryDetails(details));
             if (mistake) throw new Refused(mistake);
             return {
-              buyerName: details.name.trim().slice(0, 120),
+              buyerName: cutText(details.name.trim(), 120),
               buyerPhone: latinDigits(details.phone).trim().slice(0, 30),
-              buyerAddress: details.address.trim().slice(0, 500),
-              buyerNote: details.note.trim().slice(0, 500),
+              buyerAddress: cutText(details.address.trim(), 500),
+              buyerNote: cutText(details.note.trim(), 500),
               deliveryDetailsSubmittedAt: serverTimestamp(),
               updatedAt: serverTimestamp(),
             };

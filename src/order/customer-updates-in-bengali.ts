@@ -120,7 +120,7 @@ const BODIES: Record<UpdateTemplateKey, (facts: UpdateFacts) => (string | false 
     FACEBOOK_REVIEWS_PAGE_URL && `ফেসবুকে রিভিউ দিন: ${FACEBOOK_REVIEWS_PAGE_URL}`,
   ],
   cancelled({ cancelNote, paidBdt, refundBy }) {
-    const note = cancelNote?.trim().slice(0, 120);
+    const note = cutText(cancelNote?.trim() ?? "", 120);
     return [
       `আপনার অর্ডার বাতিল হয়েছে${note ? ` (${note})` : ""}।`,
       paidBdt > 0 &&

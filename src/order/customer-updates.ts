@@ -239,7 +239,7 @@ const TEMPLATES = {
   cancelled: {
     label: "Cancelled",
     body: ({ cancelNote, paidBdt, refundBy }) => {
-      const note = cancelNote?.trim().slice(0, 120);
+      const note = cutText(cancelNote?.trim() ?? "", 120);
       return [
         `Your order has been cancelled${note ? ` (${note})` : ""}.`,
         paidBdt > 0 &&

@@ -3,6 +3,7 @@ import { firstNameOf } from "../lib/names";
 import { sumOf } from "../lib/numbers";
 import { flag, type ReadBy, record, text, texts, time } from "../lib/record-table";
 import { asNumber, asText, asTexts } from "../lib/records";
+import { cutText } from "../lib/words";
 import { storedFilePath } from "../platform/stored-files";
 import type { Order } from "./order";
 import { DELIVERED_ORDER_STATUSES, isAt } from "./status";
@@ -20,7 +21,7 @@ export const ORDER_REVIEW = record({
   orderId: text(),
   kind: text(),
   buyerId: text(),
-  buyerName: (stored) => reviewerName(asText(stored)).slice(0, 100),
+  buyerName: (stored) => cutText(reviewerName(asText(stored)), 100),
   sellerId: text(),
   itemId: text(),
   itemTitle: text(),

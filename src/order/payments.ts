@@ -2,6 +2,7 @@ import { formatTakaRounded, roundHalfUp } from "../lib/money";
 import { latinDigits, sumOf } from "../lib/numbers";
 import { asList, asRecord, asText, isRecord } from "../lib/records";
 import { MINUTE_MS } from "../lib/time";
+import { cutText } from "../lib/words";
 import { PAYMENT_METHODS, type PaymentMethodKey, PHONE_NAMES } from "./payment-methods";
 
 /** Money for an order that staff recorded. */
@@ -39,7 +40,7 @@ const TRX_ID = /\b(?!01\d{9}\b)(?=\w*\d)[A-Z\d]{8,}\b/i;
 export const findTrxId = (note: string): string =>
   normalizeTrxId(TRX_ID.exec(latinDigits(note))?.[0]);
 
-const textOf = (value: unknown, length: number): string => String(value ?? "").slice(0, length);
+const textOf = (value: unknown, length: number): string => cutText(String(value ?? ""), length);
 
 const timeOf = (value: unknown): number => Number(value) || 0;
 

@@ -1,5 +1,6 @@
 import { doc, serverTimestamp } from "firebase/firestore";
 import { attempt, Refused, type Result, refuse } from "../lib/result";
+import { cutText } from "../lib/words";
 import { db } from "../platform/handles";
 import { documentRefOrNull, type LiveDocument, useLiveDocument } from "../platform/live";
 import { runTransaction } from "../platform/transaction";
@@ -46,7 +47,7 @@ export async function submitV4BuyerRating(
     () =>
       runTransaction(db, async (transaction) => {
         const record = doc(db, RATINGS, id);
-        const said = { rating, comment: comment.trim().slice(0, MAX_BUYER_COMMENT) };
+        const said = { rating, comment: cutText(comment.trim(), MAX_BUYER_COMMENT) };
         const stored = (await transaction.get(record)).data();
         // The same rating was sent again, because the answer got lost.
         if (stored?.rating === said.rating && stored.comment === said.comment) return;

@@ -1,6 +1,7 @@
 import { collection, serverTimestamp } from "firebase/firestore";
 import { maskContactDetails } from "../base/contact-details";
 import { attempt, DONE, type Result, refuse } from "../lib/result";
+import { cutText } from "../lib/words";
 import { db } from "../platform/handles";
 import { callWorker } from "../platform/worker";
 import { addNow } from "../platform/write-now";
@@ -28,7 +29,7 @@ export async function askItemQuestion(
   question: string,
 ): Promise<Result> {
   const shown = (text: string, longest: number) =>
-    maskContactDetails(text.trim().slice(0, longest)).text;
+    maskContactDetails(cutText(text.trim(), longest)).text;
   const askerName = shown(name, MAX_ASKER_NAME_LENGTH);
   const questionText = shown(question, MAX_ITEM_QUESTION_LENGTH);
   if (!askerName || !questionText)

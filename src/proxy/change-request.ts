@@ -4,6 +4,7 @@ import { accountPaths } from "../base/paths";
 import { trackEvent } from "../base/track-event";
 import { attempt, DONE, Refused, type Result, refuse } from "../lib/result";
 import { inBengali, inEnglish, joinSentences, type Sentence, untranslated } from "../lib/sentence";
+import { cutText } from "../lib/words";
 import { buildV4Order } from "../order/build-order";
 import { acceptedQuoteInput } from "../order/proxy-order";
 import { db } from "../platform/handles";
@@ -52,7 +53,7 @@ const OPTIONAL_TEXTS = {
 function optionalTexts(item: RequestedItem): Partial<RequestedItem> {
   const texts = Object.entries(OPTIONAL_TEXTS).map(([name, longest]) => [
     name,
-    item[name as keyof typeof OPTIONAL_TEXTS]?.trim().slice(0, longest),
+    cutText(item[name as keyof typeof OPTIONAL_TEXTS]?.trim() ?? "", longest),
   ]);
   return Object.fromEntries(texts.filter(([, text]) => text));
 }
@@ -95,7 +96,7 @@ export async function submitV4ProxyRequestBatch(
           transaction.set(requestRef(id), {
             id,
             ...shared,
-            productTitle: item.productTitle.slice(0, 300),
+            productTitle: cutText(item.productTitle, 300),
             marketplace: item.marketplace,
             jpyPrice: item.jpyPrice,
             quantity: item.quantity,
@@ -157,7 +158,7 @@ export async function acceptV4ProxyQuote(
         const isOffered = request.status === "quoted" && request.subtotalBdt !== null;
         if (!isOffered || request.buyerId !== user.uid) throw new Refused(NO_LONGER_QUOTED);
         if (request.subtotalBdt !== subtotalBdt) throw new Refused(NOT_ACCEPTED);
-        const chosen = variant.trim().slice(0, OPTIONAL_TEXTS.variant) || request.variant;
+        const chosen = cutText(variant.trim(), OPTIONAL_TEXTS.variant) || request.variant;
         if (needsVariantChoice({ ...request, variant: chosen })) throw new Refused(NO_CHOICE);
 
         // Staff may have sent a new quote after the order was made, which doesn't change the

@@ -1,6 +1,7 @@
 import { latinDigits } from "../lib/numbers";
 import { asList, asNumber, asText, isRecord } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
+import { cutText } from "../lib/words";
 import { isPricingCategory } from "../pricing/categories";
 import { detectCategory } from "../pricing/detect-category";
 import type { MasterPricingConfig } from "../pricing/master-pricing";
@@ -177,7 +178,7 @@ const restoreItem = (entry: Record<string, unknown>): RequestDraftItem => {
     condition: asText(entry.condition),
     category: isPricingCategory(category) ? category : "default",
     quantity: clampQuantity(entry.quantity),
-    notes: asText(entry.notes).slice(0, MAX_NOTES),
+    notes: cutText(asText(entry.notes), MAX_NOTES),
     readError: toSentence(entry.readError),
     ...(entry.soldOut === true && { soldOut: true }),
     ...(entry.isForbidden === true && { isForbidden: true }),
@@ -206,7 +207,7 @@ export function prefillFromParams(
 ): { links: string[]; manual: RequestDraftItem | null } {
   const read = (name: string) => params.get(name)?.trim() ?? "";
   const [url = ""] = /^https?:\/\/\S+/i.exec(read("url")) ?? [];
-  const title = read("title").slice(0, MAX_TITLE);
+  const title = cutText(read("title"), MAX_TITLE);
   if (url && !title) return { links: [url], manual: null };
   const priceJpy = parseYen(read("jpy")) ?? parseYen(read("price"));
   if (!title && !priceJpy) return { links: [], manual: null };

@@ -1,6 +1,7 @@
 import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../base/category-tree";
 import { asRecord, isRecord } from "../lib/records";
 import { MINUTE_MS } from "../lib/time";
+import { cutText } from "../lib/words";
 import { proxiedImageUrl } from "../platform/proxied-image";
 import { callWorker } from "../platform/worker";
 import type { ListingAssist, ProductFromLink } from "../proxy/product-from-link";
@@ -60,18 +61,18 @@ export function listingDraftFromProduct(
   return {
     draft: {
       ...categoryOf(help),
-      title: cleanListingTitle(help.titleEn || product.title).slice(0, 150),
+      title: cutText(cleanListingTitle(help.titleEn || product.title), 150),
       condition: product.condition,
-      brand: brand.slice(0, 60),
-      model: (help.model ?? "").trim().slice(0, 60),
+      brand: cutText(brand, 60),
+      model: cutText((help.model ?? "").trim(), 60),
       sellerReference: itemId ? `${sourceLabel} ${itemId}`.slice(0, 60) : "",
-      description: descriptionOf(product, help).slice(0, MAX_DESCRIPTION),
+      description: cutText(descriptionOf(product, help), MAX_DESCRIPTION),
     },
     photoUrls: product.images.slice(0, MAX_PHOTOS),
     sourceLabel,
     sourceUrl: product.url,
     sourcePriceJpy: product.priceJpy,
-    originalDescription: product.description.slice(0, MAX_DESCRIPTION),
+    originalDescription: cutText(product.description, MAX_DESCRIPTION),
   };
 }
 
@@ -98,7 +99,7 @@ export function importedListingFromState(state: unknown): ImportedListing | null
 export async function assistListing(product: ProductFromLink): Promise<ListingAssist | null> {
   const { title, brand, description, sourceLabel: marketplace } = product;
   const answer = await callWorker<ListingAssist>("/listing-assist", {
-    body: { title, brand, description: description.slice(0, 1_500), marketplace, kind: "shop" },
+    body: { title, brand, description: cutText(description, 1_500), marketplace, kind: "shop" },
     signedIn: true,
   });
   return answer.ok ? answer.data : null;

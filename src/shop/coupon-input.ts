@@ -3,6 +3,7 @@ import { parseDecimal } from "../lib/numbers";
 import { type Refusal, refuse } from "../lib/result";
 import type { Bilingual } from "../lib/sentence";
 import { dhakaDayKey, endOfDhakaDay } from "../lib/time";
+import { cutText } from "../lib/words";
 import { type Coupon, type CouponScope, type CouponTerms, normalizeCouponCode } from "./coupon";
 
 const LONGEST_TITLE = 80;
@@ -16,7 +17,7 @@ export type CouponInput = CouponTerms &
   Pick<Coupon, "code" | "usageLimit" | "perUserLimit"> &
   Partial<Pick<Coupon, "title" | "scope" | "isPublic">>;
 
-export const couponTitle = (title = ""): string => title.trim().slice(0, LONGEST_TITLE);
+export const couponTitle = (title = ""): string => cutText(title.trim(), LONGEST_TITLE);
 
 /**
  * A store's coupons always have the scope "store"; categories and quantities only add conditions.

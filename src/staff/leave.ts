@@ -1,4 +1,5 @@
 import { orNull, type ReadBy, record, text, time } from "../lib/record-table";
+import { cutText } from "../lib/words";
 import type { StaffActor } from "./staff-actor";
 
 const MAX_LEAVE_REASON = 1_000;
@@ -41,6 +42,6 @@ export const newLeaveFields = (
   adminName: name,
   startDate,
   endDate,
-  reason: reason.trim().slice(0, MAX_LEAVE_REASON),
+  reason: cutText(reason.trim(), MAX_LEAVE_REASON),
   status: "pending",
 });

@@ -4,6 +4,7 @@ import { API_KEY_PREFIX, MAX_API_KEYS } from "../../../src/affiliate/partner-api
 import { type ReadBy, record, text, time } from "../../../src/lib/record-table";
 import { asText } from "../../../src/lib/records";
 import { MINUTE_MS, newestFirst } from "../../../src/lib/time";
+import { cutText } from "../../../src/lib/words";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import type { Store } from "../../store";
@@ -81,7 +82,7 @@ function createKey(name: string, { caller, store, now }: OperationContext): stri
   store.write((batch) =>
     batch.set(keyPath(id), {
       affiliateUid: uid,
-      name: name.trim().slice(0, 40) || "My key",
+      name: cutText(name.trim(), 40) || "My key",
       last4: key.slice(-4),
       hash: hashOf(key),
       createdAt: new Time(now),

@@ -8,6 +8,7 @@ import type {
 } from "../../../src/affiliate/operations";
 import { LINK_ID_LETTERS, normalizeTag } from "../../../src/affiliate/referral-click";
 import { asText } from "../../../src/lib/records";
+import { cutText } from "../../../src/lib/words";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import type { Store } from "../../store";
@@ -58,7 +59,7 @@ function createLink(sent: Wanted, { caller, store, now }: OperationContext): Aff
   const id = newLinkId(store);
   // Pasted links have no title.
   const named = asText(sent.title).trim() || findRatedProduct(store, productKey ?? "")?.title || "";
-  const title = named.slice(0, MOST_TITLE);
+  const title = cutText(named, MOST_TITLE);
   const link = { affiliateUid, path, kind, title, tag };
   store.write((batch) => batch.set(linkPath(id), { ...link, createdAt: new Time(now) }));
   return shortLinkView({ ...link, id, createdAt: now }, []);

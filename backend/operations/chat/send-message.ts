@@ -75,7 +75,7 @@ function checkedParticipants(message: DirectMessage, uid: string, store: Store):
 }
 
 /** Names may contain contact details too. */
-const shownName = (name: unknown): string => maskContactDetails(asText(name).slice(0, 80)).text;
+const shownName = (name: unknown): string => maskContactDetails(cutText(asText(name), 80)).text;
 
 const nameOf = (uid: string, { get }: Store): string => shownName(get(`v4Users/${uid}`)?.fullName);
 

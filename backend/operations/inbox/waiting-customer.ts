@@ -5,6 +5,7 @@ import {
   toInboxThread,
 } from "../../../src/chat/inbox/inbox-thread";
 import { HOUR_MS } from "../../../src/lib/time";
+import { cutText } from "../../../src/lib/words";
 import type { PermissionSection } from "../../../src/staff/rules";
 import type { Store } from "../../store";
 import { type OpenQuestion, questionsForTeam } from "../../worker/inbox/open-questions";
@@ -38,7 +39,7 @@ export function findWaitingCustomer(
     threadId: id,
     questions,
     member: assignedTo ?? "",
-    name: name.trim().slice(0, 60) || "A customer",
+    name: cutText(name.trim(), 60) || "A customer",
     // Chats on the website also have their own page in the console.
     sections: channel === "web" ? ["messenger", "chats"] : ["messenger"],
     link: withQuery(consolePaths.inbox, { t: id }),

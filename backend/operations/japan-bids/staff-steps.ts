@@ -11,6 +11,7 @@ import type { BidOperations, StaffBidStep } from "../../../src/japan-bids/operat
 import { formatTakaRounded, formatYenRounded } from "../../../src/lib/money";
 import { asNumber, asText } from "../../../src/lib/records";
 import { type Bilingual, inBoth } from "../../../src/lib/sentence";
+import { cutText } from "../../../src/lib/words";
 import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
@@ -179,7 +180,7 @@ export const adminBidAction: Handlers<BidOperations>["adminBidAction"] = (
   { caller, store, now },
 ) => {
   const bid = bidForStaff(store, sent.id, caller);
-  const step = { by: staffNameOf(caller), note: asText(sent.note).trim().slice(0, 500), now };
+  const step = { by: staffNameOf(caller), note: cutText(asText(sent.note).trim(), 500), now };
   const { action } = sent;
   if (action !== "won" && !Object.hasOwn(STEPS, action)) {
     reject("invalid-argument", "There is no such step.");

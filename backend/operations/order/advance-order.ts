@@ -4,6 +4,7 @@ import { latinDigits } from "../../../src/lib/numbers";
 import { asRecord, asText, ownValue } from "../../../src/lib/records";
 import { type Refusal, refuse } from "../../../src/lib/result";
 import { type Bilingual, type Sentence, untranslated } from "../../../src/lib/sentence";
+import { cutText } from "../../../src/lib/words";
 import { alreadyMovedText } from "../../../src/order/already-moved-text";
 import { HAND_DELIVERY } from "../../../src/order/couriers";
 import type { FulfillmentRequest } from "../../../src/order/operations";
@@ -59,7 +60,7 @@ const BAD_LINK = {
 function readTracking(sent: unknown, isByStaff: boolean): Read {
   const { carrierName, trackingNumber, trackingUrl } = asRecord(sent);
   const [carrier, typedNumber, link] = [carrierName, trackingNumber, trackingUrl].map((value) =>
-    asText(value).trim().slice(0, 500),
+    cutText(asText(value).trim(), 500),
   );
   const number = latinDigits(typedNumber ?? "");
   const isByHand = isByStaff && carrier === HAND_DELIVERY;
@@ -166,7 +167,7 @@ export function advanceStatus(store: Store, order: Order, step: Step): Sentence 
     moveOrder(batch, order, newStatus, {
       by,
       byName,
-      note: by === "admin" ? asText(note).trim().slice(0, 500) : "",
+      note: by === "admin" ? cutText(asText(note).trim(), 500) : "",
       now,
       changes: {
         ...(newStatus === "delivered" && cashWithParcel(order, now)),

@@ -2,6 +2,7 @@ import { isOwnPath, safeHttpUrl } from "../../../src/lib/links";
 import { roundHalfUp } from "../../../src/lib/money";
 import { isPhoneQuery } from "../../../src/lib/phone";
 import { asList, asNumber, asRecord, asText } from "../../../src/lib/records";
+import { cutText } from "../../../src/lib/words";
 import { normalizeOrderChannel, type OrderChannel } from "../../../src/order/channels";
 import type { ChatOrderRequest } from "../../../src/order/operations";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
@@ -28,7 +29,7 @@ export type ChatBasket = {
 
 function readItem(value: unknown): ChatItem {
   const item = asRecord(value);
-  const read = (field: string, length = 500) => asText(item[field]).trim().slice(0, length);
+  const read = (field: string, length = 500) => cutText(asText(item[field]).trim(), length);
   const title = read("title", 300) || reject("invalid-argument", "Type the name of each item.");
   return {
     title,
@@ -64,7 +65,7 @@ export function readChatBasket(
 ): ChatBasket {
   requireManager(caller, "marketplace", "make orders and quotations");
   const typed = asRecord(request.customer);
-  const read = (field: string, length: number) => asText(typed[field]).trim().slice(0, length);
+  const read = (field: string, length: number) => cutText(asText(typed[field]).trim(), length);
   const name = read("name", 120) || reject("invalid-argument", "Type the customer's name.");
   const phone = read("phone", 30);
   if (!isPhoneQuery(phone)) reject("invalid-argument", "Type the customer's phone number.");

@@ -1,4 +1,5 @@
 import { asList, asText, ownValue } from "../../../src/lib/records";
+import { cutText } from "../../../src/lib/words";
 import {
   type CallOutcome,
   COD_CALLS,
@@ -137,7 +138,7 @@ export function decideCod(
   }
 
   const calls = mergeCodCalls(orders, COD_CALLS(store.get(callsPath(key))).calls);
-  const note = asText(decision.note).trim().slice(0, MAX_NOTE);
+  const note = cutText(asText(decision.note).trim(), MAX_NOTE);
   const desk = { key, waiting, calls, note, by, context };
   // A colleague recorded a call in the meantime, or the answer to this one was lost.
   if (decision.action === "no_answer" && calls.length > decision.callsKnown) {

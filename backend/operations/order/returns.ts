@@ -1,5 +1,6 @@
 import { formatTakaRounded } from "../../../src/lib/money";
 import { asList, asText, ownValue } from "../../../src/lib/records";
+import { cutText } from "../../../src/lib/words";
 import type { OrderOperations, ReturnAction } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import { orderShortRef } from "../../../src/order/order-ref";
@@ -95,7 +96,7 @@ export function updateReturn(
       bn: "এই রিটার্ন রিকোয়েস্টটি আপনার নয়।",
     });
   }
-  const text = asText(note).trim().slice(0, MAX_RETURN_NOTE);
+  const text = cutText(asText(note).trim(), MAX_RETURN_NOTE);
   const payment = { requestId: asText(requestId), refTrx: findTrxId(text) };
   // Sent again after a lost answer, or by two people at once.
   if (current.status === to) {

@@ -1,5 +1,6 @@
 import { asList, asRecord, asText } from "../../../src/lib/records";
 import type { Sentence } from "../../../src/lib/sentence";
+import { cutText } from "../../../src/lib/words";
 import { orderShortRef } from "../../../src/order/order-ref";
 import { type DailyItem, isAvailable } from "../../../src/picks/daily-item";
 import type { JapanOrderLine, JapanOrderResult } from "../../../src/picks/operations";
@@ -23,7 +24,7 @@ export function readLines(sent: unknown): JapanOrderLine[] | null {
       url: asText(url),
       quantity: Number(quantity),
       seenPriceBdt: Number(seenPriceBdt),
-      note: asText(note).slice(0, 300),
+      note: cutText(asText(note), 300),
     }));
   const isLine = ({ key, pickId, url, quantity }: (typeof lines)[number]) =>
     key &&

@@ -1,5 +1,6 @@
 import { latinDigits } from "../../../src/lib/numbers";
 import { asRecord, asText } from "../../../src/lib/records";
+import { cutText } from "../../../src/lib/words";
 import { priceJapanBasket } from "../../../src/picks/japan-basket";
 import type { JapanOrderRequest, JapanOrderResult } from "../../../src/picks/operations";
 import { reject } from "../../errors";
@@ -22,9 +23,9 @@ const NOTHING: JapanOrderResult = {
 function readBuyer(sent: unknown) {
   const { name, phone, address, email } = asRecord(sent);
   const buyer = {
-    buyerName: asText(name).trim().slice(0, 200),
+    buyerName: cutText(asText(name).trim(), 200),
     buyerPhone: latinDigits(asText(phone)).trim().slice(0, 60),
-    buyerAddress: asText(address).trim().slice(0, 1_000),
+    buyerAddress: cutText(asText(address).trim(), 1_000),
   };
   if (Object.values(buyer).some((text) => !text)) {
     reject("invalid-argument", {

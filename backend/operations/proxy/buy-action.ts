@@ -1,5 +1,6 @@
 import { formatYen } from "../../../src/lib/money";
 import { asNumber, asText, ownValue } from "../../../src/lib/records";
+import { cutText } from "../../../src/lib/words";
 import { REAL_COSTS } from "../../../src/order/costs";
 import type { Order } from "../../../src/order/order";
 import {
@@ -46,7 +47,7 @@ const approve: Step<"approve"> = (batch, order, request, { uid, byName, now }) =
   if (request.paymentChecked !== true || request.productChecked !== true) {
     reject("invalid-argument", "Check the payment and the product first.");
   }
-  const note = asText(request.note).trim().slice(0, 300);
+  const note = cutText(asText(request.note).trim(), 300);
   change(
     batch,
     order,

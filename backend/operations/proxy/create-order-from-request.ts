@@ -1,5 +1,6 @@
 import { roundHalfUp } from "../../../src/lib/money";
 import { asNumber, asRecord, asText } from "../../../src/lib/records";
+import { cutText } from "../../../src/lib/words";
 import { AGREED_CHANNELS } from "../../../src/order/channels";
 import { newOrderFields } from "../../../src/order/new-order";
 import type { Order } from "../../../src/order/order";
@@ -32,7 +33,7 @@ function readPayment(typed: unknown, totalBdt: number): RecordedPayment | null {
     amountBdt: roundHalfUp(asNumber(amountBdt)),
     method: asText(method) as RecordedPayment["method"],
     ref: paymentRef(method, ref),
-    note: asText(note).trim().slice(0, 200),
+    note: cutText(asText(note).trim(), 200),
   };
   const due = summarizeOrderPayments({ totalBdt });
   const mistake = validateRecordedPayment(payment.amountBdt, due, payment.method, payment.ref);
@@ -42,13 +43,13 @@ function readPayment(typed: unknown, totalBdt: number): RecordedPayment | null {
 function readAgreement(agreed: AgreedOrder) {
   const totalBdt = roundHalfUp(asNumber(agreed.totalBdt));
   if (totalBdt <= 0) reject("invalid-argument", "Type the order total.");
-  const buyerName = asText(agreed.name).trim().slice(0, 120);
+  const buyerName = cutText(asText(agreed.name).trim(), 120);
   const buyerPhone = asText(agreed.phone).trim().slice(0, 30);
   if (!buyerName || !buyerPhone) {
     reject("invalid-argument", "The customer name and phone are needed.");
   }
   const channel = AGREED_CHANNELS.find((name) => name === agreed.channel) ?? "other";
-  const buyerAddress = asText(agreed.address).trim().slice(0, 500);
+  const buyerAddress = cutText(asText(agreed.address).trim(), 500);
   return {
     totalBdt,
     payment: readPayment(agreed.payment, totalBdt),
@@ -111,7 +112,7 @@ export function createOrderFromRequest(
       reject("failed-precondition", "This item is sold out. Reopen the request first.");
     }
 
-    const variant = asText(agreed.variant).trim().slice(0, 500) || request.variant;
+    const variant = cutText(asText(agreed.variant).trim(), 500) || request.variant;
     if (needsVariantChoice({ ...request, variant })) {
       reject("invalid-argument", "Write the size or colour that the customer wants.");
     }

@@ -2,6 +2,7 @@ import { createHash } from "node:crypto";
 import { safeHttpUrl } from "../../../src/lib/links";
 import { asList, asNumber, asRecord, asText } from "../../../src/lib/records";
 import { HOUR_MS, MINUTE_MS, toMillis } from "../../../src/lib/time";
+import { cutText } from "../../../src/lib/words";
 import { isPricingCategory } from "../../../src/pricing/categories";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { quoteContactProblem } from "../../../src/proxy/quotation-contact";
@@ -35,7 +36,7 @@ const REPEATED_WITHIN_MS = 10 * MINUTE_MS;
 
 function readContact(sent: unknown): QuotationRequest["contact"] {
   const typed = asRecord(sent);
-  const read = (field: string, longest: number) => asText(typed[field]).trim().slice(0, longest);
+  const read = (field: string, longest: number) => cutText(asText(typed[field]).trim(), longest);
   const contact = {
     name: read("name", 80),
     phone: read("phone", 30),
@@ -50,7 +51,7 @@ function readContact(sent: unknown): QuotationRequest["contact"] {
 
 function readItem(sent: unknown): Item {
   const item = asRecord(sent);
-  const read = (field: string, longest = 500) => asText(item[field]).trim().slice(0, longest);
+  const read = (field: string, longest = 500) => cutText(asText(item[field]).trim(), longest);
   const category = read("category");
   return {
     title:

@@ -3,6 +3,7 @@ import { asNumber, asText } from "../../../src/lib/records";
 import { type Refusal, refuse } from "../../../src/lib/result";
 import { inBengali, inEnglish, joinSentences, type Sentence } from "../../../src/lib/sentence";
 import { DAY_MS, toMillis } from "../../../src/lib/time";
+import { cutText } from "../../../src/lib/words";
 import type { QuoteCleanup } from "../../../src/proxy/operations";
 import { OPEN_LEAD_STATUSES } from "../../../src/quotation/quote-lead";
 import { reject } from "../../errors";
@@ -61,7 +62,7 @@ const KINDS: Record<QuoteCleanup["kind"], Kind> = {
     waiting: OPEN_LEAD_STATUSES,
     close: ({ adminNote }, reason) => ({
       status: "lost",
-      adminNote: [asText(adminNote), inEnglish(reason)].filter(Boolean).join(" — ").slice(0, 500),
+      adminNote: cutText([asText(adminNote), inEnglish(reason)].filter(Boolean).join(" — "), 500),
     }),
   },
 };
@@ -113,7 +114,7 @@ export function quoteCleanup(
     if (cleanup.action === "close") {
       if (!open.includes(status) || data.orderLink) return refuse("This is not open any more.");
       countStaffWork(batch, caller.uid, "closed_quotation", now);
-      const reason = asText(cleanup.reason).trim().slice(0, MAX_REASON);
+      const reason = cutText(asText(cleanup.reason).trim(), MAX_REASON);
       notifyOfReason?.(batch, cleanup.id, data, reason);
       return change(close(data, reason));
     }

@@ -1,6 +1,7 @@
 import { sellerPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { asText, ownValue } from "../../../src/lib/records";
+import { cutText } from "../../../src/lib/words";
 import { PAYMENT_TOLERANCE_BDT } from "../../../src/order/payment-verdict";
 import { normalizeTrxId } from "../../../src/order/payments";
 import type { CodFeePayment } from "../../../src/seller/operations";
@@ -43,7 +44,7 @@ export function recordCodFee(payment: CodFeePayment, context: OperationContext):
     checkIsLeft(context.store, trxId, -amountBdt);
     const received = formatTakaRounded(-amountBdt);
     const settled = `${orderCount} order${orderCount === 1 ? " is" : "s are"}`;
-    const note = asText(payment.note).trim().slice(0, 300);
+    const note = cutText(asText(payment.note).trim(), 300);
     return {
       fields: { kind: "cod_fee_collection", method: payment.method, trxId, note },
       notice: {

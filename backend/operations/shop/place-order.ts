@@ -4,6 +4,7 @@ import { asList, asRecord, asText } from "../../../src/lib/records";
 import { refuse } from "../../../src/lib/result";
 import { inBengali, inEnglish } from "../../../src/lib/sentence";
 import { MINUTE_MS, toMillis, toMillisOrNull } from "../../../src/lib/time";
+import { cutText } from "../../../src/lib/words";
 import { isPaidFor } from "../../../src/order/order-money";
 import { SHOP_PAYMENT_OPTIONS } from "../../../src/order/payment-methods";
 import { takeStockPatch } from "../../../src/order/restore-stock";
@@ -206,7 +207,7 @@ function checkOut(
     used,
     sums: divided.orders,
     address,
-    buyerNote: asText(request.buyerNote).trim().slice(0, MAX_NOTE_LENGTH),
+    buyerNote: cutText(asText(request.buyerNote).trim(), MAX_NOTE_LENGTH),
     paymentMethod,
     now,
   });

@@ -1,4 +1,5 @@
 import { asText, ownValue } from "../../../src/lib/records";
+import { cutText } from "../../../src/lib/words";
 import { ORDER_REVIEW } from "../../../src/order/order-review";
 import { answerProblem, SELLER_QUESTION } from "../../../src/shop/product-question";
 import type { ModerationStep } from "../../../src/staff/moderation";
@@ -49,7 +50,7 @@ function onReview({ action, reason }: Step<"review">, stored: Plain, caller: Vis
     reject("failed-precondition", "This review is hidden. Show it first.");
   }
   const changes: Record<typeof action, Plain> = {
-    hide: { hidden: true, hiddenReason: asText(reason).trim().slice(0, MAX_REASON_LENGTH) },
+    hide: { hidden: true, hiddenReason: cutText(asText(reason).trim(), MAX_REASON_LENGTH) },
     show: { hidden: false, hiddenReason: "" },
     feature: { featured: true },
     unfeature: { featured: false },

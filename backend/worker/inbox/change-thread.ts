@@ -5,6 +5,7 @@ import { firstNameOf } from "../../../src/lib/names";
 import { mergeNames } from "../../../src/lib/record-edit";
 import { asText, asTexts } from "../../../src/lib/records";
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
+import { cutText } from "../../../src/lib/words";
 import { CHAT_ORDER_DRAFTS } from "../../../src/order/chat-order-draft";
 import type { PermissionSection } from "../../../src/staff/rules";
 import { reject } from "../../errors";
@@ -55,7 +56,7 @@ const MOST_LABELS = 8;
 const LONGEST_LABEL = 24;
 
 function readLabels(value: unknown): string[] {
-  const labels = asTexts(value).map((label) => label.trim().slice(0, LONGEST_LABEL));
+  const labels = asTexts(value).map((label) => cutText(label.trim(), LONGEST_LABEL));
   const distinct = labels.filter((label, at) => label && labels.indexOf(label) === at);
   if (distinct.length > MOST_LABELS) {
     reject("invalid-argument", `A conversation has at most ${MOST_LABELS} labels.`);
@@ -157,7 +158,7 @@ const CHANGES: Record<string, Rule> = {
     run(asked) {
       const { batch, thread, input, by, now, uid: self } = asked;
       const uid = asText(input.assignTo);
-      const toName = uid && (asText(input.assignName).trim().slice(0, 60) || "Team");
+      const toName = uid && (cutText(asText(input.assignName).trim(), 60) || "Team");
       // Owners have no member record.
       if (uid && uid !== self && batch.get(`adminUsers/${uid}`)?.status !== "active") {
         reject("failed-precondition", "This member has left the team.");

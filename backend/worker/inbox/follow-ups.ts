@@ -7,6 +7,7 @@ import {
 } from "../../../src/chat/inbox/followup";
 import { asRecord, asText } from "../../../src/lib/records";
 import { HOUR_MS } from "../../../src/lib/time";
+import { cutText } from "../../../src/lib/words";
 import { reject } from "../../errors";
 import { requireViewer } from "../../operations/staff-call";
 import type { Plain } from "../../platform/values";
@@ -76,7 +77,7 @@ export const followupEndpoint: Endpoint = (input, { caller, store, now }) => {
   requireViewer(caller, "messenger", "book follow-ups");
   const hours = CHOICES.find((one) => one === input.inHours);
   if (!hours) reject("invalid-argument", "Choose when to ask.");
-  const note = asText(input.note).trim().slice(0, LONGEST_NOTE);
+  const note = cutText(asText(input.note).trim(), LONGEST_NOTE);
   if (!note) reject("invalid-argument", "Write what to ask.");
   const kind = input.kind === "call" ? "call" : "message";
   const { id, optOut } = storedThread(store, asText(input.threadId));
@@ -92,7 +93,7 @@ export const followupDoneEndpoint: Endpoint = (input, { caller, store }) => {
   requireViewer(caller, "messenger", "settle follow-ups");
   const id = asText(input.followupId);
   const path = `${AGENT_FOLLOWUPS}/${id}`;
-  const outcome = asText(input.outcome).trim().slice(0, LONGEST_NOTE);
+  const outcome = cutText(asText(input.outcome).trim(), LONGEST_NOTE);
   store.write((batch) => {
     const stored = /^[\w-]+$/.test(id) ? batch.get(path) : null;
     if (!stored || stored.threadId !== input.threadId) {

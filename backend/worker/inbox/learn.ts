@@ -3,6 +3,7 @@ import { AGENT_KNOWLEDGE, LONGEST_TITLE } from "../../../src/chat/inbox/knowledg
 import type { LEARN_SKIP_LABELS, LearnState } from "../../../src/chat/inbox/learning";
 import { asNumber, asRecord, asText } from "../../../src/lib/records";
 import { DAY_MS } from "../../../src/lib/time";
+import { cutText } from "../../../src/lib/words";
 import { reject } from "../../errors";
 import { requireMaster, requireViewer } from "../../operations/staff-call";
 import { type Plain, Time } from "../../platform/values";
@@ -152,11 +153,11 @@ export const learnStyleEndpoint: Endpoint = (_input, { caller, store, now }) => 
   const common = groupQuestions(learned)
     .filter(({ length }) => length >= COMMON)
     .flatMap(([latest]) => latest ?? [])
-    .filter(({ question }) => !titles.has(question.slice(0, LONGEST_TITLE)));
+    .filter(({ question }) => !titles.has(cutText(question, LONGEST_TITLE)));
   const time = new Time(now);
   store.write((batch) => {
     for (const { question, reply } of common) {
-      const content = { title: question.slice(0, LONGEST_TITLE), body: reply, tags: [] };
+      const content = { title: cutText(question, LONGEST_TITLE), body: reply, tags: [] };
       batch.add(AGENT_KNOWLEDGE, {
         ...content,
         status: "draft",

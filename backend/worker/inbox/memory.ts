@@ -6,6 +6,7 @@ import {
 } from "../../../src/chat/inbox/customer-memory";
 import type { InboxThread } from "../../../src/chat/inbox/inbox-thread";
 import { asText, asTexts } from "../../../src/lib/records";
+import { cutText } from "../../../src/lib/words";
 import { reject } from "../../errors";
 import { requireViewer } from "../../operations/staff-call";
 import type { Batch, Store } from "../../store";
@@ -54,7 +55,7 @@ function countMissing(facts: readonly string[], there: readonly string[]): numbe
  */
 export const memoryEndpoint: Endpoint = (input, { caller, store }) => {
   requireViewer(caller, "messenger", "teach the AI");
-  const facts = asTexts(input.facts).map((fact) => fact.trim().slice(0, LONGEST_FACT));
+  const facts = asTexts(input.facts).map((fact) => cutText(fact.trim(), LONGEST_FACT));
   const thread = storedThread(store, asText(input.threadId));
   store.write((batch) => {
     const { facts: known } = storedMemory(batch, thread);

@@ -2,6 +2,7 @@ import { createHash } from "node:crypto";
 import { memoryKeyOf } from "../../../src/chat/inbox/customer-memory";
 import { INBOX_THREADS, inboxPhoneKey } from "../../../src/chat/inbox/inbox-thread";
 import { safeHttpUrl } from "../../../src/lib/links";
+import { cutText } from "../../../src/lib/words";
 import { metaSender, nameOnMeta } from "../../services/meta";
 import type { Store } from "../../store";
 import type { Delivered } from "./read-delivery";
@@ -55,7 +56,7 @@ export async function receiveMessage(store: Store, message: Delivered): Promise<
         at,
         receivedAt,
         mid,
-        text: message.text.slice(0, LONGEST_TEXT),
+        text: cutText(message.text, LONGEST_TEXT),
         ...(replyToMid && { replyToMid }),
         ...(urls.length > 0 && { attachments: urls.map((url) => ({ type: "image", url })) }),
       },

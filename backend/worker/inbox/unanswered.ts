@@ -3,6 +3,7 @@ import {
   toUnansweredQuestion,
   type UnansweredQuestion,
 } from "../../../src/chat/inbox/knowledge";
+import { cutText } from "../../../src/lib/words";
 import { englishFor, plainWords } from "../../../src/site/help/bengali-words";
 import type { Store } from "../../store";
 import { helpWords } from "../zemu/help-words";
@@ -47,7 +48,7 @@ const isSame = ({ question, examples }: UnansweredQuestion, text: string): boole
 
 /** Stores a question that nobody could answer, or counts it with an earlier similar one. */
 export function countUnanswered(store: Store, question: string, threadId: string, now: number) {
-  const text = question.trim().slice(0, 300);
+  const text = cutText(question.trim(), 300);
   const known = store
     .find({ collection: AGENT_UNANSWERED })
     .map(({ id, data }) => toUnansweredQuestion({ id, data: () => data }))

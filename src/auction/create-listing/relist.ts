@@ -1,3 +1,4 @@
+import { cutText } from "../../lib/words";
 import { MAX_LISTING_PHOTOS } from "../../platform/stored-files";
 import type { AuctionListing } from "../auction-listing";
 import { DEFAULT_AUCTION_DURATION_DAYS, DEFAULT_AUCTION_END_HOUR_BST } from "../auction-schedule";
@@ -49,7 +50,7 @@ export const listingFromLot = (
     .slice(0, MAX_LISTING_PHOTOS)
     .map((url, at) => ({ id: `relist-${at}`, name: `Photo ${at + 1}`, url })),
 
-  title: lot.title.slice(0, LISTING_TITLE_MAX),
+  title: cutText(lot.title, LISTING_TITLE_MAX),
   category: lot.category,
   subcategory: lot.subcategory,
   brand: lot.brand,

@@ -21,8 +21,8 @@ test("content is stored without spaces, doubles and what is too long", () => {
     "Delivery",
     ...Array.from({ length: 20 }, (_, at) => `t${at}`),
   ];
-  const clean = cleanKnowledgeFields({ title: ` ${"x".repeat(130)}`, body: " a \n", tags });
-  expect(clean).toMatchObject({ title: "x".repeat(120), body: "a" });
+  const clean = cleanKnowledgeFields({ title: ` ${"x".repeat(119)}🎁`, body: " a \n", tags });
+  expect(clean).toMatchObject({ title: "x".repeat(119), body: "a" });
   expect(clean.tags.slice(0, 3)).toEqual(["sylhet", "delivery", "t0"]);
   expect(clean.tags).toHaveLength(12);
 });

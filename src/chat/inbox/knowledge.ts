@@ -10,6 +10,7 @@ import {
   time,
 } from "../../lib/record-table";
 import { asList, isRecord } from "../../lib/records";
+import { cutText } from "../../lib/words";
 
 export const AGENT_KNOWLEDGE = "agentKnowledge";
 export const AGENT_UNANSWERED = "agentUnanswered";
@@ -85,8 +86,8 @@ export const readKnowledgeForm = ({ entry: [{ tags, ...texts }] }: KnowledgeForm
 export function cleanKnowledgeFields({ title, body, tags }: KnowledgeContent): KnowledgeContent {
   const words = tags.map((tag) => tag.trim().toLowerCase()).filter(Boolean);
   return {
-    title: title.trim().slice(0, LONGEST_TITLE),
-    body: body.trim().slice(0, LONGEST_BODY),
+    title: cutText(title.trim(), LONGEST_TITLE),
+    body: cutText(body.trim(), LONGEST_BODY),
     tags: [...new Set(words)].slice(0, MOST_TAGS),
   };
 }

@@ -1,6 +1,7 @@
 import { collection, doc } from "firebase/firestore";
 import type { Edit } from "../../lib/record-edit";
 import { attempt, type Result } from "../../lib/result";
+import { cutText } from "../../lib/words";
 import { db } from "../../platform/handles";
 import { withEdit } from "../../platform/save-edit";
 import { runTransaction } from "../../platform/transaction";
@@ -23,7 +24,7 @@ export const saveStyleNotes = (edit: Edit<StyleNotes>, by: string): Promise<Resu
         const settings = await transaction.get(doc(db, AGENT_SETTINGS));
         const stored = normalizeAgentSettings(settings.data());
         const { styleNotes: typed } = withEdit<StyleNotes>(stored, edit);
-        const styleNotes = typed.slice(0, LONGEST_STYLE_NOTES);
+        const styleNotes = cutText(typed, LONGEST_STYLE_NOTES);
         if (stored.styleNotes === styleNotes) return;
         const changes = { styleNotes, updatedAt: at, updatedBy: by };
         transaction

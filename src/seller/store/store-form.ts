@@ -1,6 +1,6 @@
 import type { ReadBy } from "../../lib/record-table";
 import type { Bilingual, Sentence } from "../../lib/sentence";
-import { comparable } from "../../lib/words";
+import { comparable, cutText } from "../../lib/words";
 import { type SellerStore, STORE_PROFILE } from "../../shop/seller-store";
 
 export type StoreProfile = ReadBy<typeof STORE_PROFILE>;
@@ -32,7 +32,7 @@ export const storeProfileOf = (store: SellerStore | null): StoreProfile =>
 export function normalizeStoreHighlights(texts: readonly string[]): string[] {
   const kept = new Map<string, string>();
   for (const text of texts) {
-    const highlight = text.trim().slice(0, STORE_HIGHLIGHT_MAX_LENGTH);
+    const highlight = cutText(text.trim(), STORE_HIGHLIGHT_MAX_LENGTH);
     const key = comparable(highlight);
     if (highlight && !kept.has(key)) kept.set(key, highlight);
   }

@@ -1,4 +1,5 @@
 import { asList, asNumber, asText } from "../../../../src/lib/records";
+import { cutText } from "../../../../src/lib/words";
 import type { Order } from "../../../../src/order/order";
 import { ONLY_WHOLE_TAKA } from "../../../../src/order/payments";
 import {
@@ -31,7 +32,7 @@ export function taka(typed: unknown): number {
 }
 
 export const line = (typed: unknown, longest = MAX_REASON_LENGTH): string =>
-  asText(typed).trim().slice(0, longest);
+  cutText(asText(typed).trim(), longest);
 
 export const reasonOf = ({ reason }: { reason: unknown }): string =>
   line(reason).length < MIN_REASON_LENGTH

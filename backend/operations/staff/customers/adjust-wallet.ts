@@ -2,6 +2,7 @@ import type { Wallet } from "../../../../src/account/wallet";
 import { formatTakaRounded } from "../../../../src/lib/money";
 import { asNumber, asText } from "../../../../src/lib/records";
 import { untranslated } from "../../../../src/lib/sentence";
+import { cutText } from "../../../../src/lib/words";
 import type { StaffOperations } from "../../../../src/staff/operations";
 import { reject } from "../../../errors";
 import { newId } from "../../../store";
@@ -24,7 +25,7 @@ function readAdjustment(request: Parameters<AdjustWallet>[0]) {
   if (!Number.isSafeInteger(amountBdt) || amountBdt === 0) {
     reject("invalid-argument", "Type the amount in whole taka.");
   }
-  const reason = asText(request.reason).trim().slice(0, 200);
+  const reason = cutText(asText(request.reason).trim(), 200);
   if (reason.length < 3) reject("invalid-argument", "Write why: the customer sees it.");
   return { uid: asText(request.uid), pocket, amountBdt, reason } as const;
 }

@@ -1,6 +1,7 @@
 import { mergeNames } from "../../../../src/lib/record-edit";
 import { list, type ReadBy, record, text, texts, time } from "../../../../src/lib/record-table";
 import { asText, asTexts } from "../../../../src/lib/records";
+import { cutText } from "../../../../src/lib/words";
 import { CUSTOMER_TAGS } from "../../../../src/staff/customer-record";
 import type { StaffOperations } from "../../../../src/staff/operations";
 import { reject } from "../../../errors";
@@ -53,7 +54,7 @@ export function updateCustomer(
 ): { ok: true } {
   requireViewer(caller, ["marketplace", "messenger"], "see customers");
   const person = findPerson(store, asText(change.key));
-  const note = asText(change.note).trim().slice(0, MOST_WORDS);
+  const note = cutText(asText(change.note).trim(), MOST_WORDS);
   const tags = change.tags && [...new Set(asTexts(change.tags))];
   const by = staffNameOf(caller);
   store.write((batch) => {

@@ -6,6 +6,7 @@ import { useStyleNoteVersions } from "../../../chat/inbox/live-knowledge";
 import { saveStyleNotes } from "../../../chat/inbox/style-notes";
 import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
+import { cutText } from "../../../lib/words";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
@@ -41,7 +42,7 @@ export function StyleNotesPanel({ rights, agent, form }: StyleNotesPanelProps) {
     });
 
   function suggest(notes: string) {
-    form.change({ styleNotes: notes.slice(0, LONGEST_STYLE_NOTES) });
+    form.change({ styleNotes: cutText(notes, LONGEST_STYLE_NOTES) });
     setOutcome({
       ok: true,
       text: "Suggested notes are in the box above. Read them, try them with sample messages, then Make live.",

@@ -3,6 +3,7 @@ import { Link, useLocation, useParams } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { asRecord } from "../../../lib/records";
 import type { Result } from "../../../lib/result";
+import { cutText } from "../../../lib/words";
 import { callOperation } from "../../../platform/operations";
 import { useEffectiveYenRate, useMasterPricing } from "../../../pricing/stored-pricing";
 import type { StudioQuoteRecord } from "../../../quotation/operations";
@@ -25,7 +26,7 @@ export function AdminQuoteStudioPage() {
 /** Customer details that another page has passed in the address. */
 function customerIn(search: string) {
   const query = new URLSearchParams(search);
-  const read = (field: string) => (query.get(field) ?? "").slice(0, 200);
+  const read = (field: string) => cutText(query.get(field) ?? "", 200);
   return {
     name: read("name"),
     phone: read("phone"),

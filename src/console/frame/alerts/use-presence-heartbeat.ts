@@ -1,6 +1,7 @@
 import { doc } from "firebase/firestore";
 import { useEffect } from "react";
 import { MINUTE_MS } from "../../../lib/time";
+import { cutText } from "../../../lib/words";
 import { auth, db } from "../../../platform/handles";
 import { queueSet } from "../../../platform/queued-writes";
 
@@ -9,7 +10,7 @@ function beat(): void {
   const user = auth.currentUser;
   if (!user || document.visibilityState !== "visible") return;
   const name = (user.displayName || user.email || "Team").trim().split(/[\s@]/)[0] || "Team";
-  const presence = { at: Date.now(), name: name.slice(0, 60) };
+  const presence = { at: Date.now(), name: cutText(name, 60) };
   queueSet(doc(db, "staffPresence", user.uid), presence).catch(() => {});
 }
 

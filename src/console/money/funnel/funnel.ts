@@ -2,6 +2,7 @@ import { groupBy } from "../../../lib/group-by";
 import { roundHalfUp } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
 import { ownValue } from "../../../lib/records";
+import { cutText } from "../../../lib/words";
 import { CANCEL_REASON_TEXTS } from "../../../order/cancel-reasons";
 import {
   normalizeOrderChannel,
@@ -92,7 +93,7 @@ const LONGEST_REASON = 60;
 /** The team's own text, or the standard reason as the buyer reads it. */
 const reasonOf = ({ cancelReason }: Order): string =>
   ownValue(CANCEL_REASON_TEXTS, cancelReason)?.en ??
-  (cancelReason.trim().replace(/\s+/g, " ").slice(0, LONGEST_REASON) || "No reason written");
+  (cutText(cancelReason.trim().replace(/\s+/g, " "), LONGEST_REASON) || "No reason written");
 
 /** Reasons for lost orders, most frequent first. */
 function reasonsOf(orders: readonly Order[]): { reason: string; orders: number }[] {

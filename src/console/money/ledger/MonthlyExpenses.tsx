@@ -7,6 +7,7 @@ import { roundHalfUp, formatTakaRounded as taka } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
 import type { Sentence } from "../../../lib/sentence";
 import { parseTypedNumber } from "../../../lib/typed-numbers";
+import { cutText } from "../../../lib/words";
 import { EXPENSE_CATEGORIES, type Expense } from "../../../order/costs";
 import type { LiveList } from "../../../platform/live";
 import { AdminCard } from "../../../staff/kit/AdminCard";
@@ -53,7 +54,7 @@ function ExpenseForm({ month }: { month: string }) {
     const amountBdt = roundHalfUp(parseTypedNumber(amount) ?? 0);
     if (!(amountBdt > 0)) return setProblem("Enter an amount.");
     return run(async () => {
-      const expense = { month, category, amountBdt, note: note.slice(0, 200) };
+      const expense = { month, category, amountBdt, note: cutText(note, 200) };
       const answer = await addExpense(expense);
       if (!answer.ok) return setProblem(answer.reason);
       setProblem("");

@@ -1,5 +1,6 @@
 import { Refused } from "../../../lib/result";
 import { parseTypedNumber } from "../../../lib/typed-numbers";
+import { cutText } from "../../../lib/words";
 import type { RealCosts } from "../../../order/costs";
 
 export type CostsForm = Record<keyof RealCosts, string>;
@@ -32,7 +33,7 @@ const isFigure = (figure: number | null): boolean =>
 
 /** Throws the reason why they can't be saved. */
 export function readCostsForm({ note, ...texts }: CostsForm): RealCosts {
-  const costs = { note: note.trim().slice(0, MOST_NOTE) } as RealCosts;
+  const costs = { note: cutText(note.trim(), MOST_NOTE) } as RealCosts;
   for (const name of FIGURES) costs[name] = figureOf(texts[name]);
   if (!FIGURES.every((name) => isFigure(costs[name]))) {
     throw new Refused("Numbers only, not negative.");

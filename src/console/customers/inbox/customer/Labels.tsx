@@ -2,6 +2,7 @@ import { X } from "lucide-react";
 import { useState } from "react";
 import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
 import { ignoreDoubleTaps } from "../../../../lib/ignore-double-taps";
+import { cutText } from "../../../../lib/words";
 import { Problem } from "../../../../widgets/FormError";
 import { OneLineForm } from "./OneLineForm";
 import { PanelSection } from "./PanelSection";
@@ -21,7 +22,7 @@ const MOST_SUGGESTED = 5;
 
 /** Adds a label. Returns the same list if there is nothing to add. */
 function withLabel(labels: readonly string[], typed: string): readonly string[] {
-  const label = typed.trim().slice(0, LONGEST_LABEL);
+  const label = cutText(typed.trim(), LONGEST_LABEL);
   const isHeld = labels.some((held) => held.toLowerCase() === label.toLowerCase());
   return label && !isHeld && labels.length < MOST_LABELS ? [...labels, label] : labels;
 }

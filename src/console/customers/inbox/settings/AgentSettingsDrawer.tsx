@@ -10,6 +10,7 @@ import {
 } from "../../../../chat/inbox/live-agent-settings";
 import { useBusy } from "../../../../lib/hooks";
 import { asText, ownValue } from "../../../../lib/records";
+import { cutText } from "../../../../lib/words";
 import { PRODUCT_DOMAIN } from "../../../../platform/settings";
 import { AdminDrawer } from "../../../../staff/kit/AdminDrawer";
 import { BUTTON_PRIMARY_CLASS } from "../../../../staff/kit/button-classes";
@@ -171,7 +172,7 @@ function SettingsForm({ settings, disabled, onChange }: SettingsFormProps) {
         hint="The AI only mentions an office when this is filled in."
         value={officeAddress}
         disabled={disabled}
-        onChange={(text) => onChange({ officeAddress: text.slice(0, 300) })}
+        onChange={(text) => onChange({ officeAddress: cutText(text, 300) })}
       />
       <fieldset>
         <legend className="font-semibold text-console-heading">
