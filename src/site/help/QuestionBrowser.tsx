@@ -3,6 +3,7 @@ import { useLocation } from "react-router";
 import { useLang } from "../../base/lang";
 import { counted } from "../../lib/words";
 import { TextField } from "../../widgets/TextField";
+import { PANEL } from "../pages/info-look";
 import type { FaqEntry } from "./faq";
 import { findAnswers } from "./find-answers";
 import { QuestionItem } from "./QuestionItem";
@@ -94,7 +95,7 @@ function Browser({ entries, categories, hasSideBar, linked }: BrowserProps) {
               : search &&
                 t(`${counted(found.length, "question")} found`, `${found.length}টি প্রশ্ন পাওয়া গেছে`)}
           </p>
-          <ul className="grid grid-cols-1 gap-2">
+          <ul className={`empty:hidden print:grid print:gap-2 print:border-0 ${PANEL}`}>
             {found.map((entry) => {
               const key = answerId(entry);
               return (

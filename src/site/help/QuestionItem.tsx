@@ -1,6 +1,6 @@
 import { useLang } from "../../base/lang";
 import { CopyLink } from "../pages/CopyLink";
-import { EYEBROW, PANEL } from "../pages/info-look";
+import { EYEBROW } from "../pages/info-look";
 import type { FaqEntry } from "./faq";
 
 type QuestionItemProps = { id: string; entry: FaqEntry; open: boolean; onToggle: () => void };
@@ -14,18 +14,18 @@ export function QuestionItem({ id, entry, open, onToggle }: QuestionItemProps) {
   return (
     <li
       id={id}
-      className={`scroll-mt-20 break-inside-avoid [contain-intrinsic-size:auto_87px] [content-visibility:auto] md:scroll-mt-44 ${PANEL} print:border-0 print:p-0`}
+      className="scroll-mt-20 break-inside-avoid border-page-line border-b [contain-intrinsic-size:auto_71px] [content-visibility:auto] last:border-0 md:scroll-mt-44 print:border-0"
     >
       <button
         type="button"
         aria-expanded={open}
         aria-controls={`${id}-answer`}
         onClick={onToggle}
-        className="-outline-offset-2 flex min-h-16 w-full items-center gap-4 rounded-2xl px-4 py-3 text-left md:px-5 print:min-h-0 print:p-0"
+        className="-outline-offset-2 flex min-h-13 w-full items-center gap-3 rounded-card px-4 py-2 text-left max-md:text-sm md:px-5 print:min-h-0 print:p-0"
       >
         <span className="min-w-0 flex-1">
           <span className={`block ${EYEBROW}`}>{named(entry.category)}</span>
-          <span className="mt-0.5 block font-semibold">{entry.q}</span>
+          <span className="block font-semibold">{entry.q}</span>
         </span>
         <span
           aria-hidden="true"
