@@ -84,7 +84,9 @@ async function stylesOf(html, root, fontFaces) {
   const classes = [...html.matchAll(/class="([^"]*)"/g)].flatMap(([, names]) =>
     names.replaceAll("&amp;", "&").split(" "),
   );
-  const styles = build([...new Set(classes), "contents"]);
+  // Nobody points at anything or prints before the style sheet has loaded.
+  const needed = classes.filter((name) => !/hover:|^print:/.test(name));
+  const styles = build([...new Set(needed), "contents"]);
   return fontFaces + FORMS + forOldBrowsers(optimize(styles, { minify: true }).code);
 }
 
