@@ -25,6 +25,7 @@ import { PageFrame } from "../../frame/PageFrame";
 import { SellerCenterHeader } from "../../frame/seller/SellerCenterHeader";
 import { SELLER_SITE_ORIGIN } from "../../platform/settings";
 import { BrowseSkeleton } from "../../shop/browse/BrowseSkeleton";
+import { CartFrame } from "../../shop/cart/CartFrame";
 import { getAllPosts } from "../../site/blog/blog";
 import { ServicesBar } from "../../site/service-home/ServicesBar";
 import { ConsoleLoading } from "../../staff/kit/LoadingRing";
@@ -95,9 +96,19 @@ const TextShapes = () => (
   </div>
 );
 
+const CartShapes = () => (
+  <>
+    <div className="h-11" />
+    <CartFrame>
+      <Skeleton className="mt-4 h-104" />
+    </CartFrame>
+  </>
+);
+
 function shapesOf(path: string): ReactNode {
   if (path === sitePaths.home) return <BannerPlaceholder variant="home" />;
   if (path.startsWith(accountPaths.home)) return <AccountShapes />;
+  if (path === shopPaths.cart) return <CartShapes />;
   return startsWithAny(path, LISTS) ? <GoodsShapes /> : <TextShapes />;
 }
 

@@ -11,10 +11,10 @@ import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
-import { CART_STORAGE_NOTE } from "../cart";
 import { orderPlacedUrl } from "../checkout-links";
 import { usePricedCartLines } from "../live-cart";
 import type { PricedCartLine } from "../price-cart-line";
+import { CartFrame } from "./CartFrame";
 import { JapanCartSection } from "./JapanCartSection";
 import { ShopCartLineRow } from "./ShopCartLineRow";
 import { ShopCartSummary } from "./ShopCartSummary";
@@ -48,21 +48,20 @@ export function RealShopCartPage() {
         title="Your Cart — Zemora"
         description="Review items in your Zem Shop cart before checkout."
       />
-      <div className="mx-auto w-full max-w-content px-4 pb-12 md:px-6">
-        <nav
-          aria-label={t("Breadcrumb", "এই পেজ যেখানে আছে")}
-          className="flex items-center text-muted text-sm"
+      <nav
+        aria-label={t("Breadcrumb", "এই পেজ যেখানে আছে")}
+        className="mx-auto flex w-full max-w-content items-center px-4 text-muted text-sm md:px-6"
+      >
+        <Link
+          to={shopPaths.home}
+          className="flex min-h-11 items-center hover:text-ink hover:underline"
         >
-          <Link
-            to={shopPaths.home}
-            className="flex min-h-11 items-center hover:text-ink hover:underline"
-          >
-            Zem Shop
-          </Link>
-          <ChevronRight size={14} aria-hidden="true" className="mx-1" />
-          <span aria-current="page">{t("Cart", "কার্ট")}</span>
-        </nav>
-        <h1 className="text-xl">{t("Your Cart", "আপনার কার্ট")}</h1>
+          Zem Shop
+        </Link>
+        <ChevronRight size={14} aria-hidden="true" className="mx-1" />
+        <span aria-current="page">{t("Cart", "কার্ট")}</span>
+      </nav>
+      <CartFrame>
         {isSignedOut && (
           <p role="status" className="mt-3 rounded-card bg-alt p-3 text-sm">
             {hasShopLines
@@ -98,12 +97,7 @@ export function RealShopCartPage() {
             </>
           )}
         </div>
-        {isSignedOut && (
-          <p className="mt-8 text-muted text-sm">
-            {t(CART_STORAGE_NOTE, "সাইন ইন করলে কার্ট আপনার অ্যাকাউন্টে থাকবে। তার আগে শুধু এই ট্যাবেই থাকে।")}
-          </p>
-        )}
-      </div>
+      </CartFrame>
     </PageFrame>
   );
 }
