@@ -17,7 +17,7 @@ test("somebody corrects the second password, and registers", async ({ page }) =>
 });
 
 test("somebody signs in with Google", async ({ page }) => {
-  skipOnEmulators("Their page for choosing a Google account is anpage one.");
+  skipOnEmulators("Their page for choosing a Google account is another one.");
   await page.goto("/sign-in");
   const chooser = page.waitForEvent("popup");
   await page.getByRole("button", { name: "Continue with Google" }).click();
@@ -49,6 +49,7 @@ test("somebody chooses a new password through the letter, and signs in with it",
   ]);
   await letterPage.getByLabel("New password").fill("much better");
   await letterPage.getByRole("button", { name: "Save password" }).click();
+  await expect(letterPage.getByText("Your password is changed")).toBeVisible();
   await letterPage.getByRole("link", { name: "Back to Zemora" }).click();
 
   await letterPage.goto("/sign-in");

@@ -2,6 +2,7 @@ import type { Page } from "@playwright/test";
 import { PEOPLE } from "../backend/sample/people";
 import { accountPaths, affiliatePaths, consolePaths } from "../src/base/paths";
 import { DAY_MS } from "../src/lib/time";
+import { placeOrder } from "./buying-steps";
 import { callAs, expect, expectNews, pay, registerHere, signIn, test } from "./zemora";
 
 const START = Date.UTC(2027, 9, 14, 5);
@@ -23,7 +24,7 @@ async function orderFromHome(page: Page) {
   await page.getByLabel("Area").fill("Dhanmondi");
   await page.getByLabel("Street address").fill("House 12, Road 5");
   await page.getByRole("button", { name: "Add Address" }).click();
-  await page.getByRole("button", { name: "Place your order" }).first().click();
+  await placeOrder(page);
   await expect(page.getByText("Order placed, thank you!")).toBeVisible();
 }
 

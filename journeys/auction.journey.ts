@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { PEOPLE } from "../backend/sample/people";
 import { accountPaths, auctionPaths, sellerPaths } from "../src/base/paths";
+import { reportPayment, sumToPay } from "./buying-steps";
 import { expect, pay, signIn, test, tickAll } from "./zemora";
 
 const PHOTO = "public/images/products/film-camera.webp";
@@ -83,11 +84,10 @@ test("a lot is listed, fought for, won after an extension, paid, sent and rated"
   await leave(1);
   await rafiq.getByRole("link", { name: "You won — complete your purchase" }).click();
   await rafiq.getByRole("button", { name: "Save and continue to payment" }).click();
-  const sum = await rafiq.getByText(/^Pay ৳[\d,]+$/).innerText();
-  await rafiq.getByLabel("Transaction ID (TrxID)").fill("9KQ7AUCTION");
-  await rafiq.getByRole("button", { name: "I've paid" }).click();
+  const sumBdt = await sumToPay(rafiq);
+  await reportPayment(rafiq, "9KQ7AUCTION");
   await expect(rafiq.getByText(/We are checking 9KQ7AUCTION/)).toBeVisible();
-  await pay(request, "9KQ7AUCTION", Number(sum.replace(/\D/g, "")));
+  await pay(request, "9KQ7AUCTION", sumBdt);
   await expect(rafiq.getByRole("heading", { name: /^Payment confirmed/ })).toBeVisible();
 
   await seller.goto(sellerPaths.order(listingId ?? ""));

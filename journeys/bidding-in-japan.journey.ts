@@ -2,6 +2,7 @@ import type { APIRequestContext, Page } from "@playwright/test";
 import { itemOfLot } from "../backend/pretend-japan/find-item";
 import { runningLots } from "../backend/pretend-japan/lots/lot";
 import { PEOPLE } from "../backend/sample/people";
+import { reportPayment, sumToPay } from "./buying-steps";
 import { callAs, expect, pay, signIn, signInHere, test } from "./zemora";
 
 /** The lots that end last, in that order. */
@@ -11,10 +12,9 @@ const numberIn = (text: string): number => Number(text.replace(/\D/g, ""));
 
 /** Pays what the page asks for, and reports it. */
 async function payWhatIsDue(page: Page, request: APIRequestContext, trxId: string) {
-  const due = numberIn(await page.getByText(/^Pay ৳[\d,]+$/).innerText());
+  const due = await sumToPay(page);
   await pay(request, trxId, due);
-  await page.getByLabel("Transaction ID (TrxID)").fill(trxId);
-  await page.getByRole("button", { name: "I've paid" }).click();
+  await reportPayment(page, trxId);
   return due;
 }
 

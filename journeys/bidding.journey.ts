@@ -10,8 +10,8 @@ test.use({ sample: "new" });
 
 const PHONE = { width: 390, height: 844 };
 
-async function bid(page: Page, button: string, maxBdt: number) {
-  await page.getByRole("button", { name: button, exact: true }).last().click();
+async function bid(page: Page, maxBdt: number) {
+  await page.getByRole("button", { name: "Bid", exact: true }).last().click();
   await page.getByLabel("Your maximum bid").fill(String(maxBdt));
   await page.getByRole("button", { name: "Review bid" }).click();
   await page.getByRole("button", { name: "Confirm bid" }).click();
@@ -36,7 +36,7 @@ test("two members fight for a lot on their phones, in its last minutes", async (
   ]);
 
   await expect(nusrat.getByText(/Your maximum: ৳4,800 \(only you can see it\)/)).toBeVisible();
-  await bid(rafiq, "Bid", 6_000);
+  await bid(rafiq, 6_000);
   await expect(nusrat.getByText("You have been outbid. Your maximum was ৳4,800.")).toBeVisible();
   for (const person of [nusrat, rafiq]) {
     await expect(person.getByText("Late bids have added 5 minutes.")).toBeVisible();
@@ -49,7 +49,7 @@ test("two members fight for a lot on their phones, in its last minutes", async (
   await seller.getByRole("button", { name: "Publish answer" }).first().click();
   await expect(rafiq.getByText("Until next autumn.")).toBeAttached();
 
-  await bid(nusrat, "Bid", 7_000);
+  await bid(nusrat, 7_000);
   await expect(nusrat.getByText(/^You are the highest bidder at ৳6,100/)).toBeVisible();
   await expect(rafiq.getByText("You have been outbid. Your maximum was ৳6,000.")).toBeVisible();
 

@@ -1,17 +1,9 @@
-import type { Page } from "@playwright/test";
 import { PEOPLE } from "../backend/sample/people";
-import { expect, signIn, signInHere, test } from "./zemora";
+import { addToCart, placeOrder, reportPayment } from "./buying-steps";
+import { expect, pay, signIn, signInHere, test } from "./zemora";
 
 const SHOES = "/devivor/products/sample-sneakers";
 const LAST_CAMERA = "/devivor/products/sample-film-camera";
-
-async function addToCart(page: Page) {
-  await page.getByRole("button", { name: "Add to Cart" }).click();
-  await page.getByRole("dialog", { name: "Added to cart" }).waitFor();
-}
-
-const placeOrder = (page: Page) =>
-  page.getByRole("button", { name: "Place your order" }).first().click();
 
 test("a customer buys from two sellers while somebody else takes the last piece", async ({
   page,
@@ -32,10 +24,8 @@ test("a customer buys from two sellers while somebody else takes the last piece"
   await page.getByRole("button", { name: "Grey", exact: true }).click();
   await page.getByRole("button", { name: "40", exact: true }).click();
   await addToCart(page);
-  await page.goto("/devivor/products/sample-game-controller");
-  await addToCart(page);
-  await page.goto(LAST_CAMERA);
-  await addToCart(page);
+  await addToCart(page, "/devivor/products/sample-game-controller");
+  await addToCart(page, LAST_CAMERA);
   await page.getByRole("link", { name: "Go to cart" }).click();
   await page.getByRole("link", { name: "Proceed to checkout" }).click();
   await expect(page.getByText("Parcel 2 of 2")).toBeVisible();
@@ -68,10 +58,8 @@ test("a customer buys from two sellers while somebody else takes the last piece"
 
   await expect(page.getByText("One step left: pay below so the seller can ship it.")).toBeVisible();
   await expect(page.getByText("Pay ৳9,925", { exact: true })).toBeVisible();
-  const money = { channel: "bkash", trxId: "9KX2BUYING", amountBdt: 9_925 };
-  expect((await request.post("/local/payments", { data: money })).ok()).toBe(true);
-  await page.getByLabel("Transaction ID (TrxID)").fill("9kx2buying");
-  await page.getByRole("button", { name: "I've paid" }).click();
+  await pay(request, "9KX2BUYING", 9_925);
+  await reportPayment(page, "9kx2buying");
   await expect(
     page.getByText("Payment confirmed — the seller is preparing your order."),
   ).toBeVisible();

@@ -1,4 +1,5 @@
 import { PEOPLE } from "../backend/sample/people";
+import { placeOrder } from "./buying-steps";
 import { expect, signIn, signInHere, test } from "./zemora";
 
 test("an order to be paid at the door begins with a call, and its seller packs after it", async ({
@@ -9,7 +10,7 @@ test("an order to be paid at the door begins with a call, and its seller packs a
   await page.getByRole("button", { name: "Buy Now" }).click();
   await signInHere(page, PEOPLE.otherCustomer.email);
   await page.getByRole("radio", { name: /^Cash on Delivery/ }).check();
-  await page.getByRole("button", { name: "Place your order" }).first().click();
+  await placeOrder(page);
   await expect(page.getByText("Order placed, thank you!")).toBeVisible();
   await page.goto("/account/orders");
   const order = page.getByRole("article").filter({ hasText: "Kettle" }).first();

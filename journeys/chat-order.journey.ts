@@ -1,5 +1,7 @@
 import { PEOPLE } from "../backend/sample/people";
+import { reportPayment } from "./buying-steps";
 import { expect, pay, signIn, signInHere, test } from "./zemora";
+import { openChat } from "./zemu-chat";
 
 const LINK = "/o/sample-link-of-shila";
 
@@ -34,16 +36,9 @@ test("two links in a chat become an order, whose payment staff see there and wit
   request,
 }) => {
   await page.goto("/about");
-  await page.getByRole("button", { name: /^Chat with Zemu/ }).click();
-  const chat = page.getByRole("dialog", { name: /Chat with Zemu/ });
-  const composer = chat.getByRole("textbox", { name: "Message" });
-  for (const text of [
-    `I want to order these: ${WANTED.join(" ")}`,
-    "Rumana Kabir, 01755123456, House 9, Road 3, Uttara, Dhaka",
-  ]) {
-    await composer.fill(text);
-    await composer.press("Enter");
-  }
+  const chat = await openChat(page);
+  await chat.write(`I want to order these: ${WANTED.join(" ")}`);
+  await chat.write("Rumana Kabir, 01755123456, House 9, Road 3, Uttara, Dhaka");
 
   const staff = await newPerson();
   await signIn(staff, PEOPLE.owner.email);
@@ -68,11 +63,10 @@ test("two links in a chat become an order, whose payment staff see there and wit
   await staff.getByRole("button", { name: "Send in this chat" }).click();
   await expect(staff.getByText("Sent in the chat.")).toBeVisible();
 
-  await page.goto(await chat.getByRole("link", { name: /\/o\// }).innerText());
+  await page.goto(await page.getByRole("link", { name: /\/o\// }).innerText());
   await page.getByRole("button", { name: "EN" }).click();
   const sum = await page.getByText(/^Pay ৳[\d,]+$/).innerText();
-  await page.getByLabel("Transaction ID (TrxID)").fill("9CH4TORDER");
-  await page.getByRole("button", { name: "I've paid" }).click();
+  await reportPayment(page, "9CH4TORDER");
   await expect(page.getByText("We are checking 9CH4TORDER")).toBeVisible();
   await pay(request, "9CH4TORDER", Number(sum.replace(/\D/g, "")));
 

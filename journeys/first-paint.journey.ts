@@ -5,7 +5,7 @@ import { expect, test } from "./zemora";
  * Blocks the site's scripts, as a slow connection does, but not the small one that draws the first
  * products. Returns a function that lets them load.
  */
-async function holdScripts(page: Page): Promise<() => Promise<void>> {
+async function holdScripts(page: Page): Promise<() => void> {
   let letGo = () => {};
   const gone = new Promise<void>((resolve) => {
     letGo = resolve;
@@ -14,7 +14,7 @@ async function holdScripts(page: Page): Promise<() => Promise<void>> {
     await gone;
     await route.continue();
   });
-  return async () => letGo();
+  return letGo;
 }
 
 test("before any script has come, the goods are there and can be searched", async ({ page }) => {
@@ -27,7 +27,7 @@ test("before any script has come, the goods are there and can be searched", asyn
 
   const search = page.getByRole("combobox", { name: /^Paste a Japanese/ });
   await search.fill("kett");
-  await release();
+  release();
   await expect(page.getByRole("button", { name: "Buy Now" }).first()).toBeVisible();
   await expect(search).toBeFocused();
   expect(await photo.boundingBox(), "nothing jumps when the page takes over").toEqual(place);
@@ -54,7 +54,7 @@ for (const [path, language] of [
     await expect(card).toContainText("৳");
     const place = await card.boundingBox();
 
-    await release();
+    release();
     await expect(list.getByRole("combobox")).toBeVisible();
     await expect(link).toHaveText(name ?? "");
     await expect(link).toHaveAttribute("href", address ?? "");
@@ -69,7 +69,7 @@ test("a search that cannot wait for the scripts is answered all the same", async
   await page.goto("/devivor", { waitUntil: "commit" });
   await page.getByRole("combobox", { name: /^Paste a Japanese/ }).fill("umbrella");
   await page.keyboard.press("Enter");
-  await release();
+  release();
   await expect(page).toHaveURL(/\/zem-search\?q=umbrella/);
   await expect(page.getByRole("link", { name: /Folding Umbrella/ }).first()).toBeVisible();
 });
@@ -79,6 +79,6 @@ test("a button pressed too early does its work as soon as it can", async ({ page
   await page.goto("/track-order", { waitUntil: "commit" });
   await page.getByRole("button", { name: "বাংলা" }).click();
   await expect(page.getByRole("main").getByLabel("Phone number or order number")).toBeHidden();
-  await release();
+  release();
   await expect(page.getByRole("heading", { name: "আপনার অর্ডার ট্র্যাক করুন" })).toBeVisible();
 });

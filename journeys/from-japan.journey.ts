@@ -2,7 +2,8 @@ import type { Page } from "@playwright/test";
 import { GOODS } from "../backend/pretend-japan/find-item";
 import { PEOPLE } from "../backend/sample/people";
 import { accountPaths, consolePaths, withQuery } from "../src/base/paths";
-import { callAs, expect, signIn, signInHere, test } from "./zemora";
+import { acceptQuote, reportPayment, sumToPay } from "./buying-steps";
+import { callAs, expect, pay, signIn, signInHere, test } from "./zemora";
 
 const CAMERA = "https://jp.mercari.com/item/m38412075561";
 const PEN = "https://www.amazon.co.jp/dp/B0C7KX2M4T";
@@ -56,13 +57,6 @@ test("a guest asks for three things and gets a quotation by letter", async ({ pa
   await expect(letter.getByText(price, { exact: true })).toBeVisible();
 });
 
-/** Agrees to the price on the page. */
-async function accept(page: Page) {
-  await page.getByRole("button", { name: "Accept Quote" }).click();
-  await page.getByRole("checkbox", { name: /^I understand/ }).check();
-  await page.getByRole("button", { name: "Confirm Quote Acceptance" }).click();
-}
-
 test("a customer accepts a quote in two tabs at once, and pays for one order once its customs are known", async ({
   page,
   newPerson,
@@ -94,10 +88,10 @@ test("a customer accepts a quote in two tabs at once, and pays for one order onc
     await tab.getByRole("button", { name: "Done" }).click();
   }
 
-  const pay = page.getByText(/^Pay ৳[\d,]+$/);
+  const due = page.getByText(/^Pay ৳[\d,]+$/);
   const held = page.getByText("Checking the customs", { exact: true });
   await expect(held).toBeVisible();
-  await expect(pay).toBeHidden();
+  await expect(due).toBeHidden();
 
   // Somebody else buys the same camera. This order is held for customs, too.
   const order = (seenPriceBdt: number) =>
@@ -121,12 +115,9 @@ test("a customer accepts a quote in two tabs at once, and pays for one order onc
   await staff.goto(consolePaths.order(page.url().split("/").at(-1) ?? ""));
   await staff.getByRole("button", { name: "No customs" }).click();
   await expect(held).toBeHidden();
-  await expect(pay).toBeVisible();
-  const amountBdt = Number((await pay.textContent())?.replace(/\D/g, ""));
-  const money = { channel: "bkash", trxId: "7TWOTABS01", amountBdt };
-  expect((await request.post("/local/payments", { data: money })).ok()).toBe(true);
-  await page.getByLabel("Transaction ID (TrxID)").fill("7twotabs01");
-  await page.getByRole("button", { name: "I've paid" }).click();
+  await expect(due).toBeVisible();
+  await pay(request, "7TWOTABS01", await sumToPay(page));
+  await reportPayment(page, "7twotabs01");
   await expect(other.getByText("We are buying it in Japan")).toBeVisible();
 });
 
@@ -157,15 +148,11 @@ test("staff quote a request by hand, and its customer sees the price, accepts an
 
   await customer.getByRole("link", { name: "Review Your Quote" }).click();
   await expect(customer.getByText("With a spare converter.")).toBeVisible();
-  await customer.getByRole("button", { name: "Accept Quote" }).click();
-  await customer.getByRole("checkbox", { name: /^I understand/ }).check();
-  await customer.getByRole("button", { name: "Confirm Quote Acceptance" }).click();
+  await acceptQuote(customer);
   await customer.getByRole("button", { name: "Done" }).click();
   await expect(customer.getByText("Pay ৳10,500", { exact: true })).toBeVisible();
-  const money = { channel: "bkash", trxId: "7TBYHAND01", amountBdt: 10_500 };
-  expect((await request.post("/local/payments", { data: money })).ok()).toBe(true);
-  await customer.getByLabel("Transaction ID (TrxID)").fill("7tbyhand01");
-  await customer.getByRole("button", { name: "I've paid" }).click();
+  await pay(request, "7TBYHAND01", 10_500);
+  await reportPayment(customer, "7tbyhand01");
   await expect(customer.getByText("We are buying it in Japan")).toBeVisible();
   await expect(row.getByText("Accepted")).toBeVisible();
 });
@@ -192,7 +179,7 @@ test("shoes that were asked for without a size are bought in the one that their 
   await row.getByRole("button", { name: "Send quote · ৳10,250" }).click();
 
   await customer.getByRole("link", { name: "Review Your Quote" }).click();
-  await accept(customer);
+  await acceptQuote(customer);
   await expect(customer.getByText("Write the size or colour you want first.")).toBeVisible();
   await customer.getByLabel("Which size or colour?").fill("26.5 cm");
   await customer.getByRole("button", { name: "Confirm Quote Acceptance" }).click();

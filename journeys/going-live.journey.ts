@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { PEOPLE } from "../backend/sample/people";
 import { accountPaths, consolePaths } from "../src/base/paths";
+import { acceptQuote, reportPayment, sumToPay } from "./buying-steps";
 import { expect, registerHere, test } from "./zemora";
 
 test.use({ sample: "none" });
@@ -44,18 +45,15 @@ test("an owner opens a new shop, and its first order is paid", async ({
   await expect(customer.getByRole("button", { name: /^Buy now/ })).toBeVisible();
   await customer.getByRole("button", { name: "Send request to Zemora" }).click();
   await customer.getByRole("link", { name: "Review Your Quote" }).click();
-  await customer.getByRole("button", { name: "Accept Quote" }).click();
-  await customer.getByRole("checkbox", { name: /^I understand/ }).check();
-  await customer.getByRole("button", { name: "Confirm Quote Acceptance" }).click();
+  await acceptQuote(customer);
   await customer.getByRole("button", { name: "Done" }).click();
   await expect(customer.getByText("01711000009").first()).toBeVisible();
-  const sum = (await customer.getByText(/^Pay ৳[\d,]+$/).innerText()).replace(/\D/g, "");
-  await customer.getByLabel("Transaction ID (TrxID)").fill("9FIRSTPAID1");
-  await customer.getByRole("button", { name: "I've paid" }).click();
+  const sumBdt = await sumToPay(customer);
+  await reportPayment(customer, "9FIRSTPAID1");
   await expect(customer.getByText("We are checking 9FIRSTPAID1")).toBeVisible();
 
   await owner.goto(consolePaths.order(customer.url().split("/").at(-1) ?? ""));
-  await owner.getByLabel("Amount received in taka").fill(sum);
+  await owner.getByLabel("Amount received in taka").fill(String(sumBdt));
   await owner.getByLabel(/I checked the account/).check();
   await owner.getByRole("button", { name: "Approve payment" }).click();
   await expect(owner.getByText("Payment approved. The customer is told")).toBeVisible();

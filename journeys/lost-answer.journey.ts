@@ -2,10 +2,8 @@ import type { Page } from "@playwright/test";
 import { sampleLotId } from "../backend/sample/auction";
 import { PEOPLE } from "../backend/sample/people";
 import { auctionPaths } from "../src/base/paths";
+import { addToCart, placeOrder } from "./buying-steps";
 import { expect, signIn, test } from "./zemora";
-
-const placeOrder = (page: Page) =>
-  page.getByRole("button", { name: "Place your order" }).first().click();
 
 /** Requests of this operation reach the back end, but this many answers get lost. */
 const loseAnswers = (page: Page, operation: string, times: number) =>
@@ -18,11 +16,7 @@ const loseAnswers = (page: Page, operation: string, times: number) =>
     { times },
   );
 
-async function addToCart(page: Page, product: string) {
-  await page.goto(`/devivor/products/${product}`);
-  await page.getByRole("button", { name: "Add to Cart" }).click();
-  await page.getByRole("dialog", { name: "Added to cart" }).waitFor();
-}
+const KEYBOARD = "/devivor/products/sample-keyboard";
 
 const ordersWith = (page: Page, product: string) =>
   page.getByRole("main").getByRole("article").filter({ hasText: product });
@@ -33,7 +27,7 @@ for (const [what, times] of [
 ] as const) {
   test(`an order whose page loses ${what} opens by itself, and there is one`, async ({ page }) => {
     await signIn(page, PEOPLE.otherCustomer.email);
-    await addToCart(page, "sample-keyboard");
+    await addToCart(page, KEYBOARD);
     await page.goto("/devivor/checkout");
     await loseAnswers(page, "placeV4ShopCartOrder", times);
     await placeOrder(page);
@@ -48,8 +42,8 @@ test("a closed tab takes nothing with it: the cart is empty, and what was ordere
   context,
 }) => {
   await signIn(page, PEOPLE.otherCustomer.email);
-  await addToCart(page, "sample-keyboard");
-  await addToCart(page, "sample-teapot");
+  await addToCart(page, KEYBOARD);
+  await addToCart(page, "/devivor/products/sample-teapot");
   await page.goto("/devivor/checkout");
   await loseAnswers(page, "placeV4ShopCartOrder", 100);
   const isSent = page.waitForRequest("**/placeV4ShopCartOrder");
@@ -69,7 +63,7 @@ test("one cart that two tabs order at the same moment becomes one order", async 
   context,
 }) => {
   await signIn(page, PEOPLE.otherCustomer.email);
-  await addToCart(page, "sample-keyboard");
+  await addToCart(page, KEYBOARD);
   const second = await context.newPage();
   const tabs = [page, second];
   for (const tab of tabs) {

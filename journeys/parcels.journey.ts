@@ -1,14 +1,8 @@
-import type { Page } from "@playwright/test";
 import { PEOPLE } from "../backend/sample/people";
 import { accountPaths, consolePaths, sellerPaths, shopPaths } from "../src/base/paths";
+import { addToCart, placeOrder } from "./buying-steps";
 import { deliver, openOrder, pack, ship } from "./parcel-steps";
 import { expect, signIn, test } from "./zemora";
-
-async function addToCart(page: Page, name: string) {
-  await page.goto(shopPaths.product(`sample-${name}`));
-  await page.getByRole("button", { name: "Add to Cart" }).click();
-  await page.getByRole("dialog", { name: "Added to cart" }).waitFor();
-}
 
 test("three things of two sellers are packed, sent and delivered, and one of them comes back", async ({
   page: buyer,
@@ -16,11 +10,13 @@ test("three things of two sellers are packed, sent and delivered, and one of the
 }) => {
   test.slow();
   await signIn(buyer, PEOPLE.otherCustomer.email);
-  for (const name of ["mouse", "car-wax", "body-lotion"]) await addToCart(buyer, name);
+  for (const name of ["mouse", "car-wax", "body-lotion"]) {
+    await addToCart(buyer, shopPaths.product(`sample-${name}`));
+  }
   await buyer.getByRole("link", { name: "Go to cart" }).click();
   await buyer.getByRole("link", { name: "Proceed to checkout" }).click();
   await buyer.getByRole("radio", { name: /^Cash on Delivery/ }).check();
-  await buyer.getByRole("button", { name: "Place your order" }).first().click();
+  await placeOrder(buyer);
   await expect(buyer.getByText("Order placed, thank you!")).toBeVisible();
 
   const [seller, soapSeller, owner] = [await newPerson(), await newPerson(), await newPerson()];

@@ -1,6 +1,7 @@
 import { sampleOrderId } from "../backend/sample/order-progress";
 import { PEOPLE } from "../backend/sample/people";
 import { consolePaths } from "../src/base/paths";
+import { reportPayment, sumToPay } from "./buying-steps";
 import { expect, pay, signIn, test } from "./zemora";
 
 const orderPage = (checkout: string) => `/account/orders/${sampleOrderId(checkout, 0)}`;
@@ -14,8 +15,7 @@ test("a mistyped transaction ID is corrected, and the payment confirmed", async 
   const trxId = page.getByLabel("Transaction ID (TrxID)");
   const amount = await page.getByText(/^Pay ৳[\d,]+$/).innerText();
   const sum = amount.replace("Pay ", "");
-  await trxId.fill("7QX4PAYING2");
-  await page.getByRole("button", { name: "I've paid" }).click();
+  await reportPayment(page, "7QX4PAYING2");
   await expect(page.getByText(`We are checking 7QX4PAYING2, ${sum}`)).toBeVisible();
 
   // Every page shows the same payment status, and none asks for the money again.
@@ -40,10 +40,8 @@ test("a mistyped transaction ID is corrected, and the payment confirmed", async 
 test("who has sent too little is told, and pays the rest", async ({ page, request }) => {
   await signIn(page, PEOPLE.customer.email);
   await page.goto(orderPage("partly from the wallet"));
-  const trxId = page.getByLabel("Transaction ID (TrxID)");
-  const sum = Number((await page.getByText(/^Pay ৳[\d,]+$/).innerText()).replace(/\D/g, ""));
-  await trxId.fill("8KQ2M71LXA");
-  await page.getByRole("button", { name: "I've paid" }).click();
+  const sum = await sumToPay(page);
+  await reportPayment(page, "8KQ2M71LXA");
   await expect(page.getByText("We are checking 8KQ2M71LXA")).toBeVisible();
   await pay(request, "8KQ2M71LXA", sum - 150);
 
@@ -51,8 +49,7 @@ test("who has sent too little is told, and pays the rest", async ({ page, reques
   await expect(page.getByText(`We found ৳${found}. ৳150 is still missing.`)).toBeVisible();
   await expect(page.getByText("Pay ৳150", { exact: true })).toBeVisible();
   await pay(request, "8KQ2M71LXB", 150);
-  await trxId.fill("8KQ2M71LXB");
-  await page.getByRole("button", { name: "I've paid" }).click();
+  await reportPayment(page, "8KQ2M71LXB");
   await expect(
     page.getByRole("region", { name: "Order summary" }).getByText("Paid", { exact: true }),
   ).toBeVisible();
@@ -65,15 +62,14 @@ test("the owner approves a payment, and the customer's open page says so", async
   const checkout = "to pay, of two sellers";
   await signIn(page, PEOPLE.customer.email);
   await page.goto(orderPage(checkout));
-  const sum = (await page.getByText(/^Pay ৳[\d,]+$/).innerText()).replace(/\D/g, "");
-  await page.getByLabel("Transaction ID (TrxID)").fill("9OWNERSEES1");
-  await page.getByRole("button", { name: "I've paid" }).click();
+  const sum = await sumToPay(page);
+  await reportPayment(page, "9OWNERSEES1");
   await expect(page.getByText("We are checking 9OWNERSEES1")).toBeVisible();
 
   const owner = await newPerson();
   await signIn(owner, PEOPLE.owner.email);
   await owner.goto(`${consolePaths.orders}?o=${sampleOrderId(checkout, 0)}`);
-  await owner.getByLabel("Amount received in taka").fill(sum);
+  await owner.getByLabel("Amount received in taka").fill(String(sum));
   await owner.getByLabel(/I checked the account/).check();
   await owner.getByRole("button", { name: "Approve payment" }).click();
   await expect(owner.getByText(/^Payment approved/)).toBeVisible();

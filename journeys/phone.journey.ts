@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { PEOPLE } from "../backend/sample/people";
 import { consolePaths, shopPaths } from "../src/base/paths";
+import { addToCart } from "./buying-steps";
 import { startSiteOfLongTexts } from "./long-texts";
 import { CONSOLE_PAGES, CUSTOMER_PAGES, mouse, SELLER_PAGES, unpaidOrder } from "./pages";
 import type { Site } from "./site";
@@ -40,8 +41,7 @@ test("no page is wider than a phone, whatever people write", async ({ page }) =>
   await signIn(page, PEOPLE.customer.email);
   await page.goto(mouse);
   await page.getByRole("button", { name: /wishlist/ }).click();
-  await page.getByRole("button", { name: "Add to Cart" }).click();
-  await page.getByRole("dialog", { name: "Added to cart" }).waitFor();
+  await addToCart(page);
   await expectToFit(page, CUSTOMER_PAGES);
 });
 

@@ -1,5 +1,6 @@
 import { PEOPLE } from "../backend/sample/people";
-import { expect, signInHere, test } from "./zemora";
+import { reportPayment, sumToPay } from "./buying-steps";
+import { expect, pay, signInHere, test } from "./zemora";
 
 const SHOES = "https://item.rakuten.co.jp/hashiru-shop/runner-24/";
 
@@ -38,14 +39,7 @@ test("a pick found on the proxy host is ordered and paid on the main one, at the
   await page.getByRole("button", { name: "Order at the new price" }).click();
 
   await expect(page.getByRole("heading", { name: /Order placed/ })).toBeVisible();
-  const due = await page
-    .getByText(/^Pay ৳[\d,]+$/)
-    .first()
-    .textContent();
-  const amountBdt = Number(due?.replace(/\D/g, ""));
-  const money = { channel: "bkash", trxId: "9KX2PICKED", amountBdt };
-  expect((await request.post("/local/payments", { data: money })).ok()).toBe(true);
-  await page.getByLabel("Transaction ID (TrxID)").fill("9kx2picked");
-  await page.getByRole("button", { name: "I've paid" }).click();
+  await pay(request, "9KX2PICKED", await sumToPay(page));
+  await reportPayment(page, "9kx2picked");
   await expect(page.getByText(/^Payment confirmed — Zemora is buying it in Japan/)).toBeVisible();
 });

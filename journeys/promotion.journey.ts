@@ -1,17 +1,14 @@
-import type { Page } from "@playwright/test";
 import { PEOPLE } from "../backend/sample/people";
 import { sellerPaths, shopPaths } from "../src/base/paths";
 import { MINUTE_MS } from "../src/lib/time";
 import { toDhakaInputValue } from "../src/lib/time-text";
+import { placeOrder } from "./buying-steps";
 import { expect, signIn, test } from "./zemora";
 
 const EVENING = new Date(2027, 2, 14, 23, 30).getTime();
 const ENDS_AT = EVENING + 50 * MINUTE_MS;
 
 test.use({ beginsAt: EVENING });
-
-const order = (page: Page) =>
-  page.getByRole("button", { name: "Place your order" }).first().click();
 
 test("a promotion runs over midnight: its last second still counts, and the next one doesn't", async ({
   page: seller,
@@ -42,14 +39,14 @@ test("a promotion runs over midnight: its last second still counts, and the next
   }
 
   await site.setClock?.(ENDS_AT - 1);
-  await order(early);
+  await placeOrder(early);
   await expect(early.getByText("Order placed, thank you!")).toBeVisible();
   await expect(early.getByText("Pay ৳5,480", { exact: true })).toBeVisible();
 
   // This phone's clock is slow.
   await site.setClock?.(ENDS_AT);
-  await order(late);
+  await placeOrder(late);
   await expect(late.getByText(/^The total is ৳7,350 now. Nothing is ordered yet/)).toBeVisible();
-  await order(late);
+  await placeOrder(late);
   await expect(late.getByText("Pay ৳7,350", { exact: true })).toBeVisible();
 });

@@ -1,5 +1,6 @@
 import { PEOPLE } from "../backend/sample/people";
 import { accountPaths, consolePaths, sellerPaths, shopPaths } from "../src/base/paths";
+import { placeOrder, reportPayment } from "./buying-steps";
 import { deliver, openOrder, pack, ship } from "./parcel-steps";
 import { expect, panelsLeaveHistory, pay, registerHere, signIn, signInHere, test } from "./zemora";
 
@@ -130,7 +131,7 @@ test("a newcomer applies on a phone, is approved with store and first product, s
   await product.getByLabel("Why it is rejected").fill("Is it sold without the beer?");
   await product.getByRole("button", { name: /^Reject/ }).click();
   await expect(page.getByText("Zemora says: Is it sold without the beer?")).toBeVisible();
-  // Staff see a rejected applicant again, whether the application was changed or not.
+  // Staff see a rejected product again, whether it was changed or not.
   await page.getByRole("button", { name: "Resubmit for Review" }).click();
   await product.getByRole("button", { name: "Review…" }).click();
   await product.getByRole("button", { name: /^Approve/ }).click();
@@ -161,11 +162,10 @@ test("a newcomer applies on a phone, is approved with store and first product, s
   await signInHere(customer, PEOPLE.customer.email);
   await customer.getByRole("button", { name: "Apply WELCOME200" }).click();
   await expect(customer.getByText("−৳200").first()).toBeVisible();
-  await customer.getByRole("button", { name: "Place your order" }).first().click();
+  await placeOrder(customer);
   await expect(customer.getByText("Pay ৳4,080", { exact: true })).toBeVisible();
   await pay(request, "9KX2FIRST1", 4_080);
-  await customer.getByLabel("Transaction ID (TrxID)").fill("9KX2FIRST1");
-  await customer.getByRole("button", { name: "I've paid" }).click();
+  await reportPayment(customer, "9KX2FIRST1");
   await expect(customer.getByText(/^Payment confirmed/)).toBeVisible();
 
   await openOrder(page, "pack", /Vacuum Beer Mug/);

@@ -1,6 +1,17 @@
+import type { Page } from "@playwright/test";
 import { PEOPLE } from "../backend/sample/people";
 import { accountPaths, consolePaths } from "../src/base/paths";
 import { expect, signIn, signInHere, test } from "./zemora";
+
+/** The newest withdrawal, as its customer sees it and as staff are asked for it. */
+async function findWaiting(customer: Page, staff: Page, email: string) {
+  const list = customer.getByRole("region", { name: "Withdrawals" });
+  const withdrawal = list.getByRole("listitem").first();
+  await expect(withdrawal).toContainText("Waiting — Zemora will send it");
+  await signIn(staff, PEOPLE.staff.email);
+  await staff.goto(consolePaths.wallet);
+  return { withdrawal, asked: staff.getByRole("listitem").filter({ hasText: email }) };
+}
 
 test("a customer asks for a withdrawal and sees it go out", async ({ page, newPerson }) => {
   await page.goto("/zemwallet");
@@ -16,16 +27,8 @@ test("a customer asks for a withdrawal and sees it go out", async ({ page, newPe
   await expect(form.getByText("Done. Zemora will send ৳1,200 to your bKash")).toBeVisible();
   await expect(page.getByText("৳1,200 on its way to you")).toBeVisible();
 
-  const withdrawal = page
-    .getByRole("region", { name: "Withdrawals" })
-    .getByRole("listitem")
-    .first();
-  await expect(withdrawal).toContainText("Waiting — Zemora will send it");
-
   const staff = await newPerson();
-  await signIn(staff, PEOPLE.staff.email);
-  await staff.goto(consolePaths.wallet);
-  const asked = staff.getByRole("listitem").filter({ hasText: PEOPLE.customer.email });
+  const { withdrawal, asked } = await findWaiting(page, staff, PEOPLE.customer.email);
   await asked.getByRole("button", { name: "I sent it" }).click();
   await asked.getByLabel("TrxID").fill("9AF3XYZ123");
   await asked.getByRole("button", { name: "Mark ৳1,200 sent" }).click();
@@ -46,16 +49,8 @@ test("a customer asks for a withdrawal and sees it go out", async ({ page, newPe
 test("a withdrawal that can't be sent comes back with its reason", async ({ page, newPerson }) => {
   await signIn(page, PEOPLE.otherCustomer.email);
   await page.goto(accountPaths.wallet);
-  const withdrawal = page
-    .getByRole("region", { name: "Withdrawals" })
-    .getByRole("listitem")
-    .first();
-  await expect(withdrawal).toContainText("Waiting — Zemora will send it");
-
   const staff = await newPerson();
-  await signIn(staff, PEOPLE.staff.email);
-  await staff.goto(consolePaths.wallet);
-  const asked = staff.getByRole("listitem").filter({ hasText: PEOPLE.otherCustomer.email });
+  const { withdrawal, asked } = await findWaiting(page, staff, PEOPLE.otherCustomer.email);
   await asked.getByRole("button", { name: "Reject" }).click();
   await asked.getByLabel("Reason").fill("Number and name do not match");
   await asked.getByRole("button", { name: "Reject — money back" }).click();
