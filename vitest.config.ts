@@ -1,15 +1,8 @@
 import { readdirSync, readFileSync } from "node:fs";
-import { createRequire } from "node:module";
-import { dirname, join } from "node:path";
+import { join } from "node:path";
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vitest/config";
-
-// Node would load the SDK's gRPC build, which the local back end does not speak.
-const require = createRequire(createRequire(import.meta.url).resolve("firebase/package.json"));
-const browserBuild = (name: string) => {
-  const manifest = require.resolve(`@firebase/${name}/package.json`);
-  return join(dirname(manifest), require(manifest).exports["."].browser.import);
-};
+import { browserBuild } from "./tools/browser-build";
 
 const alias = [
   ...["storage", "auth", "functions"].map((name) => ({
@@ -51,6 +44,13 @@ const afresh = {
   server: { deps: { external: [/@firebase/] } },
 };
 
+const PAGE_SETUP = [
+  "backend/testing/sentences.ts",
+  "backend/testing/testing-library.ts",
+  "backend/testing/afresh.ts",
+  "backend/testing/tidy.ts",
+];
+
 export default defineConfig({
   plugins: [react()],
   resolve: { alias },
@@ -81,12 +81,7 @@ export default defineConfig({
         test: {
           ...afresh,
           name: "widgets",
-          setupFiles: [
-            "backend/testing/sentences.ts",
-            "backend/testing/testing-library.ts",
-            "backend/testing/afresh.ts",
-            "backend/testing/tidy.ts",
-          ],
+          setupFiles: PAGE_SETUP,
           include: ["{src,backend}/**/*.test.tsx"],
           exclude: ["**/*.service.test.*", ...mocking],
         },
@@ -97,13 +92,7 @@ export default defineConfig({
           ...afresh,
           // Rules and widgets whose tests mock a module.
           name: "mocks",
-          setupFiles: [
-            "backend/testing/sentences.ts",
-            "backend/testing/testing-library.ts",
-            "backend/testing/afresh.ts",
-            "backend/testing/tidy.ts",
-            "backend/pretend-japan/at-once.ts",
-          ],
+          setupFiles: [...PAGE_SETUP, "backend/pretend-japan/at-once.ts"],
           include: mocking,
         },
       },
@@ -115,10 +104,7 @@ export default defineConfig({
           name: "service",
           include: ["{src,backend}/**/*.service.test.{ts,tsx}"],
           setupFiles: [
-            "backend/testing/sentences.ts",
-            "backend/testing/testing-library.ts",
-            "backend/testing/afresh.ts",
-            "backend/testing/tidy.ts",
+            ...PAGE_SETUP,
             "backend/testing/setup.ts",
             "backend/pretend-japan/at-once.ts",
           ],

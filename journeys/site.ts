@@ -1,6 +1,7 @@
 import { type ChildProcess, spawn } from "node:child_process";
 import { cp, rm } from "node:fs/promises";
 import { join } from "node:path";
+import { addressOf } from "../tools/built-site.mjs";
 
 const dataFolder = join(import.meta.dirname, "../.data");
 
@@ -39,17 +40,8 @@ export async function startSite({ data, time = null, isEmpty = false }: Start): 
     env: { ...process.env, ...settings, ZEMORA_CLOCK: String(time) },
     stdio: ["ignore", "pipe", "inherit", "ipc"],
   });
-  const origin = await new Promise<string>((resolve, reject) => {
-    let said = "";
-    server.stdout?.on("data", (text) => {
-      said += text;
-      const address = /http:\/\/localhost:\d+/.exec(said)?.[0];
-      if (address) resolve(address);
-    });
-    server.on("exit", () => reject(new Error(`The server ended before it could start:\n${said}`)));
-  });
   return {
-    origin,
+    origin: await addressOf(server),
     setClock: (next) =>
       new Promise((resolve) => {
         server.once("message", () => resolve());

@@ -1,18 +1,10 @@
 import { spawn } from "node:child_process";
 import { once } from "node:events";
-import { createServer } from "node:net";
 import { expect } from "@playwright/test";
+import { freePort } from "../tools/free-port";
 
 /** The key of an element id in WebDriver responses. */
 const ELEMENT = "element-6066-11e4-a52e-4f735466cecf";
-
-async function freePort(): Promise<number> {
-  const server = createServer().listen(0, "127.0.0.1");
-  await once(server, "listening");
-  const address = server.address();
-  server.close();
-  return typeof address === "object" && address ? address.port : 0;
-}
 
 /** Starts a virtual screen and returns its number. */
 async function startScreen() {

@@ -1,11 +1,6 @@
-import { existsSync } from "node:fs";
-import { join } from "node:path";
-import { root } from "./prepare.mjs";
+import { loadSettings } from "./prepare.mjs";
 
-// The site's own settings may name another port.
-const settings = join(root, ".env");
-if (existsSync(settings)) process.loadEnvFile(settings);
-
+loadSettings();
 export const port = process.env.PORT?.trim() || "5173";
 
 /** Posts something to the running site; ends the command with a sentence when that is refused. */

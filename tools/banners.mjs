@@ -7,6 +7,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { chromium } from "playwright-core";
 import { findChromium } from "./chromium.mjs";
+import { FONT_FACE } from "./font-face.mjs";
 import { root } from "./prepare.mjs";
 
 const wanted = process.argv.slice(2);
@@ -14,14 +15,7 @@ const photos = join(root, "public/images/zemora-v4/products");
 const folder = join(root, "backend/sample/banners");
 const scratch = mkdtempSync(join(tmpdir(), "zemora-banners-"));
 
-const inline = (file, type) => `data:${type};base64,${readFileSync(file, "base64")}`;
-const font = inline(
-  join(
-    root,
-    "node_modules/@fontsource-variable/plus-jakarta-sans/files/plus-jakarta-sans-latin-wght-normal.woff2",
-  ),
-  "font/woff2",
-);
+const inline = (photo) => `data:image/webp;base64,${readFileSync(photo, "base64")}`;
 
 /** The grounds on which the photos were taken, by the beginning of their names. */
 const GROUNDS = {
@@ -177,7 +171,7 @@ async function begin(width, height, ground) {
   await page.setViewportSize({ width, height });
   await page.setContent(`
     <style>
-      @font-face { font-family: "Plus Jakarta Sans"; font-weight: 200 800; src: url(${font}); }
+      ${FONT_FACE}
       body { margin: 0; height: 100vh; overflow: hidden; background: linear-gradient(${ground}); }
       canvas { position: absolute; transform: translate(-50%, -50%); }
       section { position: absolute; inset: 0; }
@@ -190,7 +184,7 @@ async function begin(width, height, ground) {
 const put = (goods) =>
   page.evaluate(
     arrange,
-    goods.map(([name, ...place]) => [inline(join(photos, `${name}.webp`), "image/webp"), ...place]),
+    goods.map(([name, ...place]) => [inline(join(photos, `${name}.webp`)), ...place]),
   );
 
 const write = (words) =>
@@ -217,9 +211,9 @@ async function film(name, seconds, draw, sound = []) {
     frames.push(await page.screenshot({ type: "jpeg", quality: 95 }));
   }
   const input = ["-f", "image2pipe", "-framerate", `${FRAMES}`, "-i", "-", ...sound];
-  const picture = ["-c:v", "libx264", "-preset", "slow", "-crf", "27", "-pix_fmt", "yuv420p"];
+  const codec = ["-c:v", "libx264", "-preset", "slow", "-crf", "27", "-pix_fmt", "yuv420p"];
   const output = ["-movflags", "+faststart", "-t", `${seconds}`, join(folder, `${name}.mp4`)];
-  execFileSync("ffmpeg", ["-y", "-v", "error", ...input, ...picture, ...output], {
+  execFileSync("ffmpeg", ["-y", "-v", "error", ...input, ...codec, ...output], {
     input: Buffer.concat(frames),
   });
 }

@@ -5,7 +5,8 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import type { Readable } from "node:stream";
 import { initializeApp } from "firebase/app";
-import { loadFirestore, type Measure, median } from "./bench-documents";
+import { loadFirestore } from "./bench-documents";
+import { type Measure, median } from "./measure";
 
 const PAGES = 50;
 const BIDS = 21;

@@ -1,11 +1,11 @@
 import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../src/base/category-tree";
+import { DAY_MS, MINUTE_MS } from "../src/lib/time";
 import { BROWSE_PAGE_SIZE, parseBrowseFilters } from "../src/shop/browse/browse-filters";
 import { browseProducts } from "../src/shop/browse/browse-products";
 import { type ShopProduct, toShopProduct } from "../src/shop/shop-product";
-import type { Measure } from "./bench-documents";
+import { type Measure, pick } from "./measure";
 
 const PRODUCTS = 10_000;
-const DAY_MS = 86_400_000;
 
 const ADJECTIVES =
   "Wireless Compact Leather Automatic Quiet Handmade Waterproof Folding Ceramic Solar Organic Vintage".split(
@@ -18,10 +18,8 @@ const THINGS =
 const DESCRIPTION =
   "Made in Japan and checked by the seller. Comes in its retail box with an English manual, a one-year shop warranty and a spare part that wears out first. ";
 
-const pick = <T>(list: readonly T[], index: number): T => list[index % list.length] as T;
-
 /** Many products, each with a different title. */
-export const manyProducts = (count: number, now: number): Record<string, unknown>[] =>
+const manyProducts = (count: number, now: number): Record<string, unknown>[] =>
   Array.from({ length: count }, (_, at) => {
     const categorySummary = pick(SHOP_DEPARTMENT_NAMES, at);
     return {
@@ -35,7 +33,7 @@ export const manyProducts = (count: number, now: number): Record<string, unknown
       stock: at % 9,
       soldCount: (at * 13) % 500,
       status: "active",
-      createdAt: now - at * 60_000,
+      createdAt: now - at * MINUTE_MS,
       sale: at % 6 ? null : { percentOff: 15, startsAt: now - DAY_MS, endsAt: now + DAY_MS },
     };
   });

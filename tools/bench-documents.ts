@@ -1,21 +1,15 @@
 import { type ChildProcess, spawn } from "node:child_process";
 import { once } from "node:events";
 import { mkdtempSync, rmSync } from "node:fs";
-import { createRequire } from "node:module";
 import { tmpdir } from "node:os";
-import { dirname, join } from "node:path";
+import { join } from "node:path";
 import type { Readable } from "node:stream";
 import { initializeApp } from "firebase/app";
 import type * as Firestore from "firebase/firestore";
+import { browserBuild } from "./browser-build";
+import { type Measure, median } from "./measure";
 
-export type Measure = { name: string; value: number; limit: number; unit: string };
-
-// Node would load the SDK's gRPC build, but the local back end has no gRPC.
-const require = createRequire(createRequire(import.meta.url).resolve("firebase/package.json"));
-const manifest = require.resolve("@firebase/firestore/package.json");
-const browserBuild = join(dirname(manifest), require(manifest).exports["."].browser.import);
-
-export const loadFirestore = (): Promise<typeof Firestore> => import(browserBuild);
+export const loadFirestore = (): Promise<typeof Firestore> => import(browserBuild("firestore"));
 
 /** Measures reading and writing documents with the real SDK and a data folder on disk. */
 export async function benchDocuments(): Promise<Measure[]> {
@@ -150,6 +144,3 @@ async function measureOpenTab(
     },
   ];
 }
-
-export const median = (values: number[]): number =>
-  values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;

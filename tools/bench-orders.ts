@@ -3,7 +3,7 @@ import { manyConversations } from "../backend/sample/inbox/many-conversations";
 import { manyOrders } from "../backend/sample/many-orders";
 import { openInbox } from "../backend/testing/inbox";
 import { order } from "../backend/testing/shop";
-import { type Measure, median } from "./bench-documents";
+import { type Measure, median } from "./measure";
 
 const FEW = 250;
 const MANY = 10_000;

@@ -1,6 +1,7 @@
 import { detectCategory } from "../src/pricing/detect-category";
 import { MASTER_PRICING_DEFAULTS } from "../src/pricing/master-pricing";
 import { priceProxyLine } from "../src/pricing/proxy-pricing";
+import { type Measure, pick } from "./measure";
 
 const LINES = 100_000;
 
@@ -19,8 +20,6 @@ const SOURCES = ["https://jp.mercari.com/item/m", "https://www.amazon.co.jp/dp/B
 
 const DESCRIPTION = "新品未使用です。暗所で保管しておりました。即日発送いたします。".repeat(20);
 
-const pick = <T>(list: readonly T[], index: number): T => list[index % list.length] as T;
-
 /** Different items. Every tenth has a useless title and a long description. */
 const items = () =>
   Array.from({ length: LINES }, (_, index) => ({
@@ -30,7 +29,7 @@ const items = () =>
     source: `${pick(SOURCES, index)}${index}`,
   }));
 
-export function benchPricing(): { name: string; value: number; limit: number; unit: string }[] {
+export function benchPricing(): Measure[] {
   const lines = items();
   const start = performance.now();
   let total = 0;

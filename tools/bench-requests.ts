@@ -1,6 +1,6 @@
 import { PROXY_REQUEST_STATUSES, toProxyRequest } from "../src/proxy/request";
 import { findProxyRequests, requestSearch, sortRequests } from "../src/proxy/request-desk";
-import type { Measure } from "./bench-documents";
+import type { Measure } from "./measure";
 
 const REQUESTS = 10_000;
 

@@ -1,6 +1,6 @@
 import { manyOrders } from "../backend/sample/many-orders";
 import { openShop } from "../backend/testing/shop";
-import type { Measure } from "./bench-documents";
+import type { Measure } from "./measure";
 
 const SEARCHES = ["mitu", "mitu das", "0171", "+880 1711", "9AF3XYZ123", "https://shop.example/1"];
 

@@ -1,13 +1,13 @@
+/*
+ * Measures how the hosted back end starts with a million stored documents. Processor time, because a
+ * function has one processor, and this machine may be busy.
+ */
 import { spawn } from "node:child_process";
 import { once } from "node:events";
 import type { Readable } from "node:stream";
 import { FIREBASE_WEB_CONFIG } from "../src/platform/settings";
 import { buildFunction } from "./hosted-project";
 
-/**
- * Measures how the hosted back end starts with a million stored documents. Processor time, because a
- * function has one processor, and this machine may be busy.
- */
 const MOST_SECONDS = 10;
 const MOST_MEGABYTES = 1_000;
 const TIMES = 3;

@@ -1,6 +1,6 @@
 // Draws the icons and the sharing picture from the site's own logo: node tools/brand.mjs
 import { execFileSync } from "node:child_process";
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { chromium } from "playwright-core";
@@ -8,6 +8,7 @@ import { createElement as element } from "react";
 import { renderToStaticMarkup } from "react-dom/server";
 import { register } from "tsx/esm/api";
 import { findChromium } from "./chromium.mjs";
+import { FONT_FACE } from "./font-face.mjs";
 import { root } from "./prepare.mjs";
 
 register();
@@ -78,14 +79,6 @@ const letterLogo = `
   </style>
   <div>${renderToStaticMarkup(element(Wordmark, { tone: "light" })).replace("0 0 360 80", "8 0 228 80")}</div>`;
 
-const font = readFileSync(
-  join(
-    root,
-    "node_modules/@fontsource-variable/plus-jakarta-sans/files/plus-jakarta-sans-latin-wght-normal.woff2",
-  ),
-  "base64",
-);
-
 const folder = join(root, "public");
 const scratch = mkdtempSync(join(tmpdir(), "zemora-brand-"));
 const browser = await chromium.launch({ executablePath: findChromium() });
@@ -95,7 +88,7 @@ async function photograph(html, width, height = width) {
   await page.setViewportSize({ width, height });
   await page.setContent(`
     <style>
-      @font-face { font-family: "Plus Jakarta Sans"; font-weight: 200 800; src: url(data:font/woff2;base64,${font}); }
+      ${FONT_FACE}
       body { margin: 0; }
       svg { display: block; width: 100%; }
     </style>${html}`);

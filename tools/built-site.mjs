@@ -2,6 +2,18 @@ import { spawn } from "node:child_process";
 import { needBuild } from "./last-build.mjs";
 import { giveUp, root } from "./prepare.mjs";
 
+/** Resolves with the address that a started server prints. */
+export const addressOf = (server) =>
+  new Promise((resolve, reject) => {
+    let said = "";
+    server.stdout.on("data", (text) => {
+      said += text;
+      const address = /http:\/\/localhost:\d+/.exec(said)?.[0];
+      if (address) resolve(address);
+    });
+    server.on("exit", () => reject(new Error(`The site could not start.\n${said}`)));
+  });
+
 /** Serves the last build with its own back end and fresh sample data. */
 export async function startBuiltSite(settings = {}) {
   needBuild();
@@ -11,20 +23,6 @@ export async function startBuiltSite(settings = {}) {
     // The server ends when this channel closes, even if this process fails.
     stdio: ["ignore", "pipe", "inherit", "ipc"],
   });
-  const origin = await new Promise((resolve) => {
-    let said = "";
-    server.stdout.on("data", (text) => {
-      said += text;
-      const address = /http:\/\/localhost:\d+/.exec(said)?.[0];
-      if (address) resolve(address);
-    });
-    server.on("exit", () => giveUp(`The site could not start.\n${said}`));
-  });
-  return {
-    origin,
-    stop() {
-      server.removeAllListeners("exit");
-      server.kill();
-    },
-  };
+  const origin = await addressOf(server).catch(({ message }) => giveUp(message));
+  return { origin, stop: () => server.kill() };
 }

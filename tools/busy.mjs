@@ -4,11 +4,10 @@
  * profit and payouts are shown. Also what each page reads. Counts processor time, so a busy machine
  * changes little. Uses the last build.
  */
-import { chromium } from "playwright-core";
 import { startBuiltSite } from "./built-site.mjs";
 import { measurePages } from "./busy-pages.mjs";
 import { measureInbox, measureSearch, measureUntil } from "./busy-search.mjs";
-import { ensureChromium, findChromium } from "./chromium.mjs";
+import { launchChromium } from "./chromium.mjs";
 import { giveUp } from "./prepare.mjs";
 
 const ORDERS = 10_000;
@@ -126,14 +125,10 @@ async function measure(browser, origin) {
   };
 }
 
-if (!(await ensureChromium())) giveUp("This needs a browser: install Chromium.");
+const browser = await launchChromium();
 const site = await startBuiltSite({
   ZEMORA_ORDERS: String(ORDERS),
   ZEMORA_CHATS: String(CHATS),
-});
-const browser = await chromium.launch({
-  executablePath: findChromium(),
-  args: ["--no-sandbox"],
 });
 
 const NAMES = {

@@ -1,6 +1,6 @@
+/* Compares the rules for the hosted platform with the local check, which they are made from. */
 import { spawn } from "node:child_process";
 import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
-import { createServer } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { accessTable } from "../backend/access/access-table";
@@ -14,18 +14,11 @@ import { addSampleData } from "../backend/sample";
 import { PEOPLE } from "../backend/sample/people";
 import { person } from "../backend/testing/access";
 import { findFileDifferences } from "./check-file-rules";
+import { freePort } from "./free-port";
 import { installedFirestore } from "./hosted-project";
 import { documentRules } from "./platform-rules";
 
 const DATABASE = "projects/demo-zemora/databases/(default)";
-
-const freePort = (): Promise<number> =>
-  new Promise((resolve) => {
-    const server = createServer().listen(0, "127.0.0.1", () => {
-      const address = server.address();
-      server.close(() => resolve(typeof address === "object" ? (address?.port ?? 0) : 0));
-    });
-  });
 
 async function startEmulator(program: string) {
   const folder = mkdtempSync(join(tmpdir(), "zemora-rules-"));
@@ -253,7 +246,6 @@ async function compare(firestore: string, origin: string): Promise<void> {
   if (differences.length > 0) process.exitCode = 1;
 }
 
-/** Compares the rules for the hosted platform with the local check, which they are made from. */
 const program = installedFirestore();
 if (program) {
   const emulator = await startEmulator(program);

@@ -1,7 +1,7 @@
 import { spawnSync } from "node:child_process";
 import { accessSync, constants, existsSync } from "node:fs";
 import { delimiter, join } from "node:path";
-import { root } from "./prepare.mjs";
+import { giveUp, root } from "./prepare.mjs";
 
 const NAMES = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
 /** Needs a third less of the processor's time, but has no notifications. */
@@ -73,4 +73,11 @@ export async function ensureChromium() {
   if (process.env.CHROMIUM || (findWholeChromium() && findProgram(SHELL))) return true;
   installPackages();
   return findWholeChromium() !== undefined || fetchOwnBrowser();
+}
+
+/** Opens a browser for a measurement, or ends the command. */
+export async function launchChromium(...args) {
+  if (!(await ensureChromium())) giveUp("This needs a browser: install Chromium.");
+  const { chromium } = await import("playwright-core");
+  return chromium.launch({ executablePath: findChromium(), args: ["--no-sandbox", ...args] });
 }

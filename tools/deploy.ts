@@ -1,3 +1,4 @@
+/* Puts the site and its back end on the hosted platform. */
 import "./hosted-settings";
 
 import { spawnSync } from "node:child_process";
@@ -29,7 +30,6 @@ import { documentRules, fileRules } from "./platform-rules";
 import { giveUp, root } from "./prepare.mjs";
 import { faultsOf, warningsOf } from "./settings.mjs";
 
-/** Puts the site and its back end on the hosted platform. */
 const { projectId, storageBucket } = FIREBASE_WEB_CONFIG;
 const INDEX_FILE = join(root, "firestore.indexes.json");
 

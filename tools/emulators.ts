@@ -1,3 +1,7 @@
+/*
+ * Runs the built site with the back end as a function, on the platform's own emulators. With a
+ * command, runs that too, and ends with it: `npm run emulators -- npx playwright test paying`.
+ */
 import { type ChildProcess, spawn } from "node:child_process";
 import { mkdirSync } from "node:fs";
 import {
@@ -33,10 +37,6 @@ import { documentRules, fileRules } from "./platform-rules";
 import { giveUp, root } from "./prepare.mjs";
 import { replaceDownload } from "./storage-rules";
 
-/**
- * Runs the built site with the back end as a function, on the platform's own emulators. With a
- * command, runs that too, and ends with it: `npm run emulators -- npx playwright test paying`.
- */
 const PORT = Number(process.env.PORT || 5173);
 const PORTS = { auth: PORT + 1, firestore: PORT + 2, functions: PORT + 3, storage: PORT + 6 };
 const PROJECT = FIREBASE_WEB_CONFIG.projectId;
@@ -103,7 +103,7 @@ async function startEmulators(): Promise<void> {
   const emulators = Object.fromEntries(
     Object.entries(PORTS).map(([name, port]) => [name, { host: "127.0.0.1", port }]),
   );
-  const firestore = installedFirestore();
+  const program = installedFirestore();
   writeProjectFile("firestore.rules", documentRules());
   writeProjectFile("storage.rules", fileRules());
   writeProjectFile("firebase.json", {
@@ -112,13 +112,13 @@ async function startEmulators(): Promise<void> {
     storage: { rules: "storage.rules" },
     emulators: { ...emulators, ui: { enabled: false }, singleProjectMode: true },
   });
-  if (firestore) {
+  if (program) {
     const rules = join(PROJECT_FOLDER, "firestore.rules");
     const args = ["start", "--host=127.0.0.1", `--port=${PORTS.firestore}`, `--rules=${rules}`];
     // Otherwise it takes a quarter of the machine's memory in the course of the journeys.
-    start(firestore, args, { JAVA: "java -Xmx2g" });
+    start(program, args, { JAVA: "java -Xmx2g" });
   }
-  const wanted = Object.keys(PORTS).filter((name) => !firestore || name !== "firestore");
+  const wanted = Object.keys(PORTS).filter((name) => !program || name !== "firestore");
   const args = [
     "emulators:start",
     `--only=${wanted.join()}`,
@@ -130,7 +130,7 @@ async function startEmulators(): Promise<void> {
   // It keeps uploaded files there, and deletes them for all emulators of this machine when one ends.
   const TMPDIR = join(PROJECT_FOLDER, "files");
   mkdirSync(TMPDIR, { recursive: true });
-  start(PLATFORM_TOOL, args, { TMPDIR, ...(firestore && replaceDownload(firestore)) });
+  start(PLATFORM_TOOL, args, { TMPDIR, ...(program && replaceDownload(program)) });
   await Promise.all(Object.values(PORTS).map(waitFor));
 }
 

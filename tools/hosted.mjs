@@ -1,10 +1,10 @@
+/* Builds with the settings in `.env.hosted` and checks that nothing is left of the local site. */
 import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { build } from "vite";
 import { root } from "./prepare.mjs";
 
-/** Builds with the settings in `.env.hosted` and checks that nothing is left of the local site. */
 const LOCAL = /.{0,60}(?:localhost|demo-zemora|zemora-local|zemora\.example).{0,20}/;
 
 const folder = mkdtempSync(join(tmpdir(), "zemora-hosted-"));

@@ -1,7 +1,7 @@
+/* Sends a customer's message from Messenger, Instagram or WhatsApp, in the form that Meta uses. */
 import { createHmac, randomUUID } from "node:crypto";
 import { askServer, port } from "./ask-server.mjs";
 
-/** Sends a customer's message from Messenger, Instagram or WhatsApp, in the form that Meta uses. */
 const [channel, from, text = "", picture = ""] = process.argv.slice(2);
 
 const image = picture && `http://localhost:${port}/images/products/${picture}.webp`;

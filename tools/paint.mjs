@@ -5,11 +5,9 @@
  * For other pages: `npm run paint -- /faq /devivor/cart`. For the lists alone: `npm run paint -- products`
  */
 import { createServer } from "node:http";
-import { chromium } from "playwright-core";
 import { startBuiltSite } from "./built-site.mjs";
-import { ensureChromium, findChromium } from "./chromium.mjs";
+import { launchChromium } from "./chromium.mjs";
 import { measureProducts } from "./paint-products.mjs";
-import { giveUp } from "./prepare.mjs";
 
 const PAGES = [
   "/",
@@ -119,11 +117,7 @@ async function measurePaint(browser, paths) {
   return isFast;
 }
 
-if (!(await ensureChromium())) giveUp("This needs a browser: install Chromium.");
-const browser = await chromium.launch({
-  executablePath: findChromium(),
-  args: ["--no-sandbox"],
-});
+const browser = await launchChromium();
 
 const asked = process.argv.slice(2);
 const paths = asked.filter((path) => path !== "products");

@@ -1,6 +1,6 @@
+/* Sends money to one of Zemora's accounts, as a customer would. */
 import { askServer } from "./ask-server.mjs";
 
-/** Sends money to one of Zemora's accounts, as a customer would. */
 const [channel, trxId, amount, sender = ""] = process.argv.slice(2);
 
 if (!channel || !trxId || !amount) {

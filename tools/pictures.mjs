@@ -2,19 +2,12 @@
 // Needs Blender and potrace (apt-get install blender potrace) and takes about an hour; with names after
 // it, such as "shop-01" or "products/teapot", it photographs only those.
 import { execFileSync } from "node:child_process";
-import {
-  mkdirSync,
-  mkdtempSync,
-  readdirSync,
-  readFileSync,
-  rmSync,
-  statSync,
-  writeFileSync,
-} from "node:fs";
+import { mkdirSync, mkdtempSync, readdirSync, rmSync, statSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { dirname, join } from "node:path";
 import { chromium } from "playwright-core";
 import { findChromium } from "./chromium.mjs";
+import { FONT_FACE } from "./font-face.mjs";
 import { STORE_LOGOS } from "./pictures/store-logos.mjs";
 import { root } from "./prepare.mjs";
 
@@ -113,14 +106,6 @@ const PAYMENTS = {
   "amex.svg": ["American Express", "#1D66A8", 700],
 };
 
-const font = readFileSync(
-  join(
-    root,
-    "node_modules/@fontsource-variable/plus-jakarta-sans/files/plus-jakarta-sans-latin-wght-normal.woff2",
-  ),
-  "base64",
-);
-
 /** Their height on the photograph, in its pixels. */
 const LETTERS = 600;
 
@@ -128,10 +113,10 @@ const LETTERS = 600;
 async function setInType(page, [name, , weight, spacing = -0.02]) {
   await page.setContent(`
     <style>
-      @font-face { font-family: "Jakarta"; font-weight: 200 800; src: url(data:font/woff2;base64,${font}); }
+      ${FONT_FACE}
       body { margin: 0; }
       span { display: inline-block; white-space: nowrap; background: #FFFFFF; padding: 0 4px 0 ${Math.max(0, spacing)}em;
-        font: ${weight} ${LETTERS / 3}px/1.2 Jakarta; letter-spacing: ${spacing}em; }
+        font: ${weight} ${LETTERS / 3}px/1.2 "Plus Jakarta Sans"; letter-spacing: ${spacing}em; }
     </style><span>${name}</span>`);
   await page.evaluate(() => document.fonts.ready);
   const path = join(scratch, "name.png");

@@ -1,6 +1,6 @@
 // Runs before anything is installed, on any Node.js: plain JavaScript, no packages.
 import { spawnSync } from "node:child_process";
-import { readFileSync } from "node:fs";
+import { existsSync, readFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 
@@ -10,6 +10,12 @@ export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 export function giveUp(sentence) {
   console.error(sentence);
   process.exit(2);
+}
+
+/** Loads the site's own settings, which may name another port or data folder. */
+export function loadSettings() {
+  const file = join(root, ".env");
+  if (existsSync(file)) process.loadEnvFile(file);
 }
 
 /** Vite has the same limits. They are in package.json, too. */

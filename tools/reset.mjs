@@ -1,12 +1,9 @@
 import { existsSync, readdirSync, rmdirSync, rmSync } from "node:fs";
 import { join, resolve } from "node:path";
-import { giveUp, prepare, root } from "./prepare.mjs";
+import { giveUp, loadSettings, prepare, root } from "./prepare.mjs";
 
 prepare();
-
-// The site's own settings may name another data folder.
-const settings = join(root, ".env");
-if (existsSync(settings)) process.loadEnvFile(settings);
+loadSettings();
 const folder = resolve(root, process.env.ZEMORA_DATA || ".data");
 
 if (!existsSync(join(folder, "zemora.db"))) {

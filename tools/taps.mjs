@@ -5,11 +5,10 @@
  */
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
-import { chromium } from "playwright-core";
 import { PEOPLE, SAMPLE_PASSWORD } from "../backend/sample/people.ts";
 import { CONSOLE_PAGES, CUSTOMER_PAGES, SELLER_PAGES } from "../journeys/pages.ts";
 import * as paths from "../src/base/paths.ts";
-import { ensureChromium, findChromium } from "./chromium.mjs";
+import { launchChromium } from "./chromium.mjs";
 import { needBuild } from "./last-build.mjs";
 import { giveUp, root } from "./prepare.mjs";
 import { watchTaps } from "./taps-in-page.mjs";
@@ -307,11 +306,7 @@ const assets = join(root, "dist", "assets");
 const scripts = readdirSync(assets)
   .filter((name) => name.endsWith(".js"))
   .map((name) => readFileSync(join(assets, name), "utf8"));
-if (!(await ensureChromium())) giveUp("This needs a browser: install Chromium.");
-const browser = await chromium.launch({
-  executablePath: findChromium(),
-  args: ["--no-sandbox", "--blink-settings=imagesEnabled=false"],
-});
+const browser = await launchChromium("--blink-settings=imagesEnabled=false");
 const waiting = [...pages];
 const workers = Array.from({ length: Math.min(PAGES_AT_ONCE, pages.length) }, () =>
   work(browser, waiting),

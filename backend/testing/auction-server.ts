@@ -1,9 +1,9 @@
+/* Runs the whole back end in its own process, with one lot and two bidders. */
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { createBackend } from "../backend";
 import { openLot } from "./auction";
 
-/** Runs the whole back end in its own process, with one lot and two bidders. */
 const backend = createBackend({ folder: process.argv[2] ?? null, passwordCost: 2 });
 backend.documents.setAll([["v4AuctionListings/camera", openLot()]]);
 

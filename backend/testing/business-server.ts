@@ -1,3 +1,7 @@
+/*
+ * Stands in for the hosted platform with a million documents of a large business, in a process of its
+ * own. Prints its port.
+ */
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { json } from "node:stream/consumers";
@@ -9,10 +13,6 @@ import { manyOrders } from "../sample/many-orders";
 import { sampleId } from "../sample/order-progress";
 import { idOf } from "../store";
 
-/**
- * Stands in for the hosted platform with a million documents of a large business, in a process of its
- * own. Prints its port.
- */
 const ORDERS = 33_000;
 const CUSTOMERS = 11_000;
 const DOCUMENTS = 1_000_000;

@@ -1,3 +1,4 @@
+/* Serves documents to everyone, in its own process, and prints its port. */
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { openDatabase } from "../data-folder";
@@ -6,7 +7,6 @@ import { Documents } from "../platform/documents";
 import { SqliteTable } from "../platform/sqlite-table";
 import type { Plain } from "../platform/values";
 
-/** Serves documents to everyone, in its own process, and prints its port. */
 const folder = process.argv[2] ?? null;
 const anyone = () => true;
 const documents = new Documents(new SqliteTable(openDatabase(folder)));

@@ -11,7 +11,6 @@ def watch(
     strap="#5B3A24",
     links=False,
     chronograph=False,
-    numerals=False,
     size=0.62,
 ):
     """The band runs back to its clasp, the dial looks at the viewer."""
@@ -42,14 +41,13 @@ def watch(
         metal,
         bezel,
         chronograph,
-        numerals,
         size,
         at=(0, 0.06, middle),
         turn=(90, 0, 0),
     )
 
 
-def watch_head(dial, metal, bezel, chronograph, numerals, size):
+def watch_head(dial, metal, bezel, chronograph, size):
     """Lies on its back."""
     light = surface("#F6F6F2", 0.3)
     turned(
