@@ -1,5 +1,4 @@
-import type { Plain } from "../platform/values";
-import { Time } from "../platform/values";
+import { type Plain, Time } from "../platform/values";
 import { OLDER_TRUST } from "./older-settings";
 import { PEOPLE } from "./people";
 import { sellerStatusFields } from "./seller-applications";

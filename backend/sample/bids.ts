@@ -14,7 +14,7 @@ import { newBid } from "../operations/japan-bids/new-bid";
 import { type ReadLot, readLot } from "../operations/japan-bids/read-lot";
 import { type Plain, Time } from "../platform/values";
 import { itemOfLot } from "../pretend-japan/find-item";
-import { findLot, type Lot, runningLots } from "../pretend-japan/lots/lot";
+import { type Lot, previousLot, runningLots } from "../pretend-japan/lots/lot";
 import { advanceSampleOrder, refundedFields, sampleId } from "./order-progress";
 import { homeOf, PEOPLE, type SamplePerson } from "./people";
 
@@ -32,17 +32,9 @@ const running = runningLots(now)
   .filter(({ endsAtMs }) => endsAtMs - now > 3 * HOUR_MS)
   .slice(0, -2);
 
-/** The latest ended lot of the same series. */
-function previousOf({ id }: Lot): Lot {
-  const round = String(Number(id.slice(-7)) - 1).padStart(7, "0");
-  const lot = findLot(id.slice(0, -7) + round, now);
-  if (!lot) throw new Error(`No lot ran before "${id}"`);
-  return lot;
-}
-
 /** The latest ended lots, newest first. */
 const ended = runningLots(now)
-  .map(previousOf)
+  .flatMap((lot) => previousLot(lot, now) ?? [])
   .sort((a, b) => b.endsAtMs - a.endsAtMs);
 
 type Sample = {
@@ -197,7 +189,7 @@ const requests = Object.entries(documents)
   .filter(([path]) => path.startsWith("v4BidRequests/"))
   .map(([path, data]) => parseBidRequest(path.slice("v4BidRequests/".length), data));
 
-/** A live lot, on which several customers bid against each other. */
+/** A live lot, on which several customers bid against each other. Marks the bid that leads. */
 function liveLotOf(lot: Lot): [string, Plain] {
   const read = readLot(itemOfLot(lot).url, now);
   const key = liveLotKey(read);

@@ -1,8 +1,6 @@
-import { DAY_MS } from "../../src/lib/time";
-import { type Plain, Time } from "../platform/values";
+import type { Plain } from "../platform/values";
+import { daysAgo } from "./days-ago";
 import { PEOPLE } from "./people";
-
-const daysAgo = (days: number): Time => new Time(Date.now() - days * DAY_MS);
 
 type Told = [title: string, message: string, days: number, more?: Plain];
 

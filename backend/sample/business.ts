@@ -77,12 +77,10 @@ type Enquiry = Partial<EnquiryForm> & {
 /** Enquiries from the public page. */
 const ENQUIRIES: Enquiry[] = [
   {
-    ...{
-      of: "clinic",
-      agoMs: 25 * MINUTE_MS,
-      contactBy: "Phone call",
-      frequency: "One-time order",
-    },
+    of: "clinic",
+    agoMs: 25 * MINUTE_MS,
+    contactBy: "Phone call",
+    frequency: "One-time order",
     products:
       "2 dental hand-piece sets and a table-top autoclave from Japan, with manuals in English.\nPlease tell us which papers we need for the import.",
     volume: "৳5–20 lakh",

@@ -1,5 +1,5 @@
-import { DAY_MS } from "../../src/lib/time";
-import { type Plain, Time } from "../platform/values";
+import type { Plain } from "../platform/values";
+import { daysAgo } from "./days-ago";
 import { sampleId } from "./order-progress";
 import { pickDocuments } from "./picks";
 
@@ -79,8 +79,6 @@ const TALKS: Record<string, Talk[]> = {
   ],
   "film-camera": [["Zahid", "Which battery does the light meter take?"]],
 };
-
-const daysAgo = (days: number): Time => new Time(Date.now() - days * DAY_MS);
 
 function idOf(name: string): string {
   const id = `sample-${name}`;

@@ -1,5 +1,4 @@
 import { DAY_MS, todayDateKey } from "../../src/lib/time";
-
 import { newLeaveFields } from "../../src/staff/leave";
 import { type Plain, Time } from "../platform/values";
 import { PEOPLE, type SamplePerson } from "./people";

@@ -1,7 +1,5 @@
-import { DAY_MS } from "../../src/lib/time";
-import { type Plain, Time } from "../platform/values";
-
-const daysAgo = (days: number) => new Time(Date.now() - days * DAY_MS);
+import type { Plain } from "../platform/values";
+import { daysAgo } from "./days-ago";
 
 const CARRIERS = ["Imran Kabir", "Nusrat Jahan", "Kenta Mori", "Shafiq Alam"];
 const SENDERS = ["Mitu Das", "Arif Chowdhury", "Sabrina Haque"];

@@ -1,9 +1,7 @@
-import { DAY_MS } from "../../src/lib/time";
 import type { ShopRequestStatus } from "../../src/older/shop-request";
-import { type Plain, Time } from "../platform/values";
+import type { Plain } from "../platform/values";
+import { daysAgo } from "./days-ago";
 import { PEOPLE } from "./people";
-
-const daysAgo = (days: number): Time => new Time(Date.now() - days * DAY_MS);
 
 const { customer, otherCustomer } = PEOPLE;
 

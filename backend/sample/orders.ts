@@ -34,7 +34,7 @@ import { SALE_CHECKOUTS } from "./sales";
 
 const addressAt = (id: string): Plain => checkoutDocuments[`v4Addresses/${id}`] ?? {};
 
-/** The order whose buyer has reported the payment with a screenshot in a chat. */
+/** The id of a screenshot that a buyer has sent in a chat to report a payment. */
 export const SAMPLE_PROOF = "sample-payment-proof";
 
 /** A payment that arrived after its order had been cancelled or paid. */

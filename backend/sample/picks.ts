@@ -8,7 +8,7 @@ import { toPickFields } from "../japan/to-pick";
 import { toProduct } from "../japan/to-product";
 import { type Plain, Time } from "../platform/values";
 import { findItem, itemOfLot } from "../pretend-japan/find-item";
-import { findLot, type Lot, runningLots } from "../pretend-japan/lots/lot";
+import { type Lot, previousLot, runningLots } from "../pretend-japan/lots/lot";
 import { PEOPLE } from "./people";
 
 const now = Date.now();
@@ -375,7 +375,7 @@ function auctionPicks(): Record<string, SamplePick> {
 /** A lot that has ended, with its result. */
 function endedAuction(): Record<string, SamplePick> {
   const running = runningLots(now).find(({ series }) => series.bids > 12);
-  const lot = running && findLot(previousIdOf(running), now);
+  const lot = running && previousLot(running, now);
   if (!lot) return {};
   const ended = {
     auctionLive: {
@@ -393,9 +393,6 @@ function endedAuction(): Record<string, SamplePick> {
   };
   return { "auction-over": { link: itemOfLot(lot).url, daysAgo: 5, more: ended } };
 }
-
-const previousIdOf = ({ id }: Lot): string =>
-  id.slice(0, -7) + String(Number(id.slice(-7)) - 1).padStart(7, "0");
 
 function documentOf([key, { link, daysAgo, more }]: [string, SamplePick]): [string, Plain] {
   const item = findItem(link, now);

@@ -1,3 +1,4 @@
+import { DAY_MS } from "../../src/lib/time";
 import { PRODUCT_CONTENT } from "../../src/shop/shop-product";
 import { makeVariantId } from "../../src/shop/variant-grid";
 import { type Plain, Time } from "../platform/values";
@@ -12,7 +13,6 @@ import { outdoors } from "./goods/outdoors";
 import { unlisted } from "./goods/unlisted";
 import { PEOPLE } from "./people";
 
-const DAY_MS = 86_400_000;
 const now = Date.now();
 
 const stockOf = (stock: Goods["stock"], priceBdt: number) => {

@@ -1,10 +1,8 @@
 import { asRecord } from "../../src/lib/records";
-import { DAY_MS } from "../../src/lib/time";
-import { type Plain, Time } from "../platform/values";
+import type { Plain } from "../platform/values";
+import { daysAgo } from "./days-ago";
 import { PEOPLE } from "./people";
 import { productDocuments } from "./products";
-
-const ago = (days: number): Time => new Time(Date.now() - days * DAY_MS);
 
 const over = (
   name: string,
@@ -15,11 +13,11 @@ const over = (
   sellerId: PEOPLE.seller.uid,
   name,
   percentOff,
-  startsAt: ago(from),
-  endsAt: ago(to),
+  startsAt: daysAgo(from),
+  endsAt: daysAgo(to),
   productIds: ["sample-mouse", "sample-keyboard", "sample-charger"],
   cancelled: false,
-  createdAt: ago(from),
+  createdAt: daysAgo(from),
   ...more,
 });
 
@@ -42,6 +40,6 @@ export const promotionDocuments: Record<string, Plain> = {
   "v4Promotions/sample-promotion-desk": over("Desk week", 15, [40, 33]),
   "v4Promotions/sample-promotion-flash": over("Flash sale", 30, [20, 17], {
     cancelled: true,
-    cancelledAt: ago(19),
+    cancelledAt: daysAgo(19),
   }),
 };

@@ -1,8 +1,8 @@
-import { DAY_MS } from "../../src/lib/time";
 import { toOrder } from "../../src/order/order";
 import { orderMoney } from "../../src/order/order-money";
 import type { ReturnReason, ReturnStatus, ReturnStep } from "../../src/order/return-request";
-import { type Plain, Time } from "../platform/values";
+import type { Plain } from "../platform/values";
+import { daysAgo } from "./days-ago";
 import { type Checkout, sampleOrderId } from "./order-progress";
 import { SHOPPERS } from "./sales";
 
@@ -98,8 +98,6 @@ const RETURNS: SampleReturn[] = [
   },
 ];
 
-const ago = (days: number): Time => new Time(Date.now() - days * DAY_MS);
-
 function documentsOf(
   { checkout, photos, askedDaysAgo, steps = [], ...wish }: SampleReturn,
   orders: Record<string, Plain>,
@@ -125,14 +123,14 @@ function documentsOf(
     amountBdt: paidBdt - walletAppliedBdt,
     walletBdt: walletAppliedBdt,
     photos: photos.map((photo) => `/images/products/${photo}.webp`),
-    history: taken.map(([by, reached, daysAgo, note = ""]) => ({
+    history: taken.map(([by, reached, days, note = ""]) => ({
       by,
       status: reached,
-      at: ago(daysAgo),
+      at: daysAgo(days),
       note,
     })),
-    createdAt: ago(askedDaysAgo),
-    updatedAt: ago(changedDaysAgo),
+    createdAt: daysAgo(askedDaysAgo),
+    updatedAt: daysAgo(changedDaysAgo),
   };
   return [
     [`v4Returns/${id}`, request],

@@ -1,5 +1,5 @@
-import { DAY_MS } from "../../src/lib/time";
-import { type Plain, Time } from "../platform/values";
+import type { Plain } from "../platform/values";
+import { daysAgo } from "./days-ago";
 import { PEOPLE } from "./people";
 import { productDocuments } from "./products";
 
@@ -118,8 +118,6 @@ const productOf = (name: string) => {
   if (!product) throw new Error(`There is no sample product "${name}"`);
   return { id, sellerId: product.sellerId, title: product.title };
 };
-
-const daysAgo = (days: number): Time => new Time(Date.now() - days * DAY_MS);
 
 const reviewsOf = ([name, opinions]: [string, Opinion[]]): [string, Plain][] =>
   opinions.map(([buyerName, rating, comment, hiddenReason], at) => {

@@ -14,7 +14,6 @@ const ago = (ms: number) => new Time(Date.now() - ms);
 
 type SampleApplication = {
   person: SamplePerson;
-
   status: "pending" | "approved" | "rejected";
   submittedAt: Time;
   storeName: string;

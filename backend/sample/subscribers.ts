@@ -1,10 +1,8 @@
 import { randomBytes } from "node:crypto";
 import { subscriberId } from "../../src/documents/subscriber-id";
-import { DAY_MS } from "../../src/lib/time";
-import { type Plain, Time } from "../platform/values";
+import type { Plain } from "../platform/values";
+import { daysAgo } from "./days-ago";
 import { PEOPLE } from "./people";
-
-const daysAgo = (days: number): Time => new Time(Date.now() - days * DAY_MS);
 
 /** Newsletter subscribers. The last one has unsubscribed. */
 const ADDRESSES = [

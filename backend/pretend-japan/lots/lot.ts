@@ -77,6 +77,10 @@ export function findLot(id: string, now: number): Lot | null {
   return lot?.id.startsWith(id.slice(0, -7)) ? lot : null;
 }
 
+/** The lot of the same series that ended before this one began. */
+export const previousLot = ({ id }: Lot, now: number): Lot | null =>
+  findLot(id.slice(0, -7) + String(Number(id.slice(-7)) - 1).padStart(7, "0"), now);
+
 /** All lots that are open for bids, ending soonest first. */
 export const runningLots = (now: number): Lot[] =>
   LOT_SERIES.flatMap((_series, place) => lotAt(place, runningRound(place, now), now) ?? []).sort(

@@ -343,11 +343,9 @@ export const AUCTION_LOTS: Record<string, SampleLot> = {
   },
   "coffee-set": {
     title: "Pour-Over Coffee Set for Two",
-    ...{
-      category: HOME,
-      subcategory: "Kitchen & Dining",
-      photos: ["coffee-set", "coffee-set-near"],
-    },
+    category: HOME,
+    subcategory: "Kitchen & Dining",
+    photos: ["coffee-set", "coffee-set-near"],
     condition: "Almost unused",
     description: "Dripper, glass pot and two cups.\n40 paper filters included.",
     startingBidBdt: 1_500,
