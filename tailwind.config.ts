@@ -67,7 +67,7 @@ export default {
           faint: CONSOLE_COLORS.faint,
         },
         // The older palette, for the start-up screens and the older pages.
-        cream: { DEFAULT: "#FBFAF6", warm: "#F4F1E8" },
+        cream: "#FBFAF6",
         teal: { deep: "#146B52", light: "#5FC3A4" },
         text: { dark: "#191919", muted: "#59636E" },
       },

@@ -25,9 +25,12 @@ export const OTHER_HOSTS = (process.env.HOSTS ?? "")
   .map((host) => host.trim().toLowerCase())
   .filter(Boolean);
 
+const hostOf = (address: string): string =>
+  URL.canParse(address) ? new URL(address).hostname : "";
+
 /** Accepts addresses on this machine and the phone app's own origin. */
 export const isLocalAddress = (address: string): boolean => {
-  const host = URL.canParse(address) ? new URL(address).hostname : "";
+  const host = hostOf(address);
   return (
     host === "localhost" ||
     host.endsWith(".localhost") ||
@@ -38,7 +41,7 @@ export const isLocalAddress = (address: string): boolean => {
 
 /** The site with its sub-hosts. */
 const isOwnAddress = (address: string): boolean => {
-  const host = URL.canParse(address) ? new URL(address).hostname : "";
+  const host = hostOf(address);
   return host === PRODUCT_DOMAIN || host.endsWith(`.${PRODUCT_DOMAIN}`);
 };
 

@@ -1,7 +1,8 @@
 import { AUCTION_BID, latestBidFirst } from "../../src/auction/auction-bid";
 import { HOUR_MS } from "../../src/lib/time";
+import { newOrderFields } from "../../src/order/new-order";
 import { type Plain, Time } from "../platform/values";
-import { openShop } from "./shop";
+import { openShop, type TestShop } from "./shop";
 
 /** A stored lot of the seller Tanvir: open for one more hour, bids start at ৳1,000. */
 export const openLot = (fields: Plain = {}): Plain => ({
@@ -24,6 +25,27 @@ export const openLot = (fields: Plain = {}): Plain => ({
   updatedAt: new Time(Date.now()),
   ...fields,
 });
+
+/** An auction of a camera by Tanvir has ended, and its winner gets an order. */
+export function winCamera({ store }: TestShop, id: string, buyerId: string): void {
+  const input = {
+    kind: "auction" as const,
+    itemId: id,
+    itemTitle: "Camera",
+    category: "Cameras",
+    buyerId,
+    buyerName: "Mina Rahman",
+    buyerPhone: "01711000001",
+    sellerId: "tanvir",
+    quantity: 1,
+    unitPriceBdt: 3_000,
+    subtotalBdt: 3_000,
+  };
+  const order = newOrderFields(input, id, null, Date.now());
+  store.write((batch) =>
+    batch.set(`v4Orders/${id}`, { ...order, createdAt: new Time(Date.now()) }),
+  );
+}
 
 /** The shop with one lot, "camera", and members to bid on it. */
 export function openAuction(fields: Plain = {}, more: Record<string, Plain> = {}) {

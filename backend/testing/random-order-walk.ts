@@ -2,7 +2,6 @@ import { isDeepStrictEqual } from "node:util";
 import { vi } from "vitest";
 import { sumOf } from "../../src/lib/numbers";
 import { DAY_MS, HOUR_MS } from "../../src/lib/time";
-import { newOrderFields } from "../../src/order/new-order";
 import { type Order, toOrder } from "../../src/order/order";
 import { isCodOrder } from "../../src/order/payment-methods";
 import { comparePayment } from "../../src/order/payment-verdict";
@@ -23,7 +22,7 @@ import { orderLot } from "../operations/auction/sell-lot";
 import { lotPath, storedLot } from "../operations/auction/stored-lots";
 import { cancelForgottenOrders, completeDeliveredOrders } from "../operations/order/schedules";
 import { type Plain, Time } from "../platform/values";
-import { openLot } from "./auction";
+import { openLot, winCamera } from "./auction";
 import { buyInJapan } from "./buy-in-japan";
 import { ignoreRefusal } from "./ignore-refusal";
 import { openOrderFigures } from "./order-figures";
@@ -67,27 +66,6 @@ async function agreeOnTent(shop: TestShop, changes: Plain = {}): Promise<string>
   return orderId;
 }
 
-async function winCamera({ store }: TestShop): Promise<string> {
-  const input = {
-    kind: "auction" as const,
-    itemId: "camera",
-    itemTitle: "Camera",
-    category: "Cameras",
-    sellerId: "tanvir",
-    buyerId: "mina",
-    buyerName: "Mina",
-    buyerPhone: "01711000001",
-    quantity: 1,
-    unitPriceBdt: 3_000,
-    subtotalBdt: 3_000,
-  };
-  const order = newOrderFields(input, "camera01", null, Date.now());
-  store.write((batch) =>
-    batch.set("v4Orders/camera01", { ...order, createdAt: new Time(Date.now()) }),
-  );
-  return "camera01";
-}
-
 /** The seller lives in Japan, and the shipping cost is not known yet. */
 async function winPhone({ store }: TestShop): Promise<string> {
   const japan = {
@@ -114,7 +92,10 @@ const BEGINNINGS = {
   cash: placeInShop({ paymentMethod: "cod" }),
   japan: (shop: TestShop) => agreeOnTent(shop),
   customs: (shop: TestShop) => agreeOnTent(shop, { customsCheck: "pending" }),
-  auction: winCamera,
+  async auction(shop: TestShop) {
+    winCamera(shop, "camera01", "mina");
+    return "camera01";
+  },
   lotInJapan: winPhone,
 };
 

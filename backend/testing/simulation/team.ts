@@ -1,6 +1,5 @@
 import { mayStaffRecord } from "../../../src/japan-bids/bid-steps";
 import { isPaymentMissed } from "../../../src/order/late-report";
-import { newOrderFields } from "../../../src/order/new-order";
 import {
   extraDueBdt,
   orderMoney,
@@ -13,7 +12,7 @@ import { isSentBySeller } from "../../../src/order/seller-money";
 import type { OrderAction } from "../../../src/order/staff-actions";
 import { isAt, PAID_ORDER_STATUSES, V4_ORDER_STATUS_TRANSITIONS } from "../../../src/order/status";
 import { isToBuy } from "../../../src/proxy/buy-row";
-import { Time } from "../../platform/values";
+import { winCamera } from "../auction";
 import { buyInJapan } from "../buy-in-japan";
 import { CUSTOMERS, type RandomActions, REASON, type World } from "./world";
 
@@ -52,26 +51,7 @@ export function teamActions(world: World): RandomActions {
     },
 
     /** An auction ends, and its winner gets an order. */
-    win() {
-      const id = newName("camera");
-      const input = {
-        kind: "auction" as const,
-        itemId: id,
-        itemTitle: "Camera",
-        category: "Cameras",
-        buyerId: dice.pick(CUSTOMERS),
-        buyerName: "Mina Rahman",
-        buyerPhone: "01711000001",
-        sellerId: "tanvir",
-        quantity: 1,
-        unitPriceBdt: 3_000,
-        subtotalBdt: 3_000,
-      };
-      const order = newOrderFields(input, id, null, Date.now());
-      store.write((batch) =>
-        batch.set(`v4Orders/${id}`, { ...order, createdAt: new Time(Date.now()) }),
-      );
-    },
+    win: () => winCamera(shop, newName("camera"), dice.pick(CUSTOMERS)),
 
     async bidDesk() {
       const bid = choose(bids());
