@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it } from "vitest";
 import { openShop, type TestShop } from "../../testing/shop";
+import { notifyUsers } from "./notify-users";
 
 let shop: TestShop;
 beforeEach(() => {
@@ -14,6 +15,20 @@ it("creates a record for each new account, and adds the name later", async () =>
   expect(recordOf(localId)).toMatchObject({ email: "rina@example.com", status: "active" });
   shop.accounts.changeProfile(idToken, { name: "Rina" });
   expect(recordOf(localId)).toMatchObject({ fullName: "Rina", status: "active" });
+});
+
+it("is enough to get notices, as the profile is missing when registering was interrupted", async () => {
+  const { localId } = await shop.accounts.signUp("rina@example.com", "secret1");
+  const news = (userId: string) =>
+    ({
+      userId,
+      type: "withdrawal_sent",
+      body: { en: "Sent", bn: "পাঠানো হয়েছে" },
+      link: "/",
+    }) as const;
+  notifyUsers([news(localId), news("guest")], shop.store);
+  const notices = shop.store.find({ collection: "v4Notifications" });
+  expect(notices.map(({ data }) => data.userId)).toEqual([localId]);
 });
 
 it("keeps a suspended person suspended after registering again with the same address", async () => {
