@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vitest/config";
-import { browserBuild } from "./tools/browser-build";
+import { browserBuild } from "./tools/browser-build.mjs";
 
 const alias = [
   ...["storage", "auth", "functions"].map((name) => ({

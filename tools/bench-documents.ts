@@ -6,7 +6,7 @@ import { join } from "node:path";
 import type { Readable } from "node:stream";
 import { initializeApp } from "firebase/app";
 import type * as Firestore from "firebase/firestore";
-import { browserBuild } from "./browser-build";
+import { browserBuild } from "./browser-build.mjs";
 import { type Measure, median } from "./measure";
 
 export const loadFirestore = (): Promise<typeof Firestore> => import(browserBuild("firestore"));

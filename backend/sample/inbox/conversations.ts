@@ -1,6 +1,7 @@
 import { shopPaths } from "../../../src/base/paths";
 import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
 import type { Plain } from "../../platform/values";
+import { EMPTY_DRAFT } from "../../worker/inbox/read-order-draft";
 import { sampleId } from "../order-progress";
 import { PEOPLE } from "../people";
 import { productDocuments } from "../products";
@@ -28,16 +29,8 @@ const waiting = (reason: string, intent: string, parts: string[], cards: string[
 
 const wished = (minutesAgo: number, draft: Plain): Plain => ({
   orderDraft: {
-    items: [],
-    products: [],
-    agreedTotalBdt: null,
-    email: "",
-    name: "",
-    phone: null,
-    address: "",
-    missing: [],
+    ...EMPTY_DRAFT,
     wants: true,
-    ready: false,
     updatedAt: NOW - minutesAgo * 60_000,
     ...draft,
   },

@@ -94,7 +94,7 @@ function personIn(text: string): Person {
   };
 }
 
-const NOTHING: OrderDraft = {
+export const EMPTY_DRAFT: OrderDraft = {
   items: [],
   products: [],
   agreedTotalBdt: null,
@@ -127,7 +127,7 @@ export function readOrderDraft(
   { text, by, at }: { text: string; by: "customer" | "team"; at: number },
   known: Known,
 ): OrderDraft | null {
-  const draft = before ?? NOTHING;
+  const draft = before ?? EMPTY_DRAFT;
   const isCustomer = by === "customer";
   const links = linksIn(text, by, at).filter(
     ({ url }) => !draft.items.some((one) => one.url === url),

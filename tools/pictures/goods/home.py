@@ -57,9 +57,8 @@ def bento_box():
     outline = rounded([(-0.95, -0.55), (0.95, -0.55), (0.95, 0.55), (-0.95, 0.55)], 0.2, True, 10)
 
     def tray(z, height):
-        wall = [(1, z, black), (1, z + height, black)]
         stacked(
-            [[(x * s, y * s, h) for x, y in outline] for s, h, _ in wall],
+            [[(x, y, h) for x, y in outline] for h in (z, z + height)],
             black,
             bevel=0.015,
             smooth=50,
