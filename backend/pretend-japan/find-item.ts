@@ -5,7 +5,6 @@ import { fleaMarketGoods } from "./goods/flea-markets";
 import type { GoodsByLink } from "./goods/good";
 import { marketplaceGoods } from "./goods/marketplaces";
 import { secondHandGoods } from "./goods/second-hand";
-import { specialistGoods } from "./goods/specialists";
 import { storeGoods } from "./goods/stores";
 import { findLot, type Lot } from "./lots/lot";
 import { isGoneAt, priceAt } from "./price";
@@ -16,7 +15,6 @@ export const GOODS: GoodsByLink = {
   ...storeGoods,
   ...fleaMarketGoods,
   ...secondHandGoods,
-  ...specialistGoods,
 };
 
 /** Short links that the apps of some shops share. */

@@ -186,4 +186,17 @@ export const fleaMarketGoods: GoodsByLink = {
     },
     place: "Bags, Wallets & Travel > Wallets & Card Holders",
   },
+  "https://item.fril.jp/3b97e20c5f1d4a8896d2c7be40a1f583": {
+    title: "Kimono Shawl 着物 ショール ウール 赤 房付き",
+    description: "成人式で一度だけ使用しました。自宅保管です。",
+    trail: "着物・浴衣 > ショール",
+    priceJpy: 3_600,
+    photos: ["scarf"],
+    used: "未使用に近い",
+    english: {
+      title: "Red Wool Shawl to Wear over a Kimono",
+      points: ["Worn once", "Fringed ends"],
+    },
+    place: "Fashion & Apparel > Belts, Scarves & Gloves",
+  },
 };

@@ -1,6 +1,7 @@
+import { NO_RETURNS } from "../../japan/seller-terms";
 import type { GoodsByLink } from "./good";
 
-/** Used goods that shops have tested and graded. */
+/** Goods from second-hand shops. */
 export const secondHandGoods: GoodsByLink = {
   "https://www.suruga-ya.jp/product/detail/602314587": {
     title: "ASOBI Pad Controller ワイヤレスゲームコントローラー ホワイト",
@@ -28,6 +29,19 @@ export const secondHandGoods: GoodsByLink = {
       points: ["Runs at 25 km/h", "Spare battery", "Damaged box"],
     },
     place: "Toys, Kids & Baby > Remote Control Toys",
+  },
+  "https://www.suruga-ya.jp/product/detail/607745190": {
+    title: "Trading Card Lucky Bag トレーディングカード 福袋 50枚 レア1枚確定",
+    description: "中身は選べません。開封後の返品はご遠慮ください。",
+    trail: "トレーディングカード > 福袋",
+    priceJpy: 2_200,
+    photos: ["lucky-bag"],
+    terms: [NO_RETURNS],
+    english: {
+      title: "Trading Card Lucky Bag, 50 Cards, One Rare",
+      points: ["50 Japanese cards", "At least one rare card", "A surprise every time"],
+    },
+    place: "Toys, Kids & Baby > Trading Cards",
   },
   "https://order.mandarake.co.jp/order/detailPage/item?itemCode=1284406715": {
     title: "Kendama けん玉 昭和レトロ 職人作 木製",
@@ -80,6 +94,19 @@ export const secondHandGoods: GoodsByLink = {
     english: { title: "Watercolour Brush Pens, Set of 11", points: ["11 colours"] },
     place: "Books, Stationery & Hobbies > Art & Craft Supplies",
   },
+  "https://shopping.bookoff.co.jp/used/0020981154": {
+    title: "Japanese on 8 CDs 日本語CD教材 8枚組 ブックレット2冊付き",
+    description: "ディスクに傷はありません。帯なし。",
+    trail: "CD・DVD > 語学",
+    priceJpy: 1_980,
+    photos: ["textbook"],
+    used: "中古 良い",
+    english: {
+      title: "Japanese Lessons on 8 CDs with Two Booklets",
+      points: ["Discs without scratches", "Two booklets"],
+    },
+    place: "Books, Stationery & Hobbies > Japanese Language Learning",
+  },
   "https://www.2ndstreet.jp/goods/detail/goodsId/2338741059216/shopsId/31774": {
     title: "Canvas Tote Bag キャンバストートバッグ 生成り 刺繍ロゴ",
     description: "中古B。持ち手に薄い汚れがあります。",
@@ -120,6 +147,19 @@ export const secondHandGoods: GoodsByLink = {
       points: ["Overhauled", "Sapphire glass", "Six-month warranty"],
     },
     place: "Watches & Jewelry > Men's Watches",
+  },
+  "https://komehyo.jp/product/15120748/": {
+    title: "Brand Wallet ブランド財布 二つ折り レザー ブラック 箱付き",
+    description: "内側にわずかな使用感。真贋鑑定済みです。",
+    trail: "ブランド財布 > 二つ折り財布",
+    priceJpy: 27_500,
+    photos: ["wallet-black"],
+    used: "中古A",
+    english: {
+      title: "Designer Bifold Wallet, Black Leather, Boxed",
+      points: ["Checked for authenticity", "Light signs of use inside", "With its box"],
+    },
+    place: "Bags, Wallets & Travel > Wallets & Card Holders",
   },
   "https://www.trefac.jp/store/3012748516902/c1184602/": {
     title: "OTONAMI Speaker ポータブルスピーカー 防水 グリーン",
@@ -162,5 +202,19 @@ export const secondHandGoods: GoodsByLink = {
       points: ["SIM-free", "Battery at 91%", "Reset by the shop"],
     },
     place: "Mobile Phones & Tablets > Android Phones",
+  },
+  "https://netmall.hardoff.co.jp/product/5410093/": {
+    title: "【ジャンク】Film Camera フィルムカメラ まとめて3台 部品取り",
+    description: "動作未確認です。ノークレーム・ノーリターンでお願いします。",
+    trail: "カメラ > ジャンク",
+    priceJpy: 4_400,
+    photos: ["film-camera-near", "film-camera-side"],
+    used: "ジャンク",
+    terms: [NO_RETURNS],
+    english: {
+      title: "Junk Lot: Three Film Cameras for Parts",
+      points: ["Not tested", "Sold as they are"],
+    },
+    place: "Cameras & Photography > Film Cameras",
   },
 };

@@ -29,6 +29,19 @@ export const storeGoods: GoodsByLink = {
     },
     place: "Cameras & Photography > Instant Cameras",
   },
+  "https://www.biccamera.com/bc/item/12038841/": {
+    title: "DENKI USB Charger 急速充電器 45W 2ポート ケーブル一体型",
+    description: "ノートパソコンとスマートフォンを同時に充電。100-240V対応。",
+    trail: "スマートフォンアクセサリー > 充電器",
+    priceJpy: 3_280,
+    photos: ["charger"],
+    brand: "Denki",
+    english: {
+      title: "45 W Fast Charger, Two Ports, 100–240 V",
+      points: ["Charges laptop and phone together", "Works in Bangladesh", "Cable attached"],
+    },
+    place: "Mobile Phones & Tablets > Chargers & Cables",
+  },
   "https://www.yodobashi.com/product/100000001006543218/": {
     title: "HOSHINO Lens 交換レンズ 50mm F1.8 フルサイズミラーレス用",
     description: "明るくて軽い標準レンズ。ポートレートから夜景まで。レンズキャップ、フード付き。",
@@ -67,6 +80,19 @@ export const storeGoods: GoodsByLink = {
     },
     place: "Home Appliances > Electric Kettles",
   },
+  "https://www.yodobashi.com/product/100000001008217460/": {
+    title: "KAEDE Pad 11 Tablet タブレット 11インチ 128GB Wi-Fi ペン付き",
+    description: "手書きもなめらかな11インチ。ペンが付属します。国内正規品、保証1年。",
+    trail: "パソコン > タブレット",
+    priceJpy: 54_800,
+    photos: ["tablet"],
+    brand: "Kaede",
+    english: {
+      title: "11-inch Tablet with Pen, 128 GB, Wi-Fi",
+      points: ["Pen included", "128 GB", "One year of Japanese warranty"],
+    },
+    place: "Mobile Phones & Tablets > Tablets",
+  },
   "https://www.edion.com/detail.html?p_cd=00072145310": {
     title: "SOYOGI Hair Dryer ヘアドライヤー イオン 海外対応 折りたたみ ホワイト",
     description: "大風量で速く乾く。100-240Vの自動電圧切替で旅行にも便利です。",
@@ -92,6 +118,19 @@ export const storeGoods: GoodsByLink = {
       points: ["Snaps together", "Stickers and stand included"],
     },
     place: "Toys, Kids & Baby > Plastic Models & Gunpla",
+  },
+  "https://joshinweb.jp/parts/4522771098342.html": {
+    title: "DENKI Battery Pack リチウムイオンバッテリーパック 10000mAh 電子工作用",
+    description: "保護回路内蔵。USB-C出力。電子工作や小型機器の電源に。",
+    trail: "電子部品 > バッテリー",
+    priceJpy: 3_980,
+    photos: ["power-bank"],
+    brand: "Denki",
+    english: {
+      title: "Lithium Battery Pack 10,000 mAh, USB-C",
+      points: ["Protected against short circuits", "For small devices and projects"],
+    },
+    place: "TV, Audio & Electronics Accessories > Batteries",
   },
   "https://www.sofmap.com/product_detail.aspx?sku=101845203": {
     title: "KAEDE Pocket SSD 外付けSSD 1TB 1000MB/s 手のひらサイズ",
@@ -163,6 +202,19 @@ export const storeGoods: GoodsByLink = {
     },
     place: "Fashion & Apparel > Belts, Scarves & Gloves",
   },
+  "https://www.uniqlo.com/jp/ja/products/E468102-000/00": {
+    title: "KIDS Cotton T-Shirt キッズ コットンTシャツ ミント",
+    description: "洗濯に強いコットン100%。首まわりがのびにくいつくりです。",
+    trail: "キッズ > Tシャツ",
+    priceJpy: 790,
+    photos: ["t-shirt-mint"],
+    options: { Size: { "110 cm": "in", "120 cm": "in", "130 cm": "out", "140 cm": "in" } },
+    english: {
+      title: "Kids' Cotton T-Shirt, Mint",
+      points: ["Pure cotton", "The collar keeps its shape"],
+    },
+    place: "Fashion & Apparel > Kids' Clothing",
+  },
   "https://www.gu-global.com/jp/ja/products/E353906-000/00": {
     title: "Washed Cap ウォッシュドキャップ ネイビー",
     description: "洗いをかけた柔らかなコットンキャップ。後ろでサイズを調整できます。",
@@ -200,6 +252,18 @@ export const storeGoods: GoodsByLink = {
     },
     place: "Books, Stationery & Hobbies > Notebooks & Paper",
   },
+  "https://www.muji.com/jp/ja/store/cmdty/detail/4550584021138": {
+    title: "KOCHI Yuzu Soap 柚子せっけん 100g 高知県産ゆず使用",
+    description: "高知の柚子の皮を使った、やさしい香りのせっけんです。",
+    trail: "ヘルスケア > せっけん・ボディソープ",
+    priceJpy: 690,
+    photos: ["yuzu-soap"],
+    english: {
+      title: "Yuzu Soap from Kōchi, 100 g",
+      points: ["Peel of yuzu from Kōchi", "Mild for face and body"],
+    },
+    place: "Health & Beauty > Bath & Body",
+  },
   "https://www.nitori-net.jp/ec/product/8964417/": {
     title: "IGA Clay Pot 土鍋 8号 2.2L 直火対応 伊賀焼",
     description: "ご飯も鍋料理もこれ一つ。じっくり火が通る伊賀の土を使っています。",
@@ -212,6 +276,18 @@ export const storeGoods: GoodsByLink = {
       points: ["Made of Iga clay", "For an open flame"],
     },
     place: "Home & Living > Cookware",
+  },
+  "https://www.nitori-net.jp/ec/product/7784120/": {
+    title: "NYAN Pet Blanket ペット用ブランケット 洗える 3枚セット 犬猫用",
+    description: "洗濯機で洗える、ふわふわのブランケット。60×80cm。",
+    trail: "ペット用品 > ベッド・マット",
+    priceJpy: 1_990,
+    photos: ["hijabs"],
+    english: {
+      title: "Washable Blankets for Cats and Dogs, Set of 3",
+      points: ["60 × 80 cm each", "Machine-washable"],
+    },
+    place: "Groceries & Food > Pet Supplies",
   },
 
   "https://zozo.jp/shop/machiaruki/goods/73810425/": {
@@ -254,5 +330,18 @@ export const storeGoods: GoodsByLink = {
       points: ["After a model of the 1970s", "Suede details"],
     },
     place: "Fashion & Apparel > Sneakers",
+  },
+  "https://zozo.jp/shop/kaori-do/goods/75518206/": {
+    title: "KAORI-DO Eau de Parfum 香水 ひのき 50ml ユニセックス",
+    description: "ひのきと白檀の静かな香り。木のキャップは一つずつ木目が違います。",
+    trail: "香水 > オードパルファム",
+    priceJpy: 9_350,
+    photos: ["perfume"],
+    brand: "Kaori-do",
+    english: {
+      title: "Hinoki Eau de Parfum, 50 ml, for Everybody",
+      points: ["Hinoki and sandalwood", "Wooden cap", "Made in Kyoto"],
+    },
+    place: "Health & Beauty > Fragrances",
   },
 };
