@@ -1,4 +1,4 @@
-import type { ShopDepartment } from "../../base/departments";
+import { departmentTint, type ShopDepartment } from "../../base/departments";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { formatNumber } from "../../lib/numbers";
@@ -31,7 +31,7 @@ export function BestSellerSpotlight({
 }: BestSellerSpotlightProps) {
   const { name, slug, color } = department;
   const { t, named } = useLang();
-  if (loading) return <SpotlightPlaceholder />;
+  if (loading) return <SpotlightPlaceholder color={color} />;
 
   const live = bestSellers.map((product, at) => ({
     key: product.id,
@@ -64,10 +64,11 @@ export function BestSellerSpotlight({
  * The page shell shows the best seller's title and photo in these places before the scripts load,
  * or the department's banner over the whole area.
  */
-const SpotlightPlaceholder = () => (
+const SpotlightPlaceholder = ({ color }: Pick<ShopDepartment, "color">) => (
   <div
     data-early="banner"
-    className="relative grid h-79 grid-cols-[minmax(0,1fr)_7rem] content-start gap-x-4 gap-y-3 rounded-card bg-image-surface p-4 pt-6.75 md:h-84 md:grid-cols-[minmax(0,1fr)_15rem] md:gap-x-8 md:px-10 md:py-6 overflow-hidden"
+    className="relative grid h-79 grid-cols-[minmax(0,1fr)_7rem] content-start gap-x-4 gap-y-3 rounded-card p-4 pt-6.75 md:h-84 md:grid-cols-[minmax(0,1fr)_15rem] md:gap-x-8 md:px-10 md:py-6 overflow-hidden"
+    style={{ background: departmentTint(color) }}
   >
     <Skeleton className="col-span-2 h-6" />
     <div data-early="title" className="line-clamp-2 font-bold font-display text-base md:text-xl" />
