@@ -113,6 +113,13 @@ describe("reading before writing", () => {
     expect([runs, stored()]).toEqual([2, { left: 2 }]);
   });
 
+  test("reads again when the connection broke", async () => {
+    store({ left: 5 });
+    vi.spyOn(globalThis, "fetch").mockRejectedValueOnce(new TypeError("Failed to fetch"));
+    const read = runTransaction(db, (transaction) => transaction.get(doc(db, path)));
+    expect((await read).data()).toEqual({ left: 5 });
+  });
+
   test("notices a new document, too, and gives up in the end", async () => {
     const work = vi.fn(async (transaction) => {
       const document = await transaction.get(doc(db, path));

@@ -66,6 +66,9 @@ const withFieldPaths = (fields: DocumentData, parent = ""): DocumentData =>
     }),
   );
 
+/** One lost request isn't worth a message; without a connection, people read so within seconds. */
+const READ_ATTEMPTS = 2;
+
 /** Reads past the browser's cache. Of the platform's functions, only transactions do so at once. */
 const readStored = (db: Firestore, record: DocumentReference): Promise<DocumentSnapshot> =>
   new Promise((resolve, reject) => {
@@ -75,7 +78,7 @@ const readStored = (db: Firestore, record: DocumentReference): Promise<DocumentS
         resolve(await transaction.get(record));
         throw new Error("Browsers only read.");
       },
-      { maxAttempts: 1 },
+      { maxAttempts: READ_ATTEMPTS },
     );
     read.catch(reject);
   });
