@@ -8,13 +8,18 @@ import { updateNow } from "../platform/write-now";
 const KEPT_KEY = "zemora_lang_kept";
 
 /** Stores in which language a customer reads the site, so that letters come in the same one. */
-export async function keepLanguage({ uid }: User, language: "en" | "bn"): Promise<void> {
+export async function keepLanguage(user: User, language: "en" | "bn"): Promise<void> {
+  const { uid } = user;
   const kept = `${uid} ${language}`;
   if (localStore.get(KEPT_KEY) === kept) return;
   const profile = doc(db, "v4Users", uid);
   try {
-    // Right after registering, the profile doesn't exist yet. The next page tries again.
-    if (!(await getDoc(profile)).exists()) return;
+    if (!(await getDoc(profile)).exists()) {
+      // The new profile has the language of its page.
+      const { finishRegistration } = await import("./sign-in");
+      await finishRegistration(user);
+      return;
+    }
     await updateNow(profile, { language, updatedAt: serverTimestamp() });
     localStore.set(KEPT_KEY, kept);
   } catch (error) {

@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { trackEvent } from "../base/track-event";
 import { auth } from "../platform/handles";
 import { updateV4UserProfile } from "./change-profile";
+import { keepLanguage } from "./keep-language";
 import { useV4UserProfile } from "./live-profile";
 import {
   continueWithGoogle,
@@ -72,13 +73,17 @@ test("registering creates the account and its profile; a second time says why no
   });
 });
 
-test("who registers again because no answer came has the account, with its profile", async () => {
-  const slowly = { ...mina, email: "slow@zemora.example" };
+function loseNextAnswer() {
   const send = globalThis.fetch;
   vi.spyOn(globalThis, "fetch").mockImplementationOnce(async (...request) => {
     await send(...request);
     throw new TypeError("Failed to fetch");
   });
+}
+
+test("who registers again because no answer came has the account, with its profile", async () => {
+  const slowly = { ...mina, email: "slow@zemora.example" };
+  loseNextAnswer();
   expect(await registerWithEmail(slowly)).toMatchObject({
     ok: false,
     reason: "Network error — check your connection and try again.",
@@ -89,6 +94,15 @@ test("who registers again because no answer came has the account, with its profi
     reason: "An account already exists with this email. Try signing in instead.",
   });
   expect(await registerWithEmail(slowly)).toEqual({ ok: true });
+  expect(storedProfile()).toMatchObject({ fullName: "Mina Rahman", phone: "017" });
+});
+
+test("who signs in because no answer came has the profile with everything typed", async () => {
+  const email = "lost@zemora.example";
+  loseNextAnswer();
+  expect(await registerWithEmail({ ...mina, email })).toMatchObject({ ok: false });
+  await signInWithEmail(email, "secret");
+  await keepLanguage(signedIn(), "bn");
   expect(storedProfile()).toMatchObject({ fullName: "Mina Rahman", phone: "017" });
 });
 

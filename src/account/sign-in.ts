@@ -10,6 +10,7 @@ import { trackEvent } from "../base/track-event";
 import { DONE, type Refusal, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import { MINUTE_MS, SECOND_MS } from "../lib/time";
+import { deleteDraft, readDraft, readLeftDraft, saveDraft } from "../platform/drafts";
 import { auth } from "../platform/handles";
 import { ensureV4UserProfile, type RegistrationDetails } from "./change-profile";
 import { signInWithGoogle } from "./google-sign-in";
@@ -100,6 +101,7 @@ export async function registerWithEmail({
   phone: string;
 }): Promise<Result> {
   try {
+    saveDraft(NEW_PROFILE, person);
     const user = await createAccount(email.trim(), password);
     await introduce(user, person);
     trackEvent({ name: "sign_up", method: "email" });
@@ -129,16 +131,32 @@ function wasCancelled(error: unknown): boolean {
   return code === "auth/popup-closed-by-user" || /cancel/i.test(message ?? "");
 }
 
+/** The draft with a new user's details, until the profile is stored. */
+const NEW_PROFILE = "new profile";
+
+/** The user whose profile this page stores. */
+let newcomer = "";
+
 /**
  * Stores the new user's details. The account already exists, so errors don't stop the sign-in; it
  * tries again in the background.
  */
 async function introduce(user: User, person: RegistrationDetails = {}, pause = SECOND_MS) {
+  newcomer = user.uid;
+  saveDraft(NEW_PROFILE, person);
   try {
     if (person.fullName) await updateProfile(user, { displayName: person.fullName });
     await ensureV4UserProfile(user, person);
+    deleteDraft(NEW_PROFILE);
   } catch (error) {
     console.error("[v4 auth] the new profile could not be saved:", error);
     if (pause < MINUTE_MS) setTimeout(() => introduce(user, person, pause * 4), pause);
   }
+}
+
+/** Stores the profile of a user whose page was closed or reloaded before it was stored. */
+export async function finishRegistration(user: User): Promise<void> {
+  if (newcomer === user.uid) return;
+  const person = readDraft(NEW_PROFILE) ?? (await readLeftDraft(NEW_PROFILE));
+  if (person) await introduce(user, person);
 }
