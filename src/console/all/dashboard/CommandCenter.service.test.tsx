@@ -68,6 +68,9 @@ test("the owner is told of a missing payment number and market rate", async () =
   const rate = (await screen.findByText("Market rate of the Yen")).closest("li");
   expect(rate?.textContent).toContain("There is no market rate yet, so ¥1 counts as ৳0.8.");
 
+  // The checkout offers bank transfers from the start.
+  expect(screen.getByText("Add your account for bank transfers")).toBeDefined();
+
   setNumber("01811555010");
   await waitFor(() => expect(screen.queryByText(/^Add your number/)).toBeNull());
 });

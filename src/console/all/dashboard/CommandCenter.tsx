@@ -25,15 +25,17 @@ import {
 } from "./use-dashboard-records";
 
 /**
- * Payment methods without a number, which occur on new sites. Empty for members, because only
- * owners can add one.
+ * Accounts that a new site lacks, although the checkout offers to pay there. Empty for members,
+ * because only owners can add one.
  */
-function useUnpayableMethods(isMaster: boolean): string[] {
+function useMissingAccounts(isMaster: boolean): string[] {
   const { value, loading, failed } = useOrderPaymentSettings(isMaster);
   if (!isMaster || loading || failed) return [];
-  return PHONE_ACCOUNTS.filter(({ field }) => !payableNumber(value?.[field])).map(({ names }) =>
-    allOf(names),
-  );
+  const phones = PHONE_ACCOUNTS.filter(({ field }) => !payableNumber(value?.[field]));
+  return [
+    ...phones.map(({ names }) => `number for ${allOf(names)}`),
+    ...(value?.bank?.accountNumber ? [] : ["account for bank transfers"]),
+  ];
 }
 
 /** Outside services that don't work. Empty for members, because only owners can mend them. */
@@ -81,7 +83,7 @@ export function CommandCenter() {
                   sellers: owed.length,
                   owedBdt: sumOf(owed, ({ outstandingBdt }) => outstandingBdt),
                 },
-          unpayable: useUnpayableMethods(isMaster),
+          unpayable: useMissingAccounts(isMaster),
           broken: useBrokenServices(isMaster),
           liveSellers: useAdminPublishedSellerStores(canView).rows.length,
           liveRate: useEffectiveYenRate().rate,

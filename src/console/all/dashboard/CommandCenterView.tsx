@@ -53,7 +53,7 @@ type CommandCenterData = {
   leads: readonly QuoteLead[];
   activity: readonly AdminLogEntry[];
   payouts: OwedPayouts;
-  /** Payment methods without a number. */
+  /** Accounts that customers can't pay to yet. */
   unpayable: readonly string[];
   /** Outside services that don't work. */
   broken: readonly ServiceState[];

@@ -1,5 +1,5 @@
 import { Link } from "react-router";
-import { consolePaths } from "../../../base/paths";
+import { consolePaths, sellerPaths } from "../../../base/paths";
 import { ownValue } from "../../../lib/records";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
@@ -36,7 +36,17 @@ export const LatestOrders = ({ orders, money, now }: LatestOrdersProps) => (
     aside={<PanelLink to={consolePaths.allOrders}>All orders</PanelLink>}
   >
     {orders.length === 0 ? (
-      <EmptyLine>No marketplace orders yet.</EmptyLine>
+      <EmptyLine>
+        No marketplace orders yet. To have something to sell,{" "}
+        <Link to={consolePaths.dailyItems} className="underline">
+          add an item from Japan
+        </Link>{" "}
+        or{" "}
+        <Link to={sellerPaths.home} className="underline">
+          open a store of your own
+        </Link>
+        .
+      </EmptyLine>
     ) : (
       <div className="overflow-x-auto">
         <table className="w-full min-w-[36rem] md:min-w-[44rem] text-left text-sm">

@@ -181,15 +181,15 @@ function refund(order: Order): ActNowItem {
   };
 }
 
-/** Customers are asked to pay, but see no number. */
-const missingNumber = (methods: string): ActNowItem => ({
-  key: `number-${methods}`,
+/** Customers are asked to pay, but don't see where to. */
+const missingAccount = (account: string): ActNowItem => ({
+  key: `account-${account}`,
   tier: 0,
   sort: 0,
   tone: RED,
   icon: Smartphone,
-  title: `Add your number for ${methods}`,
-  sub: "customers can't pay you without it",
+  title: `Add your ${account}`,
+  sub: "customers can't pay this way without it",
   when: "missing",
   to: withQuery(consolePaths.masterSettings, { tab: "payment" }),
   cta: "Add",
@@ -234,7 +234,7 @@ type ActNowSource = {
   leads: readonly QuoteLead[];
   /** Empty for members, because only owners can refund. */
   toRefund: readonly Order[];
-  /** Mobile payment methods without a number, such as "bKash and Nagad". */
+  /** Accounts that customers can't pay to yet, such as "number for bKash and Nagad". */
   unpayable: readonly string[];
   /** Outside services that don't work. */
   broken: readonly ServiceState[];
@@ -254,7 +254,7 @@ export const actNowItems = ({
   now,
 }: ActNowSource): ActNowItem[] =>
   [
-    ...unpayable.map(missingNumber),
+    ...unpayable.map(missingAccount),
     ...broken.map(brokenService),
     ...bids.flatMap((bid) => [bidDeadline(bid, now), bidResult(bid, now), bidRefund(bid, now)]),
     ...latePayments(orders, now),
