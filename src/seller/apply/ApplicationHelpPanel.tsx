@@ -1,7 +1,6 @@
 import { Circle, CircleCheck } from "lucide-react";
 import { CONTACT_INFO } from "../../base/contact-info";
 import { useLang } from "../../base/lang";
-import { readablePhone } from "../../lib/phone";
 import type { Bilingual } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
@@ -139,7 +138,7 @@ export function ApplicationHelpPanel({
         <div className="flex flex-col">
           {jpWhatsAppHref && (
             <ExternalLink href={jpWhatsAppHref} className={LINK}>
-              WhatsApp {readablePhone(jpWhatsApp)}
+              WhatsApp {jpWhatsApp}
             </ExternalLink>
           )}
           {bdPhoneHref && (
