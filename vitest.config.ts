@@ -54,6 +54,8 @@ const PAGE_SETUP = [
 export default defineConfig({
   plugins: [react()],
   resolve: { alias },
+  // Tests use the local back end and its example settings, whatever `.env` contains.
+  envDir: false,
   test: {
     // What has been compiled once is kept for the next run.
     experimental: { fsModuleCache: true },

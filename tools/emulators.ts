@@ -2,6 +2,9 @@
  * Runs the built site with the back end as a function, on the platform's own emulators. With a
  * command, runs that too, and ends with it: `npm run emulators -- npx playwright test paying`.
  */
+import "./local-settings";
+import "./hosted-settings";
+
 import { type ChildProcess, spawn } from "node:child_process";
 import { mkdirSync } from "node:fs";
 import {

@@ -15,10 +15,16 @@ const sourceFiles = () => [
   ),
 ];
 
-/** Ends the command if there is no build, or if it is out of date. */
+/** Ends the command if there is no build of the local site, or if it is out of date. */
 export function needBuild() {
   const page = join("dist", "index.html");
   if (!existsSync(join(root, page))) giveUp("There is no build yet. Make one first: npm run build");
+  // A hosted site is published without its list of files.
+  if (!existsSync(join(root, "dist", ".vite"))) {
+    giveUp(
+      "The last build is for the hosted project. Empty VITE_FIREBASE_API_KEY in .env, and build again: npm run build",
+    );
+  }
   const builtAt = changedAt(page);
   const newer = sourceFiles().find((file) => changedAt(file) > builtAt);
   if (newer) giveUp(`${newer} is newer than the last build. Build again first: npm run build`);

@@ -9,9 +9,11 @@ const namesIn = (text) => Object.keys(parseEnv(text));
 /** `.env.example` contains all settings. */
 const KNOWN = namesIn(readFileSync(join(root, ".env.example"), "utf8"));
 
+/** Without it, this is a build of the local site. */
+const HOSTED_KEY = "VITE_FIREBASE_API_KEY";
+
 /** A hosted site needs all of these. */
 const NEEDED = [
-  "VITE_FIREBASE_API_KEY",
   "VITE_FIREBASE_AUTH_DOMAIN",
   "VITE_FIREBASE_PROJECT_ID",
   "VITE_FIREBASE_STORAGE_BUCKET",
@@ -24,7 +26,10 @@ const NEEDED = [
 const WANTED = [
   [["VITE_OWNER_EMAILS", "VITE_OWNER_UID"], "Nobody can open the staff console"],
   [["VITE_SUPPORT_EMAIL"], "Customers find no e-mail address to write to"],
+  [["VITE_SUPPORT_PHONE"], "Customers find no phone number"],
   [["VITE_OPERATOR_LEGAL_NAME"], "The legal pages name no seller"],
+  [["VITE_OPERATOR_JAPAN_ADDRESS_JA"], "The legal pages contain no address"],
+  [["VITE_JAPAN_OFFICE_ADDRESS"], "Sellers in Japan don't read where to send what they have sold"],
 ];
 
 const HOST = /^(?:[a-z\d-]+\.)+[a-z]{2,}$/i;
@@ -64,11 +69,11 @@ export function faultsOf(settings) {
     .map(([name]) => name)
     .filter((name) => !KNOWN.includes(name) && !/^(?:ZEMORA|NODE)_/.test(name))
     .map(asUnknown);
-  // Without any of them, this is a build of the local site.
-  if (!NEEDED.some(isGiven)) return unknown;
   return [
     ...unknown,
-    ...NEEDED.filter((name) => !isGiven(name)).map((name) => `${name} is missing.`),
+    ...(isGiven(HOSTED_KEY) ? NEEDED.filter((name) => !isGiven(name)) : []).map(
+      (name) => `${name} is missing.`,
+    ),
     ...given.flatMap(([name, value]) => (KNOWN.includes(name) ? asWrong(name, value) : [])),
   ];
 }
@@ -76,10 +81,8 @@ export function faultsOf(settings) {
 /** Returns one sentence for each thing that this build will lack. */
 export function warningsOf(settings) {
   const isGiven = (name) => Boolean(settings[name]?.trim());
-  if (!NEEDED.some(isGiven)) {
-    return [
-      "This is the local site, with sample people. To build the hosted site, copy .env.example to .env and fill it in.",
-    ];
+  if (!isGiven(HOSTED_KEY)) {
+    return [`This is the local site. The hosted one needs ${HOSTED_KEY} and the others in .env.`];
   }
   return WANTED.filter(([names]) => !names.some(isGiven)).map(
     ([names, lack]) => `${lack}: set ${names.join(" or ")}.`,
@@ -131,7 +134,7 @@ export const withoutLocalFiles = () => ({
   name: "without-local-files",
   apply: "build",
   writeBundle({ dir }) {
-    if (!process.env.VITE_FIREBASE_API_KEY) return;
+    if (!process.env[HOSTED_KEY]) return;
     for (const path of LOCAL_FILES) rmSync(join(dir, path), { recursive: true, force: true });
   },
 });

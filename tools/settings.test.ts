@@ -17,13 +17,16 @@ it.each<[string, Record<string, string>, string[]]>([
   ["nothing, as on a developer's machine", {}, []],
   ["the example as it is", { VITE_FIREBASE_API_KEY: "", PORT: "5200" }, []],
   ["all that is needed", HOSTED, []],
+  ["a business without a hosted project yet", { VITE_PRODUCT_DOMAIN: "bazar-live.com" }, []],
+  [
+    "a project without a domain",
+    { ...HOSTED, VITE_PRODUCT_DOMAIN: "" },
+    ["VITE_PRODUCT_DOMAIN is missing."],
+  ],
   [
     "a key whose name lacks a letter",
     { ...withoutKey, VITE_FIREBASE_APIKEY: key },
-    [
-      "VITE_FIREBASE_APIKEY is no setting. Is it VITE_FIREBASE_API_KEY?",
-      "VITE_FIREBASE_API_KEY is missing.",
-    ],
+    ["VITE_FIREBASE_APIKEY is no setting. Is it VITE_FIREBASE_API_KEY?"],
   ],
   [
     "a misspelt key and nothing else",
@@ -57,17 +60,27 @@ const COMPLETE = {
   ...HOSTED,
   VITE_OWNER_UID: "mina",
   VITE_SUPPORT_EMAIL: "support@bazar-live.com",
+  VITE_SUPPORT_PHONE: "+880 1811-555010",
   VITE_OPERATOR_LEGAL_NAME: "MINA RAHMAN",
+  VITE_OPERATOR_JAPAN_ADDRESS_JA: "埼玉県さいたま市見本町1-1-1",
+  VITE_JAPAN_OFFICE_ADDRESS: "埼玉県さいたま市見本町1-2-3",
 };
 
 it.each<[string, Record<string, string>, string[]]>([
   ["nothing", {}, ["This is the local site"]],
-  ["an example that nobody has filled in", { VITE_FIREBASE_API_KEY: "" }, ["the local site"]],
+  ["settings without a project's key", { ...withoutKey }, ["the local site"]],
   ["all that is wanted", COMPLETE, []],
   [
     "only what is needed",
     HOSTED,
-    ["set VITE_OWNER_EMAILS or VITE_OWNER_UID", "set VITE_SUPPORT_EMAIL", "name no seller"],
+    [
+      "set VITE_OWNER_EMAILS or VITE_OWNER_UID",
+      "set VITE_SUPPORT_EMAIL",
+      "no phone number",
+      "name no seller",
+      "contain no address",
+      "where to send",
+    ],
   ],
 ])("warns about %s", (_, settings, warnings) => {
   expect(warningsOf(settings)).toEqual(warnings.map((part) => expect.stringContaining(part)));

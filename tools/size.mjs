@@ -1,6 +1,7 @@
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { gzipSync } from "node:zlib";
+import { loadEnv } from "vite";
 import { needBuild } from "./last-build.mjs";
 import { root } from "./prepare.mjs";
 
@@ -36,7 +37,9 @@ function filesOf(key, found = new Set()) {
 const sum = (files) => [...files].reduce((total, file) => total + weightOf(file), 0);
 
 const start = filesOf("index.html");
-const startWeight = sum(start);
+// The settings of a business are in these files, too, and may be as long as they need to be.
+const ownSettings = gzipSync(JSON.stringify(loadEnv("production", root))).length / 1000;
+const startWeight = sum(start) - ownSettings;
 const consoleStart = filesOf(CONSOLE_FRAME, new Set(start));
 
 const pages = Object.entries(manifest)

@@ -23,6 +23,8 @@ function run() {
   const options = [...process.argv.slice(2), ...settings, "--import", "tsx"];
   server = spawn(process.execPath, [...options, "backend/server.ts"], {
     cwd: root,
+    // It is the local site, even where .env already names the hosted project.
+    env: { ...process.env, VITE_FIREBASE_API_KEY: "" },
     // The server ends when this channel closes, even if this process is killed.
     stdio: ["inherit", "inherit", "inherit", "ipc"],
   });

@@ -1,7 +1,8 @@
 import { spawn } from "node:child_process";
-import { mkdtempSync, readFileSync, rmSync } from "node:fs";
+import { existsSync, mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import { parseEnv } from "node:util";
 import { ensureChromium } from "./chromium.mjs";
 import { giveUp, prepare, root } from "./prepare.mjs";
 import { ensureWebKit } from "./webkit.mjs";
@@ -101,8 +102,16 @@ function readReport(file, otherwise) {
   }
 }
 
+/** Empties the settings in `.env`: journeys expect the examples in their place. */
+function exampleSettings() {
+  const file = join(root, ".env");
+  const own = existsSync(file) ? parseEnv(readFileSync(file, "utf8")) : {};
+  return Object.fromEntries(Object.keys(own).map((name) => [name, ""]));
+}
+
 async function buildAndTravel() {
-  if (!(await check("Production build", "vite", ["build", "--logLevel=warn"]))) return;
+  const build = ["Production build", "vite", ["build", "--logLevel=warn"], exampleSettings()];
+  if (!(await check(...build))) return;
   await webKit;
   await Promise.all([
     check("Size", "node", ["tools/size.mjs"]),

@@ -64,6 +64,6 @@ export const TEAM_INBOX_ADDRESS = setting(
 
 /** The Dhaka neighbourhood of the office where customers collect parcels. */
 export const OFFICE_AREA = {
-  en: setting("OFFICE_AREA", "Vavidu"),
-  bn: setting("OFFICE_AREA_BN", "ভাভিদু"),
+  en: setting("OFFICE_AREA", IS_LOCAL ? "Vavidu" : "Dhaka"),
+  bn: setting("OFFICE_AREA_BN", setting("OFFICE_AREA", IS_LOCAL ? "ভাভিদু" : "ঢাকা")),
 };

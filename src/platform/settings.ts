@@ -67,8 +67,10 @@ export const META_SDK_SCRIPT = setting(
 );
 export const WEB_PUSH_PUBLIC_KEY = setting("WEB_PUSH_PUBLIC_KEY");
 
-/** Owners have every right without a stored record. */
-export const OWNER_EMAILS = listSetting("OWNER_EMAILS", IS_LOCAL ? "owner@zemora.example" : "");
+/** Owners have every right without a stored record. The local site always has its sample owner. */
+export const OWNER_EMAILS = listSetting("OWNER_EMAILS").concat(
+  IS_LOCAL ? "owner@zemora.example" : [],
+);
 export const OWNER_UID = setting("OWNER_UID");
 
 /** The browser extension that may receive the sign-in of team members; none when empty. */
