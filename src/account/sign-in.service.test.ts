@@ -73,21 +73,25 @@ test("registering creates the account and its profile; a second time says why no
   });
 });
 
-function loseNextAnswer() {
+function loseAnswer(operation: string) {
   const send = globalThis.fetch;
-  vi.spyOn(globalThis, "fetch").mockImplementationOnce(async (...request) => {
-    await send(...request);
+  const network = vi.spyOn(globalThis, "fetch").mockImplementation(async (...request) => {
+    const answer = await send(...request);
+    if (!String(request[0]).includes(operation)) return answer;
+    network.mockRestore();
     throw new TypeError("Failed to fetch");
   });
 }
 
 test("who registers again because no answer came has the account, with its profile", async () => {
   const slowly = { ...mina, email: "slow@zemora.example" };
-  loseNextAnswer();
-  expect(await registerWithEmail(slowly)).toMatchObject({
-    ok: false,
-    reason: "Network error — check your connection and try again.",
-  });
+  for (const operation of ["signUp", "signInWithPassword"]) {
+    loseAnswer(operation);
+    expect(await registerWithEmail(slowly)).toMatchObject({
+      ok: false,
+      reason: "Network error — check your connection and try again.",
+    });
+  }
 
   expect(await registerWithEmail({ ...slowly, password: "another" })).toMatchObject({
     ok: false,
@@ -99,7 +103,7 @@ test("who registers again because no answer came has the account, with its profi
 
 test("who signs in because no answer came has the profile with everything typed", async () => {
   const email = "lost@zemora.example";
-  loseNextAnswer();
+  loseAnswer("signUp");
   expect(await registerWithEmail({ ...mina, email })).toMatchObject({ ok: false });
   await signInWithEmail(email, "secret");
   await keepLanguage(signedIn(), "bn");

@@ -84,9 +84,10 @@ async function createAccount(address: string, password: string): Promise<User> {
     const { code } = error as { code?: string };
     if (code === "auth/network-request-failed") unanswered = address;
     if (code !== "auth/email-already-in-use" || address !== unanswered) throw error;
-    const entered = await signInWithEmailAndPassword(auth, address, password).catch(() => null);
-    if (!entered) throw error;
-    return entered.user;
+    const { user } = await signInWithEmailAndPassword(auth, address, password).catch((failed) => {
+      throw failed.code === "auth/network-request-failed" ? failed : error;
+    });
+    return user;
   }
 }
 
