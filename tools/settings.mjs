@@ -29,6 +29,7 @@ const WANTED = [
   [["VITE_SUPPORT_PHONE"], "Customers find no phone number"],
   [["VITE_OPERATOR_LEGAL_NAME"], "The legal pages name no seller"],
   [["VITE_OPERATOR_JAPAN_ADDRESS_JA"], "The legal pages contain no address"],
+  [["VITE_OPERATOR_DHAKA_STREET"], "Customers don't read where your office in Dhaka is"],
   [["VITE_JAPAN_OFFICE_ADDRESS"], "Sellers in Japan don't read where to send what they have sold"],
 ];
 

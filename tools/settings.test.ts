@@ -63,6 +63,7 @@ const COMPLETE = {
   VITE_SUPPORT_PHONE: "+880 1811-555010",
   VITE_OPERATOR_LEGAL_NAME: "MINA RAHMAN",
   VITE_OPERATOR_JAPAN_ADDRESS_JA: "埼玉県さいたま市見本町1-1-1",
+  VITE_OPERATOR_DHAKA_STREET: "House 1, Road 1",
   VITE_JAPAN_OFFICE_ADDRESS: "埼玉県さいたま市見本町1-2-3",
 };
 
@@ -79,6 +80,7 @@ it.each<[string, Record<string, string>, string[]]>([
       "no phone number",
       "name no seller",
       "contain no address",
+      "your office in Dhaka",
       "where to send",
     ],
   ],
