@@ -50,6 +50,7 @@ test("a customer buys from two sellers while somebody else takes the last piece"
 
   // The first customer reads what is sold out. The other items, address and coupon stay.
   const gone = page.getByRole("listitem").filter({ hasText: "Film Camera" });
+  await expect(gone).toHaveCount(1);
   await expect(gone).toHaveText(/: Sold out$/);
   const total = page.getByRole("definition").last();
   // Shoes at 5,175, controller at 4,650, two parcels at 150, less 200.
