@@ -101,6 +101,23 @@ test("whoever sends what a colleague has sent reads it, and can't mark it again"
   expect(confirm.disabled).toBe(true);
 });
 
+test("who gets no answer reads that it is done, and isn't asked to try again", async () => {
+  await open();
+  await userEvent.type(screen.getByLabelText("TrxID"), "9AF3XYZ123");
+  const send = globalThis.fetch;
+  vi.spyOn(globalThis, "fetch").mockImplementation(async (...request) => {
+    const answer = await send(...request);
+    if (String(request[1]?.body).includes("9AF3XYZ123")) throw new TypeError("Failed to fetch");
+    return answer;
+  });
+  await press("Mark ৳700 sent");
+  await waitFor(() => {
+    // Ends the pause before the last attempt.
+    window.dispatchEvent(new Event("online"));
+    expect(screen.getByRole("alert").textContent).toMatch(/^Sent .* TrxID 9AF3XYZ123/);
+  });
+});
+
 test("staff release the money of a cancelled withdrawal that they didn't send", async () => {
   const held = [{ source: "old", amountBdt: 700, untilMs: Date.now() + HOUR_MS }];
   backend.store.write((batch) => {

@@ -183,7 +183,7 @@ export function WithdrawalActions({
         >
           {step.confirm(taka(amountBdt))}
         </FormButtons>
-        <Problem text={reason} />
+        {!isClosed && <Problem text={reason} />}
       </form>
     </>
   );
