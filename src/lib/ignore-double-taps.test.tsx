@@ -87,3 +87,18 @@ test("a tap elsewhere on a control that has just come is meant", async () => {
   fireEvent.click(page.querySelector("button") as Element, { detail: 1, clientX: 90 });
   expect(pressed).toHaveBeenLastCalledWith("Agree to all of this");
 });
+
+test.each([
+  ["scrolls", "wheel", 2],
+  ["types", "beforeinput", 2],
+  ["only waits", "mousemove", 1],
+])("who %s between two taps (%s) presses %d times", async (_what, event, count) => {
+  page.innerHTML = "<button>Bid</button>";
+  tap();
+  page.innerHTML = "<input>";
+  await vi.advanceTimersByTimeAsync(100);
+  fireEvent(page.firstElementChild as Element, new Event(event, { bubbles: true }));
+  page.innerHTML = "<button>Review bid</button>";
+  tap();
+  expect(pressed).toHaveBeenCalledTimes(count);
+});

@@ -126,8 +126,8 @@ export function ignoreDoubleTapsEverywhere() {
     frame = requestAnimationFrame(follow);
   };
 
-  // Who scrolls taps something else next.
-  const onScroll = () => {
+  // Who scrolls or types taps something else next.
+  const forget = () => {
     places = [];
   };
 
@@ -138,8 +138,9 @@ export function ignoreDoubleTapsEverywhere() {
   };
 
   window.addEventListener("click", onClick, true);
-  window.addEventListener("wheel", onScroll, { passive: true });
-  window.addEventListener("touchmove", onScroll, { passive: true });
+  window.addEventListener("wheel", forget, { passive: true });
+  window.addEventListener("touchmove", forget, { passive: true });
+  window.addEventListener("beforeinput", forget);
   window.addEventListener("keydown", onKey);
 }
 
