@@ -44,6 +44,16 @@ test.each([
   },
 );
 
+test("a photo whose request timed out is sent again", async () => {
+  const send = vi.spyOn(XMLHttpRequest.prototype, "send");
+  send.mockImplementationOnce(function (this: XMLHttpRequest) {
+    this.dispatchEvent(new ProgressEvent("timeout"));
+  });
+  const photo = new Blob(["x"], { type: "image/jpeg" });
+  await uploadFile("v4-listings/mina/late.jpg", photo);
+  expect(backend.files.find("v4-listings/mina/late.jpg")).toMatchObject({ size: 1 });
+});
+
 test("a photo that is refused stays refused", async () => {
   const photo = new Blob(["x"], { type: "image/jpeg" });
   await expect(uploadFile("v4-listings/rafi/1.jpg", photo)).rejects.toMatchObject({
