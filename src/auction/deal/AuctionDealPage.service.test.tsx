@@ -189,7 +189,7 @@ test("the list of bids follows the lots, and leads on from a win", async () => {
   set("v4AuctionListings/lamp", { currentBidderId: "rafi" });
   set("v4Orders/lamp", { status: "cancelled" });
   expect(await screen.findByRole("link", { name: "Message us on WhatsApp" })).toBeDefined();
-  expect(screen.getByText("Lost")).toBeDefined();
+  expect(await screen.findByText("Lost")).toBeDefined();
 });
 
 test("a winner reads what the courier costs, which the price leaves out", async () => {
