@@ -43,10 +43,10 @@ test("two stored ranges are saved with all others, and an emptied field counts a
   const range = { min: 1, max: 2 };
   backend.documents.setAll([["config/travelerEarnings", { watch: range, golf: range }]]);
   open();
-  await waitFor(() =>
-    expect(screen.getByLabelText("⌚ Watch: Min ¥")).toHaveProperty("value", "1"),
-  );
-  await type("⌚ Watch: Min ¥", "");
+  // The card below has a field with the same name.
+  const least = () => screen.getAllByLabelText("⌚ Watch: Min ¥")[0] as HTMLElement;
+  await waitFor(() => expect(least()).toHaveProperty("value", "1"));
+  fireEvent.change(least(), { target: { value: "" } });
   await press("SAVE EARNINGS");
   await screen.findByText("Traveler earnings saved!");
   const { updatedAt, updatedBy, ...ranges } = stored("travelerEarnings") ?? {};
