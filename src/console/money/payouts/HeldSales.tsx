@@ -5,6 +5,7 @@ import { formatDateTime } from "../../../lib/time-text";
 import { orderShortRef } from "../../../order/order-ref";
 import { RETURN_WINDOW_DAYS } from "../../../order/return-window";
 import type { HeldOrder } from "../../../seller/seller-balance";
+import { LongName } from "../../../staff/kit/LongName";
 import { Table } from "../../../widgets/Table";
 
 type HeldSalesProps = { sales: readonly HeldOrder[]; sellerName: (sellerId: string) => string };
@@ -36,11 +37,7 @@ export const HeldSales = ({ sales, sellerName }: HeldSalesProps) => (
         },
         {
           head: "Seller",
-          cell: ({ sellerId }) => (
-            <span className="wrap-anywhere min-w-0 max-md:text-right md:block md:min-w-28">
-              {sellerName(sellerId)}
-            </span>
-          ),
+          cell: ({ sellerId }) => <LongName>{sellerName(sellerId)}</LongName>,
         },
         { head: "Earnings", number: true, cell: ({ dueBdt }) => taka(dueBdt) },
         {

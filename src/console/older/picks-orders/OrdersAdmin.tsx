@@ -16,6 +16,7 @@ import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Button } from "../../../staff/kit/Button";
 import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
+import { LongName } from "../../../staff/kit/LongName";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, BLUE, GREEN, GREY, INDIGO, RED, TEAL } from "../../../staff/kit/pill-colors";
 import { useSectionAccess } from "../../../staff/section-access";
@@ -49,10 +50,10 @@ const COLUMNS: Column<PicksOrder>[] = [
   {
     head: "Customer",
     cell: ({ customer, isGuest }) => (
-      <span className="wrap-anywhere min-w-0 max-md:text-right md:block md:min-w-28">
+      <LongName>
         {customer.name || "—"}
         {isGuest && " (guest)"}
-      </span>
+      </LongName>
     ),
   },
   { head: "Total", cell: ({ grandTotalBDT }) => formatTakaRounded(grandTotalBDT), number: true },

@@ -7,6 +7,7 @@ import type { Quotation } from "../../../older/quotation/quotation";
 import type { LiveList } from "../../../platform/live";
 import { Button } from "../../../staff/kit/Button";
 import type { Report } from "../../../staff/kit/DeskNotice";
+import { LongName } from "../../../staff/kit/LongName";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, GREEN, GREY, INDIGO, TEAL } from "../../../staff/kit/pill-colors";
 import { Table } from "../../../widgets/Table";
@@ -55,11 +56,7 @@ export function RecentQuotations({
             },
             {
               head: "Customer",
-              cell: ({ quotation }) => (
-                <span className="wrap-anywhere min-w-0 max-md:text-right md:block md:min-w-28">
-                  {quotation.customer.name || "—"}
-                </span>
-              ),
+              cell: ({ quotation }) => <LongName>{quotation.customer.name || "—"}</LongName>,
             },
             {
               head: "Total",
