@@ -26,7 +26,8 @@ function LinkRow({ links }: { links: FooterLink[] }) {
 export function MainFooter() {
   const { t } = useLang();
   return (
-    <footer className="border-line border-t">
+    // Browsers skip the footer until it is near the window. The heights are its usual ones.
+    <footer className="border-line border-t [contain-intrinsic-height:auto_1864px] [content-visibility:auto] md:[contain-intrinsic-height:auto_1416px] xl:[contain-intrinsic-height:auto_821px]">
       <FooterAssurances />
       <div className="bg-ink text-white">
         <ServiceStripe />

@@ -25,7 +25,12 @@ export async function readPreload({ key, url, body, isForOnce }: Preload): Promi
 const documentsIn = (answers: { document?: WireDocument; found?: WireDocument }[]) =>
   answers.flatMap(({ document, found }) => document ?? found ?? []).map(plainDocument);
 
-type Sight = { title?: string; picture?: string | undefined };
+type Sight = {
+  title?: string;
+  picture?: string | undefined;
+  /** Phones show dots below several banners. */
+  hasDots?: boolean;
+};
 
 function sightOf(product: unknown): Sight {
   const { title, images } = asRecord(product);
@@ -40,8 +45,13 @@ function sightOfItem(item: unknown, { photos }: Preload): Sight {
 /** Picks the title and picture that the page shows first. */
 const SIGHTS = {
   banner(rows: unknown[], { placements = [] }: Preload): Sight {
-    const [banner] = selectLiveBanners(bannersFromCache(rows) ?? [], placements, Date.now());
-    return { picture: banner && bannerPicture(banner, innerWidth < 768) };
+    const isPhone = innerWidth < 768;
+    const live = selectLiveBanners(bannersFromCache(rows) ?? [], placements, Date.now());
+    const [banner] = live;
+    return {
+      picture: banner && bannerPicture(banner, isPhone),
+      hasDots: isPhone && live.length > 1 && banner?.fit === "whole",
+    };
   },
   product: ([product]: unknown[]): Sight => sightOf(product),
   bestSeller: ([view]: unknown[]): Sight => sightOf(asList(asRecord(view).bestSellers)[0]),
@@ -69,8 +79,8 @@ export async function showFirstPaint(
 ): Promise<boolean> {
   const rows = await answer;
   if (!read.picture || rows.length === 0) return false;
-  const { title, picture } = SIGHTS[read.picture](rows, read);
-  const place = (name: string) => frame.querySelector(`[data-early=${name}]`);
+  const { title, picture, hasDots } = SIGHTS[read.picture](rows, read);
+  const place = (name: string) => frame.querySelector<HTMLElement>(`[data-early=${name}]`);
   const [titlePlace, picturePlace] = [
     place("title"),
     place(read.picture === "banner" ? "banner" : "picture"),
@@ -78,6 +88,12 @@ export async function showFirstPaint(
   if (title && titlePlace) titlePlace.textContent = title;
   if (!picture || !picturePlace) return false;
   picturePlace.innerHTML = html;
+  if (read.picture === "banner") {
+    // A department shows its best sellers only without a banner.
+    (picturePlace.parentElement as HTMLElement).hidden = false;
+    if (hasDots) picturePlace.style.marginBottom = "2.75rem";
+    place("best-sellers")?.remove();
+  }
   const images = [...picturePlace.querySelectorAll("img")];
   for (const image of images) {
     image.fetchPriority = "high";

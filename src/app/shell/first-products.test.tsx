@@ -2,10 +2,12 @@ import { cleanup, render } from "@testing-library/react";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeAll, beforeEach, expect, it } from "vitest";
 import { productScript } from "../../../tools/page-shell.mjs";
+import { departmentBySlug, type ShopDepartment } from "../../base/departments";
 import { LanguageContext } from "../../base/lang";
 import { parseBrowseFilters } from "../../shop/browse/browse-filters";
 import { ShopBrowse } from "../../shop/browse/ShopBrowse";
 import { type SentView, viewShop } from "../../shop/browse/shop-view";
+import { BestSellerSlides } from "../../shop/category/BestSellerSlides";
 import { toShopProduct } from "../../shop/shop-product";
 
 type Script = typeof import("./first-products");
@@ -45,18 +47,19 @@ const PRODUCTS = [
     priceBdt: 900,
     stock: 9,
     createdAt: 99 - at,
+    categorySummary: "Home & Living",
     ...fields,
   }),
 );
 
-function viewOf(search: string): SentView {
-  const filters = parseBrowseFilters(search);
-  return viewShop(PRODUCTS, { filters, pages: 1, isLocked: false }, Date.now());
+function viewOf(search: string, cat?: string): SentView {
+  const filters = { ...parseBrowseFilters(search), ...(cat && { cat }) };
+  return viewShop(PRODUCTS, { filters, pages: 1, isLocked: Boolean(cat) }, Date.now());
 }
 
-const listOf = (view: SentView) => ({
-  read: { url: "/catalogue/view" },
-  answer: Promise.resolve([view]),
+const listOf = (view: SentView, place = "") => ({
+  read: { url: `/catalogue/view${place}` },
+  answer: Promise.resolve([JSON.parse(JSON.stringify(view))]),
 });
 
 /** React numbers these, or writes them only for itself. The sort order is hidden until it works. */
@@ -64,6 +67,10 @@ const UNSEEN = ["id", "for", "data-discover", "value"];
 
 /** What people see and use of an element, line by line. */
 function linesOf(element: Element): string[] {
+  // Writes colours in the same way, whoever has set them.
+  if (element instanceof HTMLElement && element.style.length > 0) {
+    element.setAttribute("style", element.style.cssText);
+  }
   const attributes = [...element.attributes]
     .filter(({ name }) => !UNSEEN.includes(name))
     .map(({ name, value }) => `${name}=${value.trim()}`);
@@ -84,7 +91,7 @@ it.each([
   const answer = viewOf(search);
   const frame = document.querySelector("section") as Element;
   frame.className = "frame";
-  await script.drawProducts(frame, listOf(JSON.parse(JSON.stringify(answer))), Promise.resolve());
+  await script.drawProducts(frame, listOf(answer), Promise.resolve());
   const drawn = frame.querySelector("main")?.lastElementChild as Element;
 
   const filters = parseBrowseFilters(search);
@@ -103,6 +110,25 @@ it.each([
   const page = container.firstElementChild as Element;
   expect(drawn.querySelectorAll("article").length).toBeGreaterThan(0);
   expect(linesOf(drawn)).toEqual(linesOf(page));
+});
+
+it("draws a department's best sellers exactly as the page shows them", async () => {
+  document.body.innerHTML = '<main><div data-early="best-sellers"></div></main>';
+  const answer = viewOf("", "home-living");
+  await script.drawProducts(document.body, listOf(answer, "/home-living"), Promise.resolve());
+  const drawn = document.querySelector("main > *") as Element;
+
+  const { container } = render(
+    <MemoryRouter>
+      <BestSellerSlides
+        department={departmentBySlug("home-living") as ShopDepartment}
+        bestSellers={answer.bestSellers}
+      />
+    </MemoryRouter>,
+  );
+  container.normalize();
+  expect(drawn.textContent).toContain("1,203 sold");
+  expect(linesOf(drawn)).toEqual(linesOf(container.firstElementChild as Element));
 });
 
 it.each([

@@ -1,11 +1,14 @@
 import type { ReactNode } from "react";
+import { departmentBySlug } from "../../base/departments";
 import { LanguageContext, pageLanguage } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
 import { countActiveFilters, parseBrowseFilters } from "../../shop/browse/browse-filters";
 import { ShopBrowse } from "../../shop/browse/ShopBrowse";
 import { readView, type SentView } from "../../shop/browse/shop-view";
 import { CATALOGUE_VIEW } from "../../shop/catalogue-address";
+import { BestSellerSlides } from "../../shop/category/BestSellerSlides";
 import { readScope } from "../../shop/search-address";
+import type { ShopProduct } from "../../shop/shop-product";
 import { SearchFrame, SearchLists } from "../../site/search/SearchFrame";
 import { LotShelf, PickShelf } from "../../site/search/Shelves";
 import { toHtml } from "./plain-react";
@@ -57,6 +60,17 @@ function searchPage({ beside }: SentView, products: ReactNode) {
   );
 }
 
+/** The best sellers of a department; null with fewer than two, beside which the page has examples. */
+function bestSellersOf(answer: SentView, slug: string | undefined) {
+  const department = departmentBySlug(slug);
+  const { bestSellers } = readView(answer);
+  if (!department || bestSellers.length < 2) return null;
+  const [first, ...others] = bestSellers;
+  // Only the first photo is visible.
+  const seen = [first as ShopProduct, ...others.map((product) => ({ ...product, images: [] }))];
+  return <BestSellerSlides department={department} bestSellers={seen} />;
+}
+
 type List = { read: { url: string }; answer: Promise<unknown[]> };
 
 /** Draws the preloaded list into the page's frame, once the styles have loaded. */
@@ -75,6 +89,10 @@ export async function drawProducts(
     const page = searchPage(answer, products);
     if (main && page) main.innerHTML = htmlOf(page);
   } else {
+    const [, slug] = read.url.slice(CATALOGUE_VIEW.length).split("/");
+    const spotlight = frame.querySelector("[data-early=best-sellers]");
+    const bestSellers = bestSellersOf(answer, slug);
+    if (spotlight && bestSellers) spotlight.outerHTML = htmlOf(bestSellers);
     const loading = frame.querySelector("[data-early=products]");
     if (loading?.parentElement) loading.parentElement.outerHTML = htmlOf(products);
   }

@@ -133,11 +133,15 @@ const STRUCTURED_DATA = /<script type="application\/ld\+json">.*?<\/script>/gs;
  */
 const FOOTER = /<footer.*<\/footer>/s;
 
+/** Names and attributes that only scripts and style sheets of the libraries would read. */
+const UNREAD = /lucide lucide-[\w-]+ ?| xmlns="[^"]+"| data-discover="true"/g;
+
 function draw(path: string, lang: string, content: ReactNode, address?: string): string {
   const html = render(path, lang, content, address);
   const frame = html
     .slice(html.indexOf("<div"))
     .replace(STRUCTURED_DATA, "")
+    .replace(UNREAD, "")
     .replace(FOOTER, '<div class="min-h-dvh"></div>');
   return HEADER_ALONE.includes(path)
     ? frame.replace("<main", '<main style="visibility:hidden"')

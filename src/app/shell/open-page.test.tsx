@@ -34,7 +34,7 @@ const site = {
     "<main>",
     "Welcome",
     "স্বাগতম",
-    '<section data-early="banner"><h1 data-early="title"></h1><i data-early="picture"></i></section>',
+    '<div hidden><p data-early="banner"></p></div><section data-early="best-sellers"><h1 data-early="title"></h1><i data-early="picture"></i></section>',
     "Work",
     "কাজ",
   ],
@@ -110,15 +110,21 @@ it("shows title and photo of the product in the address, then fetches its files"
 });
 
 it.each([
-  [true, "Banner", "/toys.webp"],
-  [false, "", "/kettle.webp"],
-])("shows a department's banner, or else its best seller", async (active, alt, src) => {
+  [true, "Banner", "/toys.webp", "p"],
+  [false, "", "/kettle.webp", "section"],
+])("shows a department's banner, or else its best seller", async (active, alt, src, place) => {
   const banner = { id: "toys", placement: "cat:toys", active, mediaUrl: "/toys.webp" };
   sessionStore.set("banners", JSON.stringify([banner]));
   const bestSellers = [{ title: "Kettle", images: ["/kettle.webp"] }];
   answer.mockResolvedValue(Response.json({ bestSellers }));
   open("/department/toys?utm_source=letter&sort=new");
+  const main = document.querySelector("main");
+  expect(main?.style.visibility).toBe("hidden");
   await expect.poll(() => document.images).toHaveLength(1);
+  await expect.poll(() => main?.style.visibility).toBe("");
+  expect(
+    [...document.querySelectorAll("p,section")].filter((part) => !part.closest("[hidden]")),
+  ).toMatchObject([{ localName: place }]);
   expect(document.images[0]).toMatchObject({ alt, src: new URL(src, location.href).href });
   await expect.poll(() => readJson(sessionStore, "/view/toys?sort=new")).toEqual([{ bestSellers }]);
   await expect.poll(preloaded).toEqual(["/start.js"]);

@@ -43,6 +43,14 @@ function drawFrame(html: string): Element {
   return frame ?? root;
 }
 
+/** A department's banner moves everything below it. So the page waits for it, if only for a moment. */
+function hideUntil(answered: Promise<unknown>, frame: Element) {
+  const main = frame.querySelector("[hidden]>[data-early=banner]")?.closest("main");
+  if (!main) return;
+  main.style.visibility = "hidden";
+  answered.then(() => main.removeAttribute("style"));
+}
+
 /** Stores input for `useEarlyInput`. */
 function noteInput(frame: Element, notes: DOMStringMap) {
   frame.addEventListener("click", ({ target }) => {
@@ -61,6 +69,11 @@ const rest = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 /** Browsers don't render pages in the background, so don't wait there. */
 const untilDrawn = () =>
   document.hidden || new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+
+/** Waits a few frames, until the content is really on the screen. */
+async function untilSeen() {
+  for (let frames = 0; frames < 3; frames++) await untilDrawn();
+}
 
 /**
  * The maximum time for which scripts wait, so that the first visible content gets the whole
@@ -108,30 +121,29 @@ export function openPage(site: SiteTable): void {
   const pieces = site.frames[frame + Number(isBengali)] ?? [];
   const html = pieces.map((piece) => site.pieces[piece]).join("");
   const shown = drawFrame(location.hostname.startsWith("seller.") ? site.sellerFrame : html);
+  hideUntil(Promise.race([asked[0]?.answer, rest(FIRST_SIGHT_MS)]), shown);
   const showFirst = async () => {
     for (const { read, answer } of asked) {
       if (read.picture && (await showFirstPaint(shown, site.pictures[read.picture], read, answer)))
         return;
     }
   };
+  // The list would delay the picture above it. It waits for a moment only.
+  const picture = Promise.race([showFirst(), rest(FIRST_SIGHT_MS)]).then(untilSeen);
   const list = asked.find(({ read }) => !read.body);
   const products =
     list &&
     import(/* @vite-ignore */ `/${site.products}`).then((script) =>
-      script.drawProducts(shown, list, styled),
+      script.drawProducts(shown, list, Promise.all([styled, picture])),
     );
   // Fonts start loading at the first paint.
   const texts = Promise.resolve(untilDrawn())
     .then(() => document.fonts?.ready)
     .then(countTexts);
   firstSight = Promise.race([
-    Promise.allSettled([showFirst(), products, texts]),
+    Promise.allSettled([picture, products, texts]),
     rest(FIRST_SIGHT_MS),
-  ])
-    // Wait a few frames, until the content is really on the screen.
-    .then(untilDrawn)
-    .then(untilDrawn)
-    .then(untilDrawn);
+  ]).then(untilSeen);
   firstSight.then(() => {
     for (const file of isBengali ? [...site.start, ...site.names] : site.start) preload(file);
     for (const file of files) preload(site.files[file] as string);

@@ -1,19 +1,11 @@
 import { departmentTint, type ShopDepartment } from "../../base/departments";
-import { useLang } from "../../base/lang";
-import { shopPaths } from "../../base/paths";
-import { formatNumber } from "../../lib/numbers";
-import { ProductPrice } from "../../pricing/ProductPrice";
-import { variantPricePrefix } from "../../pricing/price-words";
 import { Skeleton } from "../../widgets/ListStates";
-import { Slideshow } from "../../widgets/Slideshow";
-import { productTitle } from "../product-texts";
 import type { ShopProduct } from "../shop-product";
+import { BestSellerSlides } from "./BestSellerSlides";
 import { CategoryCampaign } from "./CategoryCampaign";
 import { CATEGORY_EXAMPLES } from "./category-examples.built";
 import { ExampleSlide } from "./ExampleSlide";
-import { SpotlightSlide } from "./SpotlightSlide";
 
-const SPOTLIGHT_SECONDS = 6;
 /** With fewer than two best sellers, examples are added up to this many slides. */
 const SLIDES_WITH_EXAMPLES = 4;
 
@@ -29,45 +21,35 @@ export function BestSellerSpotlight({
   bestSellers,
   loading,
 }: BestSellerSpotlightProps) {
-  const { name, slug, color } = department;
-  const { t, named } = useLang();
-  if (loading) return <SpotlightPlaceholder color={color} />;
+  if (loading) return <SpotlightPlaceholder color={department.color} />;
 
-  const live = bestSellers.map((product, at) => ({
-    key: product.id,
-    content: <BestSellerSlide department={department} product={product} rank={at + 1} />,
-  }));
-  const examples = (CATEGORY_EXAMPLES[name] ?? []).map((example, at) => ({
+  const examples = (CATEGORY_EXAMPLES[department.name] ?? []).map((example, at) => ({
     key: example.id,
     content: (
       <ExampleSlide
         department={department}
         example={example}
-        isFirst={at === 0 && live.length === 0}
+        isFirst={at === 0 && bestSellers.length === 0}
       />
     ),
   }));
-  const slides = live.length < 2 ? [...live, ...examples].slice(0, SLIDES_WITH_EXAMPLES) : live;
-  if (slides.length === 0) return <CategoryCampaign department={department} />;
-  return (
-    <Slideshow
-      // Restarts the slideshow for another department.
-      key={`${slug} ${slides.length}`}
-      label={t(`${name} best sellers`, `${named(name)}: সবচেয়ে বেশি বিক্রি`)}
-      color={color}
-      slides={slides.map((slide) => ({ ...slide, seconds: SPOTLIGHT_SECONDS }))}
-    />
+  const further =
+    bestSellers.length < 2 ? examples.slice(0, SLIDES_WITH_EXAMPLES - bestSellers.length) : [];
+  return bestSellers.length + further.length === 0 ? (
+    <CategoryCampaign department={department} />
+  ) : (
+    <BestSellerSlides department={department} bestSellers={bestSellers} further={further} />
   );
 }
 
 /**
  * The page shell shows the best seller's title and photo in these places before the scripts load,
- * or the department's banner over the whole area.
+ * and then all of it. It removes them if the department has a banner.
  */
 const SpotlightPlaceholder = ({ color }: Pick<ShopDepartment, "color">) => (
   <div
-    data-early="banner"
-    className="relative grid h-79 grid-cols-[minmax(0,1fr)_7rem] content-start gap-x-4 gap-y-3 rounded-card p-4 pt-6.75 md:h-84 md:grid-cols-[minmax(0,1fr)_15rem] md:gap-x-8 md:px-10 md:py-6 overflow-hidden"
+    data-early="best-sellers"
+    className="grid h-71 grid-cols-[minmax(0,1fr)_7rem] content-start gap-x-4 gap-y-3 rounded-card p-4 pt-6.75 md:h-84 md:grid-cols-[minmax(0,1fr)_15rem] md:gap-x-8 md:px-10 md:py-6"
     style={{ background: departmentTint(color) }}
   >
     <Skeleton className="col-span-2 h-6" />
@@ -77,30 +59,3 @@ const SpotlightPlaceholder = ({ color }: Pick<ShopDepartment, "color">) => (
     </div>
   </div>
 );
-
-type BestSellerSlideProps = { department: ShopDepartment; product: ShopProduct; rank: number };
-
-function BestSellerSlide({ department, product, rank }: BestSellerSlideProps) {
-  const { t, named } = useLang();
-  const { name } = department;
-  return (
-    <SpotlightSlide
-      department={department}
-      badge={t(`Best seller #${rank} · ${name}`, `বেশি বিক্রি #${rank} · ${named(name)}`)}
-      note={
-        product.soldCount > 0 &&
-        t(
-          `${formatNumber(product.soldCount)} sold`,
-          `${formatNumber(product.soldCount)}টি বিক্রি হয়েছে`,
-        )
-      }
-      title={productTitle(product)}
-      action={{ text: t("Shop now", "এখনই দেখুন"), to: shopPaths.product(product.id) }}
-      image={product.images[0]}
-      isFirst={rank === 1}
-      rank={rank}
-    >
-      <ProductPrice product={product} size="page" prefix={variantPricePrefix(product)} />
-    </SpotlightSlide>
-  );
-}

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { Link, useParams } from "react-router";
-import { HeroBannerCarousel } from "../../banners/HeroBannerCarousel";
+import { BannerPlaceholder, HeroBannerCarousel } from "../../banners/HeroBannerCarousel";
 import { selectLiveBanners } from "../../banners/hero-banner";
 import { useLiveBanners } from "../../banners/live-banners";
 import { categoryPlacements } from "../../banners/placements";
@@ -86,6 +86,8 @@ function DepartmentNotFound() {
   );
 }
 
+const BANNER_BOX = "mx-auto w-full max-w-content md:px-6 md:py-4";
+
 type DepartmentViewProps = { department: ShopDepartment; subcategory?: string };
 
 function DepartmentView({ department, subcategory }: DepartmentViewProps) {
@@ -111,8 +113,14 @@ function DepartmentView({ department, subcategory }: DepartmentViewProps) {
     <div className={isAwaited ? "invisible" : undefined}>
       <DepartmentHead department={department} subcategory={subcategory} />
       {live.length > 0 && (
-        <div className="mx-auto w-full max-w-content md:px-6 md:py-4">
-          <HeroBannerCarousel banners={live} label={title} />
+        <div className={BANNER_BOX}>
+          <HeroBannerCarousel banners={live} label={title} isInKeptPlace={isFirst} />
+        </div>
+      )}
+      {banners.loading && isFirst && (
+        // The page shell shows it if there is a banner.
+        <div hidden className={BANNER_BOX}>
+          <BannerPlaceholder />
         </div>
       )}
       <ServiceBand
