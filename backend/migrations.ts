@@ -30,6 +30,7 @@ export const migrations: Migration[] = [
   { id: "007-open-orders", run: backfillOpenUntil },
   { id: "008-purchase-costs", run: backfillPurchaseCosts },
   { id: "009-last-cod-calls", run: backfillLastCalls },
+  { id: "010-orders-due-to-sellers", run: backfillOpenUntil },
 ];
 
 /** Runs the migrations that this data hasn't had, and returns their ids. */

@@ -10,7 +10,7 @@ import { PAYOUT } from "../../../src/seller/payout";
 import { sellerBalances } from "../../../src/seller/seller-balance";
 import { openSimulation } from "../../testing/simulation/simulation";
 import { backfillOpenUntil } from "./open-until";
-import { ORDERS } from "./stored-orders";
+import { ORDERS, openOrders } from "./stored-orders";
 
 afterEach(() => vi.useRealTimers());
 
@@ -35,12 +35,14 @@ test.each(SEEDS)("staff find all their work among the open orders: %i", async (s
     refunds: ordersToRefund(orders),
     missed: missedPayments(orders),
     yen: orders.filter(isOwedYen),
-    balances: sellerBalances(orders, payouts),
   });
   const open = stored.filter(({ data }) => Number(data.openUntilMs) > Date.now());
   const read = (rows: typeof stored) => rows.map(({ id, data }) => toOrder(id, data));
   finished += stored.length - open.length;
   expect(work(read(open))).toEqual(work(read(stored)));
+  expect(sellerBalances(openOrders(store, Date.now()), payouts)).toEqual(
+    sellerBalances(read(stored), payouts),
+  );
 
   backfillOpenUntil(store);
   expect(readAll()).toEqual(stored);

@@ -2,7 +2,7 @@ import { asList } from "../../../src/lib/records";
 import { toMillis } from "../../../src/lib/time";
 import { openUntilMs } from "../../../src/order/open-until";
 import { toOrder } from "../../../src/order/order";
-import { type OrderPayout, settlementsOf } from "../../../src/order/seller-money";
+import { type OrderPayout, sellerDueBdt, settlementsOf } from "../../../src/order/seller-money";
 import type { Store, StoredChange } from "../../store";
 import { ORDERS, orderPath } from "./stored-orders";
 
@@ -20,13 +20,20 @@ const payoutsOf = ({ find }: Store, id: string): OrderPayout[] =>
     };
   });
 
-/** Stores until when an order belongs to the open ones, which staff pages read. */
+/**
+ * Stores until when an order belongs to the open ones, which staff pages read, and whether its
+ * seller's next payout includes it.
+ */
 export function updateOpenUntil({ id }: Pick<StoredChange, "id">, store: Store): void {
   const data = store.get(orderPath(id));
   if (!data) return;
-  const until = openUntilMs(toOrder(id, data), () => settlementsOf(payoutsOf(store, id)));
-  if (data.openUntilMs === until) return;
-  store.write((batch) => batch.update(orderPath(id), { openUntilMs: until }));
+  const order = toOrder(id, data);
+  const found = {
+    openUntilMs: openUntilMs(order),
+    isSellerDue: sellerDueBdt(order, settlementsOf(payoutsOf(store, id))) !== 0,
+  };
+  if (data.openUntilMs === found.openUntilMs && data.isSellerDue === found.isSellerDue) return;
+  store.write((batch) => batch.update(orderPath(id), found));
 }
 
 /** A payout may finish its orders, and an undone one opens them again. */

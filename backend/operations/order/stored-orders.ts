@@ -26,11 +26,17 @@ const readOrder = readOnce(({ id, data }) => toOrder(id, data));
 export const allOrders = ({ find }: Pick<Store, "find">): Order[] =>
   find({ collection: ORDERS }).map(readOrder).sort(newestFirst);
 
-/** The orders that aren't finished, newest first. */
-export const openOrders = ({ find }: Pick<Store, "find">, now: number): Order[] =>
-  find({ collection: ORDERS, where: [{ field: "openUntilMs", op: ">", value: now }] })
-    .map(readOrder)
-    .sort(newestFirst);
+/** The orders that aren't finished or not yet paid to their sellers, newest first. */
+export function openOrders({ find }: Pick<Store, "find">, now: number): Order[] {
+  const filters: Filter[] = [
+    { field: "openUntilMs", op: ">", value: now },
+    { field: "isSellerDue", op: "==", value: true },
+  ];
+  const found = filters.flatMap((filter) => find({ collection: ORDERS, where: [filter] }));
+  return [...new Map(found.map((stored) => [stored.id, readOrder(stored)])).values()].sort(
+    newestFirst,
+  );
+}
 
 /**
  * Orders that may have been paid together with this one: from the same checkout or payment

@@ -49,7 +49,7 @@ export function BestSellerSpotlight({
 const SpotlightPlaceholder = ({ color }: Pick<ShopDepartment, "color">) => (
   <div
     data-early="best-sellers"
-    className="grid h-71 grid-cols-[minmax(0,1fr)_7rem] content-start gap-x-4 gap-y-3 rounded-card p-4 pt-6.75 md:h-84 md:grid-cols-[minmax(0,1fr)_15rem] md:gap-x-8 md:px-10 md:py-6"
+    className="grid h-75 grid-cols-[minmax(0,1fr)_7rem] content-start gap-x-4 gap-y-3 rounded-card p-4 pt-6.75 md:h-84 md:grid-cols-[minmax(0,1fr)_15rem] md:gap-x-8 md:px-10 md:py-6"
     style={{ background: departmentTint(color) }}
   >
     <Skeleton className="col-span-2 h-6" />
