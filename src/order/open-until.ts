@@ -1,6 +1,7 @@
 import { DAY_MS } from "../lib/time";
 import { isPaymentMissed } from "./late-report";
 import type { Order } from "./order";
+import { orderMoney } from "./order-money";
 import { awaitsMoney } from "./payable-orders";
 import { refundDueBdt } from "./refunds-due";
 import { isReturnOpen } from "./return-request";
@@ -13,6 +14,10 @@ const NOT_FINISHED = Number.MAX_SAFE_INTEGER;
 /** Finished orders still belong to the open ones for a while, so that staff see what happened. */
 const SHOWN_AFTER_MS = DAY_MS;
 
+/** Money that has to go back, also at the desk for bids. */
+const toSendBackBdt = (order: Order): number =>
+  order.kind === "deposit" ? orderMoney(order).refundableBdt : refundDueBdt(order);
+
 /**
  * True when nobody has to send or decide anything for the order, nor pay anything but the seller's
  * next payout.
@@ -23,7 +28,7 @@ const isFinished = (order: Order): boolean =>
   !isPaymentMissed(order) &&
   !isReturnOpen(order.returnStatus) &&
   !isOwedYen(order) &&
-  refundDueBdt(order) === 0;
+  toSendBackBdt(order) === 0;
 
 /** Until when the order belongs to the open ones, in milliseconds. */
 export const openUntilMs = (order: Order): number =>

@@ -247,24 +247,32 @@ it("counts a deposit that staff confirmed by hand at its real amount", async () 
   expect(await desk.call("mina", "bidRefundToWallet", { id })).toEqual({ creditedBdt: depositBdt });
 });
 
-it("puts no money into a wallet that only a member of the team has recorded", async () => {
-  desk.store.write((batch) =>
-    batch.set("adminUsers/sadia", {
-      name: "Sadia",
-      status: "active",
-      permissions: ALL_MANAGE_PERMISSIONS,
-    }),
-  );
-  const id = await desk.ask("mina", 60_000);
-  const { depositBdt: amountBdt, depositOrderId: orderId } = desk.bid(id);
-  const payment = { amountBdt, method: "cash", ref: "", note: "" } as const;
-  await desk.call("sadia", "adminOrderAction", { orderId, action: "record_payment", ...payment });
-  await desk.cancel("mina", id);
-  await expect(desk.call("mina", "bidRefundToWallet", { id })).rejects.toThrow(
-    "sends this deposit",
-  );
-  expect(desk.bid(id)).toMatchObject({ refundDue: true, depositBdt: amountBdt });
-});
+it.each([
+  ["without a deposit", false],
+  ["after a deposit that has gone back", true],
+])(
+  "puts no money into a wallet that only a member of the team has recorded, %s",
+  async (_when, isPaid) => {
+    const permissions = ALL_MANAGE_PERMISSIONS;
+    desk.store.write((batch) =>
+      batch.set("adminUsers/sadia", { name: "Sadia", status: "active", permissions }),
+    );
+    const id = await desk.ask("mina", 60_000);
+    const { depositBdt: amountBdt, depositOrderId: orderId } = desk.bid(id);
+    if (isPaid) {
+      await desk.pay("mina", id);
+      await desk.cancel("mina", id);
+      await desk.record({ id, action: "refund_sent" });
+    }
+    const payment = { amountBdt, method: "cash", ref: "", note: "" } as const;
+    await desk.call("sadia", "adminOrderAction", { orderId, action: "record_payment", ...payment });
+    if (!isPaid) await desk.cancel("mina", id);
+    await expect(desk.call("mina", "bidRefundToWallet", { id })).rejects.toThrow(
+      "sends this deposit",
+    );
+    expect(desk.bid(id)).toMatchObject({ refundDue: true, depositBdt: amountBdt });
+  },
+);
 
 it("gives the same answer to a repeated request", async () => {
   const id = await desk.ask("mina", 60_000);

@@ -1,6 +1,6 @@
 import { sumOf } from "../../../src/lib/numbers";
 import type { Order } from "../../../src/order/order";
-import { orderMoney } from "../../../src/order/order-money";
+import { orderMoney, walletPartBdt } from "../../../src/order/order-money";
 import { activePayments, normalizeTrxId } from "../../../src/order/payments";
 import { isOwnerEmail } from "../../../src/staff/rules";
 import type { Store } from "../../store";
@@ -25,8 +25,8 @@ export function typedBdt(store: Pick<Store, "find">, order: Order): number {
 }
 
 /**
- * The received money of an order that can go into a wallet without an owner. Otherwise a member of
+ * The money left on an order that can go into a wallet without an owner. Otherwise a member of
  * the team could make money for a friend, who withdraws it.
  */
 export const freeForWalletBdt = (store: Pick<Store, "find">, order: Order): number =>
-  Math.max(0, orderMoney(order).receivedBdt - typedBdt(store, order));
+  Math.max(0, orderMoney(order).refundableBdt - walletPartBdt(order) - typedBdt(store, order));

@@ -3,8 +3,10 @@ import { WITHDRAWAL } from "../../../src/account/wallet";
 import { parseBidRequest } from "../../../src/japan-bids/bid-request";
 import { sumOf } from "../../../src/lib/numbers";
 import { DAY_MS, HOUR_MS, MINUTE_MS, toMillis } from "../../../src/lib/time";
+import { INCOMING_PAYMENT, isUnclaimed, unallocatedBdt } from "../../../src/order/incoming-payment";
 import { type Order, toOrder } from "../../../src/order/order";
-import { orderMoney } from "../../../src/order/order-money";
+import { orderMoney, refundableByHandBdt } from "../../../src/order/order-money";
+import { ordersToRefund, refundDueBdt } from "../../../src/order/refunds-due";
 import { DELIVERED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { PAYOUT } from "../../../src/seller/payout";
 import {
@@ -108,10 +110,10 @@ export function openGang(seed: number) {
 
   /** The clerk enters money that nobody has sent. */
   async function invent(order: Order | undefined): Promise<void> {
-    const { dueBdt = 0 } = order ? orderMoney(order) : {};
-    if (!order || dueBdt === 0) return;
+    if (!order) return;
+    const amountBdt = orderMoney(order).dueBdt || order.totalBdt;
     const method = dice.pick(["cash", "bkash"] as const);
-    const payment = { amountBdt: dueBdt, method, ref: `FAKE${seed}X${made++}`, note: "" };
+    const payment = { amountBdt, method, ref: `FAKE${seed}X${made++}`, note: "" };
     const request = { orderId: order.id, action: "record_payment", ...payment } as const;
     await call(CLERK, "adminOrderAction", request);
   }
@@ -130,7 +132,38 @@ export function openGang(seed: number) {
     },
 
     pay: () => pay(orderAt(UNPAID_ORDER_STATUSES)),
-    invent: () => invent(orderAt(UNPAID_ORDER_STATUSES)),
+    invent: () => invent(one(orders())),
+
+    /** Sends a wrong sum, too late or for something else, or reports the same money again. */
+    async payWrongly() {
+      const [order, old] = [one(orders()), one(rows("incomingPayments"))];
+      if (!order) return;
+      const isOld = dice.below(2) === 0;
+      const trxId = isOld && old ? String(old.data.trxId) : `ODD${seed}X${1_000 + made++}`;
+      if (trxId !== old?.data.trxId) {
+        const amountBdt = dice.pick([order.totalBdt, 100, 5_000]);
+        gainBdt -= amountBdt;
+        shop.receive(trxId, amountBdt);
+      }
+      const own = orders().filter(({ buyerId }) => buyerId === order.buyerId);
+      const orderIds = [order, one(own) ?? order].map(({ id }) => id);
+      const transfer = { method: "bkash", trxId, sender: "" } as const;
+      await call(order.buyerId, "reportPayment", { orderIds, ...transfer });
+    },
+
+    async approve() {
+      const order = one(orders().filter(({ paymentCheck }) => paymentCheck?.status === "ready"));
+      const receivedBdt = order?.paymentCheck?.receivedBdt;
+      if (!receivedBdt) return;
+      const approval = { receivedBdt, acceptShort: true, note: "The rest comes later" };
+      const request = { orderId: order.id, action: "approve_payment", ...approval } as const;
+      await call(CLERK, "adminOrderAction", request);
+    },
+
+    cancel() {
+      const order = orderAt(UNPAID_ORDER_STATUSES);
+      return order && call(CLERK, "adminOrderAction", { orderId: order.id, action: "cancel" });
+    },
 
     wallet() {
       const order = orderAt(UNPAID_ORDER_STATUSES);
@@ -246,6 +279,41 @@ export function openGang(seed: number) {
       const settling = beginSettling(`fees-${seed}-${made++}`, balance);
       await call("owner", "recordV4CodFeeCollection", { ...settling, method: "bkash", trxId });
       gainBdt += balance.outstandingBdt;
+    },
+
+    async ownerRefunds() {
+      const order = one(ordersToRefund(orders()));
+      const typed = await call("owner", "typedPayments", {});
+      if (!order || typedBdtOf(typed, [order]) > 0) return;
+      const mode = dice.pick(["wallet", "manual"] as const);
+      const dueBdt = refundDueBdt(order);
+      const amountBdt = mode === "manual" ? Math.min(dueBdt, refundableByHandBdt(order)) : dueBdt;
+      const refund = { amountBdt, mode, reason: "It has ended", refTrx: `BACK${made++}` };
+      const request = { orderId: order.id, action: "refund", ...refund } as const;
+      await call("owner", "adminOrderAction", request);
+      if (mode === "manual") gainBdt += amountBdt;
+    },
+
+    async ownerRefundsDeposit() {
+      const bid = one(bids().filter(({ refundDue }) => refundDue));
+      const typed = await call("owner", "typedPayments", {});
+      if (!bid || typedBdtOf(typed, [{ id: bid.depositOrderId }]) > 0) return;
+      const { id, depositBdt: amountBdt } = bid;
+      await call("owner", "adminBidAction", { id, action: "refund_sent", amountBdt });
+      gainBdt += amountBdt;
+    },
+
+    /** Sends back money that is for no order. */
+    async ownerSendsBack() {
+      const payment = one(
+        rows("incomingPayments")
+          .map(({ id, data }) => ({ ...INCOMING_PAYMENT(data), id }))
+          .filter((each) => isUnclaimed(each, Date.now())),
+      );
+      if (!payment) return;
+      const sent = { action: "sent_back", refTrx: `BACK${made++}` } as const;
+      await call("owner", "incomingPaymentAction", { paymentId: payment.id, ...sent });
+      gainBdt += unallocatedBdt(payment);
     },
 
     async ownerRefundsReturn() {

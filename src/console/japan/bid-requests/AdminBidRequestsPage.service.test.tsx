@@ -164,7 +164,10 @@ test("several are cancelled at once, and what could not be is named", async () =
 });
 
 test("a notice leads to its request, whose refund is recorded", async () => {
+  const typed = { id: "p", amountBdt: 2_000, method: "cash", ref: "", by: "Sadia", atMs: 1 };
+  backend.store.write((batch) => batch.update("v4Orders/deposit", { payments: [typed] }));
   await open("/?id=Speaker");
+  await card("Speaker").findByText(/^৳2,000 of the buyers’ payments was entered by hand/);
   expect(await card("Speaker").findByText("Request ID")).toBeDefined();
   await waitFor(() => expect(Element.prototype.scrollIntoView).toHaveBeenCalledOnce());
   expect(card("Speaker").queryByRole("link", { name: /^Open on/ })).toBeNull();

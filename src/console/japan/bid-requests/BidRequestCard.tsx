@@ -18,8 +18,11 @@ import { formatDateTime, timeAgo } from "../../../lib/time-text";
 import { useV4Order } from "../../../order/live-orders";
 import { orderShortRef } from "../../../order/order-ref";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
+import { useOrderAnswer } from "../../../order/use-order-answer";
+import { typedBdtOf } from "../../../seller/seller-balance";
 import { QUEUE_TEXT_CLASS, QueueCard } from "../../../staff/kit/QueueCard";
 import { PickRow, RowTitle } from "../../../staff/kit/QueueRows";
+import { TypedMoneyWarning } from "../../money/TypedMoneyWarning";
 import { BidActions } from "./BidActions";
 import { BidDetails } from "./BidDetails";
 
@@ -148,9 +151,14 @@ function BidFacts({ request, now }: { request: BidRequest; now: number }) {
 }
 
 function BidNotices({ request }: { request: BidRequest }) {
-  const { status, depositBdt, wantedMaxJpy } = request;
+  const { status, depositBdt, depositOrderId, refundDue, wantedMaxJpy } = request;
+  const typed = useOrderAnswer("typedPayments", refundDue ? {} : null).value ?? [];
   return (
     <>
+      <TypedMoneyWarning
+        typedBdt={typedBdtOf(typed, [{ id: depositOrderId }])}
+        before="refund it"
+      />
       {isRefundHeld(request) && (
         <p className="mt-1 font-medium text-console-heading">
           The customer has taken {formatTakaRounded(depositBdt)} into the wallet: don’t send it any
@@ -166,7 +174,7 @@ function BidNotices({ request }: { request: BidRequest }) {
       {wantedMaxJpy && isOpenBid(request) && (
         <p className="mt-1 font-medium text-console-heading tabular-nums">
           Wants a max of {formatYenRounded(wantedMaxJpy)}, once{" "}
-          <Link to={consolePaths.order(request.depositOrderId)} className="underline">
+          <Link to={consolePaths.order(depositOrderId)} className="underline">
             the rest of the deposit
           </Link>{" "}
           has come.

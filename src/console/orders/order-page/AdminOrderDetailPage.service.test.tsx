@@ -292,6 +292,15 @@ test("only an owner refunds, and only what has come in", async () => {
   expect(screen.getByLabelText("Refund reason")).toHaveProperty("value", "");
 });
 
+test("an owner is warned before refunding money that may never have come", async () => {
+  const typed = { id: "p", amountBdt: 3_001, method: "cash", ref: "", by: "Sadia", atMs: 1 };
+  change({ status: "cancelled", paidBdt: 3_001, payments: [typed] });
+  await signInWithEmailAndPassword(auth, owner, "secret");
+  await open();
+  await press("Refund");
+  await screen.findByText(/^৳3,001 of the buyers’ payments was entered by hand/);
+});
+
 test("the team's notes stay with the team", async () => {
   await open();
   await type("New staff note", "Call after 6 pm");

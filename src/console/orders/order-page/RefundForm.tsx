@@ -7,9 +7,12 @@ import { refundableByHandBdt } from "../../../order/order-money";
 import { mostToRefundBdt, refundDueBdt } from "../../../order/refunds-due";
 import { MAX_REASON_LENGTH, MAX_REF_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actions";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
+import { useOrderAnswer } from "../../../order/use-order-answer";
+import { typedBdtOf } from "../../../seller/seller-balance";
 import { AmountField } from "../../../widgets/AmountField";
 import { RadioGroup } from "../../../widgets/RadioGroup";
 import { TextField } from "../../../widgets/TextField";
+import { TypedMoneyWarning } from "../../money/TypedMoneyWarning";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { hasAccount } from "./next-step";
 import { PaymentSender } from "./PaymentSender";
@@ -22,6 +25,7 @@ const dueReason = (order: Order): string =>
 export function RefundForm({ order, actions, onClose }: ActionFormParts) {
   const refundableBdt = mostToRefundBdt(order);
   const hasWallet = hasAccount(order);
+  const typedPayments = useOrderAnswer("typedPayments", {}).value ?? [];
   const [typed, setTyped] = useState(String(refundDueBdt(order) || refundableBdt));
   const [mode, setMode] = useState<"wallet" | "manual">(hasWallet ? "wallet" : "manual");
   const [refTrx, setRefTrx] = useDraftText(`refund TrxID ${order.id}`);
@@ -69,6 +73,7 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
       onClose={close}
     >
       <PaymentSender order={order} />
+      <TypedMoneyWarning typedBdt={typedBdtOf(typedPayments, [order])} before="refund it" />
       <RadioGroup
         aria-label="Where the money goes"
         value={mode}
