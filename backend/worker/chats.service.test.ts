@@ -78,6 +78,16 @@ test("a customer who wants a linked item is asked for an address, then thanked",
   expect(await say("Do you accept bKash?", 8)).toMatch(/^You can pay by bKash/);
 });
 
+test("who answers a price with name, phone number and address has ordered", async () => {
+  const chat = await startChat();
+  const say = async (text: string, count: number) => {
+    await ask("/chat-general/send", { ...chat, text });
+    return (await replyTo(chat, count))?.text;
+  };
+  await say("How much? https://jp.mercari.com/item/m38412075561", 2);
+  expect(await say("Rubina Akter, 01755998877, House 9, Uttara, Dhaka", 4)).toMatch(/^Thank you!/);
+});
+
 test("hundreds of simultaneous messages get one answer", async () => {
   const chat = await startChat();
   const text = "Do you accept bKash? ".repeat(200);

@@ -180,6 +180,8 @@ test.each([
   ["is it allowed to import a knife", /limits or need papers/],
   ["vai bkash number ta den", /01811555010/],
   ["deposit koto dite hoy bid korte", /২০%/],
+  ["i need 3 pieces of this: https://shop.example.jp/item?id=1", /^“Fountain Pen” costs/],
+  ["২টা সাবান লাগবে", /Soap: ৳300/],
   ["3YLVWVCA", /\/track-order\?ref=3YLVWVCA$/],
   ["জাপান থেকে জুতা এনে দিতে পারবেন?", /প্রায় সবই.*\/zavovado\/request$/s],
   ["why is your price so high compared to amazon japan", /service fee/],

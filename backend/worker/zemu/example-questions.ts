@@ -2066,6 +2066,20 @@ chocolate er gift box ase
 rannagharer jinis dekhan
 meyeder juta dekhte chai
 5 bochor er baccar jonno khelna
+i want 2 pieces
+i want this, 2 pieces
+i need 3 pieces of this
+2 pcs face wash
+two of these please
+give me 2 pcs
+এটা ২ পিস লাগবে
+২ পিস নেব
+২টা ঘড়ি লাগবে
+৩টা সাবান লাগবে
+eta 2 piece lagbe
+2 ta lagbe
+duita mug lagbe
+3 pcs lagbe
 `,
   "goods/digital": `
 do you sell gift cards
@@ -3120,6 +3134,8 @@ is it ok if i pay on sunday
 বেতন পেলে টাকা দেব, অর্ডারটা রাখবেন?
 kal taka dile hobe?
 beton pele taka dibo, order ta rakhben?
+50% dile hobe
+৫০% দিলে হবে
 `,
   "payment/due": `
 how much do i still have to pay
@@ -4005,6 +4021,8 @@ sondhar pore courier aste parbe?
 office theke firi 7 tay, tokhon deya jabe?
 shonibar sokale dile valo hoy
 agami soptaho porjonto rekhe deya jabe
+ডেলিভারি ম্যান ফোন দিয়েছিল ধরতে পারিনি
+courier call dhorte parini
 `,
   "delivery/pickup": `
 can i collect it from your office
@@ -4692,6 +4710,9 @@ i got it ten days ago, can i still send it back
 সময় পার হয়ে গেলে রিটার্ন হবে?
 dosh din age paisi, ekhon return hobe?
 somoy par hoye gele return neya hoy?
+i want to return two of them
+i want to return 2 pieces
+২টা ফেরত দিতে চাই
 `,
   "return/refused": `
 the seller refused my return
@@ -7560,6 +7581,10 @@ no code arrives when i sign in
 login hocche na kichutei
 photo upload hoy na
 the page stays white
+someone else used my account
+somebody logged in to my account
+আমার অ্যাকাউন্টে অন্য কেউ ঢুকেছে
+amar account e onno keu dhukse
 `,
   "team/job": `
 i would like to apply for a position
@@ -8709,6 +8734,8 @@ thnx vai
 good service, thank you so much!
 thanks a lot, you were very helpful
 sob thik ache, dhonnobad vai
+ty
+tysm
 `,
   "talk/question": `
 i have a question

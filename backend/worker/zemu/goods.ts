@@ -107,7 +107,7 @@ const describingWords = (text: string): string[] =>
 /** The same, but none if no product is named. */
 export function namedWords(text: string): string[] {
   const words = describingWords(text);
-  return words.every((word) => NO_THINGS.has(word)) ? [] : words;
+  return words.every((word) => NO_THINGS.has(word) || /^\d+$/.test(word)) ? [] : words;
 }
 
 /** A link to the site's search for the named product, or to the shop if no name is left. */

@@ -2,9 +2,15 @@ import type { Bilingual } from "../../../src/lib/sentence";
 import { mentionsOrder } from "../inbox/read-order-draft";
 import type { Question } from "./topic";
 
-/** Whether the customer orders the item from their link or gives delivery details. */
+/**
+ * Whether the customer orders the item from their link or gives delivery details. Who gives all of
+ * them wants the item without saying so.
+ */
 export const continuesOrder = ({ text, order }: Question): boolean =>
-  order?.wants === true && !order.missing.includes("items") && mentionsOrder(text);
+  order !== undefined &&
+  (order.wants || order.ready) &&
+  !order.missing.includes("items") &&
+  mentionsOrder(text);
 
 const ASKS: Bilingual = {
   en: "To order it here, write your name, phone number and delivery address in one message. Our team then sends you the link to pay.",
