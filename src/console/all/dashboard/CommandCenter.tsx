@@ -6,6 +6,7 @@ import { sumOf } from "../../../lib/numbers";
 import { allOf } from "../../../lib/words";
 import { PHONE_ACCOUNTS, payableNumber } from "../../../order/payment-details";
 import { useOrderPaymentSettings } from "../../../order/report-payment";
+import { useOrderAnswer } from "../../../order/use-order-answer";
 import { useEffectiveYenRate } from "../../../pricing/stored-pricing";
 import { useSellerBalances } from "../../../seller/live-payouts";
 import { useAdminPublishedSellerStores } from "../../../seller/review-stores";
@@ -18,7 +19,6 @@ import { LightenBannersNotice } from "../../catalog/banners/LightenBanners";
 import { useConsoleWork } from "../../frame/console-work";
 import { CommandCenterView } from "./CommandCenterView";
 import {
-  useDailySales,
   useDashboardOrders,
   useRecentAdminLogs,
   useRecentQuoteLeads,
@@ -71,7 +71,7 @@ export function CommandCenter() {
           counts,
           isCounting,
           orders,
-          sales: useDailySales(canView),
+          sales: useOrderAnswer("dailySales", canView ? {} : null),
           proxyRequests,
           bids: useOpenBidRequests(canView).rows,
           leads: useRecentQuoteLeads(canView),

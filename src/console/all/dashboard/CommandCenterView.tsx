@@ -6,12 +6,14 @@ import type { BidRequest } from "../../../japan-bids/bid-request";
 import type { Order } from "../../../order/order";
 import { dueOf } from "../../../order/order-money";
 import { ordersToRefund } from "../../../order/refunds-due";
+import type { LiveState } from "../../../platform/live";
 import type { ProxyRequest } from "../../../proxy/request";
 import type { QuoteLead } from "../../../quotation/quote-lead";
 import type { ServiceState } from "../../../staff/operations";
 import type { SalesDay } from "../../../staff/orders/daily-sales";
 import { isPaymentToCheck } from "../../../staff/orders/on-board";
 import { RadioGroup } from "../../../widgets/RadioGroup";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import type { AdminBadgeCounts } from "../../counts";
 import { deskByKey } from "../../desks";
 import { ActNowPanel } from "./ActNowPanel";
@@ -47,7 +49,7 @@ type CommandCenterData = {
   /** The latest and those that aren't finished, newest first. */
   orders: readonly Order[];
   /** Of the last 60 days. */
-  sales: readonly SalesDay[];
+  sales: LiveState & { value: readonly SalesDay[] | null };
   proxyRequests: readonly ProxyRequest[];
   bids: readonly BidRequest[];
   leads: readonly QuoteLead[];
@@ -66,10 +68,13 @@ type CommandCenterData = {
 
 const TREND_COLORS = ["#60A5FA", "#4ADE80"];
 
+const NO_SALES: readonly SalesDay[] = [];
+
 const PAGE_CLASS = "grid grid-cols-1 gap-4 px-3 pb-6 text-white";
 
 export function CommandCenterView({ data }: { data: CommandCenterData }) {
-  const { leads, orders, sales, liveRate, now } = data;
+  const { leads, orders, liveRate, now } = data;
+  const sales = data.sales.value ?? NO_SALES;
   const desk = deskByKey(new URLSearchParams(useLocation().search).get("desk"));
   const [service, setService] = useAddressChoice("service", valuesOf(SERVICE_FILTER_OPTIONS));
   const [days, setDays] = useAddressChoice("days", valuesOf(RANGE_OPTIONS), 14);
@@ -130,17 +135,23 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
           onChange={setCurrency}
         />
       </div>
-      <section aria-label="Key numbers" className="grid grid-cols-2 gap-3 xl:grid-cols-5">
-        {keyNumbers({ orders, sales, service, days, money, waiting }).map((tile, index) => (
-          <KeyNumberTile
-            key={tile.label}
-            {...tile}
-            trend={trends[index]}
-            trendColor={TREND_COLORS[index]}
-          />
-        ))}
-      </section>
-      <ChartPanel sales={shown} services={services} currency={currency} money={money} />
+      <WhenLoaded
+        of={data.sales}
+        skeleton={<div className="h-160 rounded-2xl border border-white/10 bg-white/5" />}
+        failure="The sales could not be read."
+      >
+        <section aria-label="Key numbers" className="grid grid-cols-2 gap-3 xl:grid-cols-5">
+          {keyNumbers({ orders, sales, service, days, money, waiting }).map((tile, index) => (
+            <KeyNumberTile
+              key={tile.label}
+              {...tile}
+              trend={trends[index]}
+              trendColor={TREND_COLORS[index]}
+            />
+          ))}
+        </section>
+        <ChartPanel sales={shown} services={services} currency={currency} money={money} />
+      </WhenLoaded>
       <div className="grid grid-cols-1 gap-4 lg:grid-cols-2 xl:grid-cols-3">
         <FunnelPanel leads={leads} sales={sales} now={now} />
         <WaitingForQuote requests={data.proxyRequests} now={now} />

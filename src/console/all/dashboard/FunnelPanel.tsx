@@ -43,16 +43,18 @@ export function FunnelPanel({ leads, sales, now }: FunnelPanelProps) {
           </li>
         ))}
       </ul>
-      <div className="mt-4 grid grid-cols-2 gap-2 text-white/60 text-xs">
-        <p className="rounded-card border border-white/10 p-3">
-          <b className="block text-lg text-white">{week.made}</b>
-          orders made
-        </p>
-        <p className="rounded-card border border-white/10 p-3">
-          <b className="block text-[#4ADE80] text-lg">{week.paid}</b>
-          paid · {week.share}%
-        </p>
-      </div>
+      {sales.length > 0 && (
+        <div className="mt-4 grid grid-cols-2 gap-2 text-white/60 text-xs">
+          <p className="rounded-card border border-white/10 p-3">
+            <b className="block text-lg text-white">{week.made}</b>
+            orders made
+          </p>
+          <p className="rounded-card border border-white/10 p-3">
+            <b className="block text-[#4ADE80] text-lg">{week.paid}</b>
+            paid · {week.share}%
+          </p>
+        </div>
+      )}
     </DashboardPanel>
   );
 }

@@ -5,11 +5,9 @@ import { DAY_MS, newestFirst } from "../../../lib/time";
 import { uniqueById } from "../../../lib/unique-by-id";
 import type { Order } from "../../../order/order";
 import { useLatestOrders } from "../../../order/staff-orders";
-import { useOrderAnswer } from "../../../order/use-order-answer";
 import { db } from "../../../platform/handles";
 import { useLiveQuery } from "../../../platform/live";
 import { type QuoteLead, toQuoteLead } from "../../../quotation/quote-lead";
-import { dailySales, type SalesDay } from "../../../staff/orders/daily-sales";
 import { SHOWN_ORDERS } from "./LatestOrders";
 
 /**
@@ -19,11 +17,6 @@ export function useDashboardOrders(open: readonly Order[] | false): Order[] {
   const latest = useLatestOrders(SHOWN_ORDERS, open !== false).rows;
   return useMemo(() => uniqueById([...latest, ...(open || [])]).sort(newestFirst), [latest, open]);
 }
-
-const NO_SALES = dailySales([], Date.now(), 60);
-
-export const useDailySales = (mayView: boolean): SalesDay[] =>
-  useOrderAnswer("dailySales", mayView ? {} : null).value ?? NO_SALES;
 
 const latestLeads = () =>
   query(
