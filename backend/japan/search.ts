@@ -1,5 +1,6 @@
 import { auctionPaths, proxyPaths, withQuery } from "../../src/base/paths";
 import type { DealAlertHit, DealSearch, DealSource } from "../../src/japan-bids/operations";
+import { wordsForJapan } from "../../src/lib/goods-in-bengali";
 import { YAHOO_AUCTIONS_HOST } from "../../src/platform/japanese-sites";
 import type { JapanItem } from "./item";
 import { pageAt } from "./pages";
@@ -34,7 +35,7 @@ export function searchDeals(
 ): DealAlertHit[] {
   return sources
     .flatMap((source) =>
-      pageAt(RESULTS[source](keyword, maxPriceJpy), now)
+      pageAt(RESULTS[source](wordsForJapan(keyword), maxPriceJpy), now)
         .items.filter(
           ({ good, priceJpy, isGone }) =>
             !isGone && priceJpy <= maxPriceJpy && !good.terms?.some(({ blocks }) => blocks),

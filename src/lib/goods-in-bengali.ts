@@ -98,3 +98,7 @@ export function translateBengaliSearch(
   const known = words.filter((word) => /^[a-z]+$/.test(word));
   return [words.join(" "), ...known.reverse()].find(finds) ?? null;
 }
+
+/** The English words for a search in Japanese shops, which find nothing in Bengali. */
+export const wordsForJapan = (query: string): string =>
+  translateBengaliSearch(query, (text) => !/[\u0980-\u09ff]/.test(text)) ?? query;

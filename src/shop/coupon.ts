@@ -1,3 +1,4 @@
+import { latinDigits } from "../lib/numbers";
 import { asNumber, asText, asTexts } from "../lib/records";
 import { toMillis } from "../lib/time";
 
@@ -41,9 +42,9 @@ export type Coupon = CouponTerms & {
   createdAt: number;
 };
 
-/** Ignores case and spaces. */
+/** Ignores case, spaces and the script of digits. */
 export const normalizeCouponCode = (typed: string): string =>
-  typed.replace(/\s/g, "").toUpperCase();
+  latinDigits(typed).replace(/\s/g, "").toUpperCase();
 
 const positive = (value: unknown): number | undefined => Math.max(0, asNumber(value)) || undefined;
 

@@ -50,6 +50,12 @@ it("reports each new offer in Japan once while the alert is active", async () =>
   expect(alerts()).toEqual([]);
 });
 
+it("finds offers in Japan for Bengali words", async () => {
+  shop = openShop();
+  const { hits } = await save({ keyword: "ফিল্ম ক্যামেরা" });
+  expect(hits.length).toBeGreaterThan(0);
+});
+
 it("checks the oldest alerts first, and the others a minute later", () => {
   shop = openShop();
   const lastRunOf = (at: number) => new Time(NOW - DAY_MS - at);

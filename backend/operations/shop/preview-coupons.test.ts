@@ -46,6 +46,10 @@ it.each([
   expect(await preview("mina", "ZEM100")).toMatchObject({ zemoraDiscountBdt });
 });
 
+it("knows a code in small letters, with spaces and in Bengali digits", async () => {
+  expect(await preview("mina", "store ১০")).toMatchObject({ applied: [{ code: "STORE10" }] });
+});
+
 it("blocks people who try many codes", async () => {
   for (let at = 0; at < 60; at += 5) {
     const codes = Array.from({ length: 5 }, (_, next) => `GUESS${at + next}`);

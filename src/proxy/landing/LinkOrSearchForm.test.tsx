@@ -32,3 +32,14 @@ test.each([
   expect(screen.getByRole("status").textContent).toBe(search);
   expect(screen.queryByText(`Search “${text}” in Japan:`) === null).toBe(search !== "");
 });
+
+test.each([
+  ["ফিল্ম ক্যামেরা", "camera"],
+  ["Seiko ঘড়ি", "seiko watch"],
+  ["শাড়ি", "শাড়ি"],
+])("looks for “%s” as “%s” in Japan", async (typed, searched) => {
+  render(<LinkOrSearchForm />, { wrapper: MemoryRouter });
+  await userEvent.type(screen.getByRole("textbox"), `${typed}{Enter}`);
+  const { href } = screen.getByRole<HTMLAnchorElement>("link", { name: /Mercari/ });
+  expect(new URL(href).searchParams.get("keyword")).toBe(searched);
+});

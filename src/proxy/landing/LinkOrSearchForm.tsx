@@ -4,6 +4,7 @@ import { Link, useNavigate } from "react-router";
 import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
 import { extractFirstUrl } from "../../lib/extract-first-url";
+import { wordsForJapan } from "../../lib/goods-in-bengali";
 import { encodeTyped } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
@@ -106,7 +107,7 @@ function StorePanel({ words }: { words: string }) {
         {PROXY_STORE_SEARCHES.map(({ name, search }) => (
           <li key={name}>
             <ExternalLink
-              href={search(words)}
+              href={search(wordsForJapan(words))}
               className="inline-flex min-h-11 items-center rounded-full border border-line-strong px-4 font-medium hover:border-proxy hover:text-proxy-ink"
             >
               {name}
