@@ -18,7 +18,7 @@ const WORDS: Record<string, string> = {
   damage: "ভাঙা ভাংগা নষ্ট ক্ষতি vanga bhanga nosto",
   lost: "হারিয়ে হারানো hariye harano",
   wrong: "ভুল vul bhul",
-  "track|where is|where can": "ট্র্যাক ট্রাক কোথায় কতদূর kothay kothai kotodur",
+  "track|where is|where can": "ট্র্যাক ট্রাক কোথায় কই কতদূর kothay kothai koi kotodur",
   "office|address": "অফিস ঠিকানা thikana",
   collect: "সংগ্রহ হাব",
   bkash: "বিকাশ bikash",

@@ -21,6 +21,7 @@ test.each([
   ["ferot", "How do I get a refund?"],
   ["কাস্টমসের", "What happens if customs confiscates an item?"],
   ["অফিস কোথায়", "Where is the Dhaka office?"],
+  ["অফিস কই", "Where is the Dhaka office?"],
   ["thikana", "Where is the Dhaka office?"],
   ["কুপন", "How do I use a coupon?"],
   ["বিকাশ", "What payment methods are accepted?"],
