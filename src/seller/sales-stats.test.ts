@@ -7,7 +7,7 @@ import { computeSellerSalesStats, growthPercent } from "./sales-stats";
 const NOW = Date.parse("2027-03-10T12:00:00+06:00");
 
 const order = (createdAt: string, fields: object = {}) =>
-  toOrder("a", {
+  toOrder(crypto.randomUUID(), {
     status: "delivered",
     itemId: "lamp",
     itemTitle: "Lamp",
@@ -48,6 +48,17 @@ test("days are those of Bangladesh, and only what is paid for is sold", () => {
     { itemId: "lamp", title: "Lamp", units: 4, salesBdt: 2_000 },
     { itemId: "pen", title: "Pen", units: 2, salesBdt: 1_000 },
   ]);
+});
+
+test("orders of one checkout count as one to ship, as in the list of orders", () => {
+  const together = { checkoutGroupId: "cart", sellerId: "tanvir", kind: "shop" };
+  const { buckets } = computeSellerSalesStats(
+    ["confirmed", "processing", "cancelled"].map((status) =>
+      order("2027-03-10T09:00:00+06:00", { ...together, status }),
+    ),
+    NOW,
+  );
+  expect(buckets).toMatchObject({ to_ship: 1, cancelled: 1 });
 });
 
 test("the way from Japan is no sale of the seller's", () => {

@@ -5,6 +5,7 @@ import { DAY_MS, dhakaDayKey, startOfDay } from "../lib/time";
 import type { Order } from "../order/order";
 import { soldForBdt } from "../order/seller-money";
 import { isAt, type OrderPhase, PAID_ORDER_STATUSES, phaseOf } from "../order/status";
+import { leastAdvanced, parcelsOf } from "./orders/parcel";
 
 export const SELLER_ORDER_STAGE_LABELS = {
   awaiting_payment: { en: "Awaiting payment", bn: "পেমেন্টের অপেক্ষায়" },
@@ -32,20 +33,13 @@ const STAGE_OF: Record<OrderPhase, SellerOrderStage> = {
 export const sellerOrderStage = (order: Pick<Order, "status">): SellerOrderStage =>
   STAGE_OF[phaseOf(order) ?? "closed"];
 
-type SoldOrder = Pick<
-  Order,
-  | ("status" | "createdAt" | "quantity" | "sellerPayoutBdt")
-  | ("totalBdt" | "zemoraDiscountBdt" | "deliveryFeeBdt" | "japanSale")
-  | ("itemId" | "itemTitle" | "variantLabel")
->;
-
 export type SalesFigures = { orders: number; units: number; salesBdt: number; earningsBdt: number };
 
 export type DailySales = { day: string; salesBdt: number; orders: number };
 
 export type TopProduct = { itemId: string; title: string; units: number; salesBdt: number };
 
-const figuresOf = (orders: readonly SoldOrder[]): SalesFigures => ({
+const figuresOf = (orders: readonly Order[]): SalesFigures => ({
   orders: orders.length,
   units: sumOf(orders, ({ quantity }) => quantity),
   salesBdt: sumOf(orders, soldForBdt),
@@ -53,14 +47,14 @@ const figuresOf = (orders: readonly SoldOrder[]): SalesFigures => ({
 });
 
 /** The title without the option, so that all options of a product count together. */
-function plainTitle({ itemTitle, variantLabel }: SoldOrder): string {
+function plainTitle({ itemTitle, variantLabel }: Order): string {
   const ending = ` (${variantLabel})`;
   return variantLabel && itemTitle.endsWith(ending)
     ? itemTitle.slice(0, -ending.length)
     : itemTitle;
 }
 
-const topProducts = (orders: readonly SoldOrder[]): TopProduct[] =>
+const topProducts = (orders: readonly Order[]): TopProduct[] =>
   [...groupBy(orders, ({ itemId }) => itemId)]
     .map(([itemId, own]) => ({
       itemId,
@@ -71,8 +65,11 @@ const topProducts = (orders: readonly SoldOrder[]): TopProduct[] =>
     .sort((a, b) => b.salesBdt - a.salesBdt || b.units - a.units)
     .slice(0, 5);
 
-/** A seller's sales figures by days in Bangladesh. Only paid orders count. */
-export function computeSellerSalesStats(orders: readonly SoldOrder[], now: number, days = 30) {
+/**
+ * A seller's sales figures by days in Bangladesh. Only paid orders count. `buckets` has the parcels
+ * at each stage, as the seller's list of orders shows them.
+ */
+export function computeSellerSalesStats(orders: readonly Order[], now: number, days = 30) {
   const today = startOfDay(now);
   const paid = orders.filter((order) => isAt(PAID_ORDER_STATUSES, order));
   const since = (daysAgo: number) =>
@@ -92,7 +89,7 @@ export function computeSellerSalesStats(orders: readonly SoldOrder[], now: numbe
   }
 
   const buckets = { awaiting_payment: 0, to_ship: 0, shipping: 0, delivered: 0, cancelled: 0 };
-  for (const order of orders) buckets[sellerOrderStage(order)]++;
+  for (const parcel of parcelsOf(orders)) buckets[sellerOrderStage(leastAdvanced(parcel))]++;
 
   return {
     today: figuresOf(since(0)),
