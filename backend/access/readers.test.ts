@@ -8,14 +8,12 @@ import { accessTable } from "./access-table";
  * collection.
  */
 const record: Plain = {
-  ...{
-    uid: "mina",
-    userId: "mina",
-    buyerId: "mina",
-    askerId: "mina",
-    adminUid: "mina",
-    sellerId: "seller",
-  },
+  uid: "mina",
+  userId: "mina",
+  buyerId: "mina",
+  askerId: "mina",
+  adminUid: "mina",
+  sellerId: "seller",
   customer: { uid: "mina" },
   status: "draft",
   active: false,

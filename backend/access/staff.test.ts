@@ -209,12 +209,10 @@ describe("attendance and leave", () => {
 
 const log = (adminUid: string, changes: Plain = {}) => ({
   "adminActivityLog/new": {
-    ...{
-      adminUid,
-      adminShortId: "SA-007",
-      action: "item.created",
-      timestamp: new Time(Date.now()),
-    },
+    adminUid,
+    adminShortId: "SA-007",
+    action: "item.created",
+    timestamp: new Time(Date.now()),
     ...changes,
   },
 });

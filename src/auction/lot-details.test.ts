@@ -102,12 +102,10 @@ test("the conditions of Japanese shops have names that people in Bangladesh can 
 
 test("whatever is stored, a lot can be read", () => {
   const lot = toAuctionListing("lamp", {
-    ...{
-      category: "Watches",
-      location: "Bangladesh",
-      japan: IN_JAPAN,
-      shipping: { payer: "buyer" },
-    },
+    category: "Watches",
+    location: "Bangladesh",
+    japan: IN_JAPAN,
+    shipping: { payer: "buyer" },
     durationDays: "5",
     endHourBst: 24,
     buyNowPriceBdt: 0,
@@ -117,12 +115,10 @@ test("whatever is stored, a lot can be read", () => {
     moderation: { flags: ["Photo", 3], ai: { verdict: "unsure" }, askSeller: { text: "" } },
   });
   expect(lot).toMatchObject({
-    ...{
-      subcategory: "Men's Watches",
-      japan: null,
-      shipping: null,
-      shippingMethod: "zem_logistics",
-    },
+    subcategory: "Men's Watches",
+    japan: null,
+    shipping: null,
+    shippingMethod: "zem_logistics",
     durationDays: null,
     endHourBst: null,
     buyNowPriceBdt: null,

@@ -48,7 +48,13 @@ const listed = (products: readonly ShopProduct[]): ListedProblems[keyof ListedPr
   products: products
     .slice(0, MOST_LISTED)
     .map(({ id, title, sellerId, soldCount, stock, updatedAt, createdAt }) => ({
-      ...{ id, title, sellerId, soldCount, stock, updatedAt, createdAt },
+      id,
+      title,
+      sellerId,
+      soldCount,
+      stock,
+      updatedAt,
+      createdAt,
     })),
 });
 

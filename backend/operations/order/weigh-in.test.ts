@@ -18,13 +18,11 @@ const PARCEL: Record<string, Plain> = {
     shippingBdt: 2_000,
   },
   "v4Orders/tent4521": {
-    ...{
-      id: "tent4521",
-      itemId: "tent4521",
-      kind: "proxy",
-      status: "processing",
-      itemTitle: "Tent",
-    },
+    id: "tent4521",
+    itemId: "tent4521",
+    kind: "proxy",
+    status: "processing",
+    itemTitle: "Tent",
     buyerId: "mina",
     buyerName: "Mina",
     totalBdt: 10_000,

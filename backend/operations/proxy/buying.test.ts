@@ -27,11 +27,9 @@ beforeEach(() => {
       itemId: "pen",
       itemTitle: "Pen",
       buyerId: "mina",
-      ...{
-        status: "awaiting_bkash_confirmation",
-        totalBdt: 12_000,
-        createdAt: new Time(Date.now()),
-      },
+      status: "awaiting_bkash_confirmation",
+      totalBdt: 12_000,
+      createdAt: new Time(Date.now()),
     },
   });
 });

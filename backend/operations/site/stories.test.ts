@@ -4,11 +4,9 @@ import { type Plain, Time } from "../../platform/values";
 import { openShop, type TestShop } from "../../testing/shop";
 
 const order = (fields: Plain): Plain => ({
-  ...{
-    kind: "proxy",
-    buyerName: "Md. Nusrat Jahan",
-    buyerAddress: "Road 5, Zindabazar, Sylhet, 3100",
-  },
+  kind: "proxy",
+  buyerName: "Md. Nusrat Jahan",
+  buyerAddress: "Road 5, Zindabazar, Sylhet, 3100",
   itemTitle: "Film camera",
   status: "completed",
   checkoutGroupId: "",

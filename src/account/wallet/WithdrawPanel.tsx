@@ -115,7 +115,9 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
       isBegun={amountBdt > 0}
       steps={steps}
       summary={
-        !isPayoutProblem(account) && <Summary {...{ amountBdt, account }} label={say(label)} />
+        !isPayoutProblem(account) && (
+          <Summary amountBdt={amountBdt} account={account} label={say(label)} />
+        )
       }
       confirm={t("Confirm withdrawal", "নিশ্চিত করুন")}
       onConfirm={send}

@@ -29,8 +29,15 @@ function productsOf(answer: SentView, isLocked: boolean) {
   return isLater || view.total === 0 ? null : (
     <ShopBrowse
       shop={{
-        ...{ view, filters, isLocked, products: [], loading: false, failed: false },
-        ...{ retry: nothing, change: nothing, showMore: nothing },
+        view,
+        filters,
+        isLocked,
+        products: [],
+        loading: false,
+        failed: false,
+        retry: nothing,
+        change: nothing,
+        showMore: nothing,
       }}
     />
   );

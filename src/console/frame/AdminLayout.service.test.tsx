@@ -16,11 +16,9 @@ const member = "console-member@example.com";
 const setMember = (fields: object) =>
   backend.store.write((batch) =>
     batch.set(`adminUsers/${member}`, {
-      ...{
-        status: "active",
-        shortId: "SA-007",
-        permissions: { marketplace: "view", hero: "view" },
-      },
+      status: "active",
+      shortId: "SA-007",
+      permissions: { marketplace: "view", hero: "view" },
       ...fields,
     }),
   );

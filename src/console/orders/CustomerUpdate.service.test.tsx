@@ -29,7 +29,11 @@ const facts = {
 };
 const open = (phone = "01712-345678", orderId = "order") => (
   <CustomerUpdate
-    {...{ facts, phone, orderId, buyerId: "mina", kind: "order_created" }}
+    facts={facts}
+    phone={phone}
+    orderId={orderId}
+    buyerId="mina"
+    kind="order_created"
     highlight="Order created"
   />
 );

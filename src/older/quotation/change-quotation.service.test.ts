@@ -24,7 +24,7 @@ test("a number that another quotation has is drawn again", async () => {
 });
 
 const pay = (id: string, amountBDT: number, ref = "", atMs = 5) =>
-  addQuotationPayment("q", { ...{ id, amountBDT, ref, atMs }, method: "bkash", note: " Thanks " });
+  addQuotationPayment("q", { id, amountBDT, ref, atMs, method: "bkash", note: " Thanks " });
 
 const bill = (): Plain => backend.store.get("quotations/q") ?? {};
 

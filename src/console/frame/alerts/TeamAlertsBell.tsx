@@ -96,7 +96,7 @@ export function TeamAlertsBell({ waiting }: { waiting: number }) {
               </li>
             ))}
           </ul>
-          <Ending {...{ error, loading, unread }} isEmpty={rows.length === 0} />
+          <Ending error={error} loading={loading} unread={unread} isEmpty={rows.length === 0} />
         </section>
       )}
     </div>

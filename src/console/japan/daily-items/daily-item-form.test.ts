@@ -68,12 +68,10 @@ it("leaves the stored prices alone while there is no price in Yen", () => {
 
 it("opens an item as it was written", () => {
   const written = form({
-    ...{
-      link: "https://www.amazon.co.jp/dp/B1",
-      name: "Pen",
-      weightKg: "0.5",
-      teamDelivery: "700",
-    },
+    link: "https://www.amazon.co.jp/dp/B1",
+    name: "Pen",
+    weightKg: "0.5",
+    teamDelivery: "700",
     discountType: "bdt",
     discountValue: "300",
     discountEnds: "2025-03-31",

@@ -95,7 +95,9 @@ export function PlatformPrices({ form, report }: PlatformPricesProps) {
         <Slider
           label="First-Time Discount (%)"
           shown={`${promotions.firstTimeDiscountPct}%`}
-          {...{ min: 0, max: 50, step: 1 }}
+          min={0}
+          max={50}
+          step={1}
           value={promotions.firstTimeDiscountPct}
           onChange={(firstTimeDiscountPct) =>
             form.change({ promotions: { ...promotions, firstTimeDiscountPct } })
@@ -104,7 +106,9 @@ export function PlatformPrices({ form, report }: PlatformPricesProps) {
         <Slider
           label="Seasonal Surge Multiplier"
           shown={`×${promotions.surgeMultiplier.toFixed(1)}`}
-          {...{ min: 1, max: 3, step: 0.1 }}
+          min={1}
+          max={3}
+          step={0.1}
           value={promotions.surgeMultiplier}
           onChange={(surgeMultiplier) =>
             form.change({ promotions: { ...promotions, surgeMultiplier } })

@@ -47,7 +47,12 @@ export function RequestDrawer({
           (rate === null ? (
             <p role="status">Looking up today’s exchange rate…</p>
           ) : (
-            <QuoteBuilder {...{ request, rate, zemoraNumber, onStep }} />
+            <QuoteBuilder
+              request={request}
+              rate={rate}
+              zemoraNumber={zemoraNumber}
+              onStep={onStep}
+            />
           ))}
         {NextStep && <NextStep key={status} request={request} onStep={onStep} />}
         <QuickStatus request={request} onStep={onStep} />

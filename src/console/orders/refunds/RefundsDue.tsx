@@ -40,7 +40,9 @@ export function RefundsDue({ orders, isMaster, isOpen, onToggle }: RefundsDuePro
       <CardList
         rows={held ? [...due, held] : due}
         rowKey={({ id }) => id}
-        card={(order) => <RefundDue {...{ order, isMaster, report }} onHold={setHeldId} />}
+        card={(order) => (
+          <RefundDue order={order} isMaster={isMaster} report={report} onHold={setHeldId} />
+        )}
       />
     </WorkBox>
   );

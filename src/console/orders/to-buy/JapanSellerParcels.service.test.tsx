@@ -19,14 +19,12 @@ const lot = (
 ): [string, Plain] => [
   `v4Orders/${id}`,
   {
-    ...{
-      id,
-      kind: "auction",
-      status,
-      itemTitle: id,
-      sellerId: "kenta",
-      createdAt: new Time(Date.now()),
-    },
+    id,
+    kind: "auction",
+    status,
+    itemTitle: id,
+    sellerId: "kenta",
+    createdAt: new Time(Date.now()),
     ...(japanSale && { japanSale: { sellerNetJpy: 12_000, payout: "", ...japanSale } }),
     ...more,
   },

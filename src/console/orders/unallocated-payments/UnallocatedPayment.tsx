@@ -97,7 +97,9 @@ export function UnallocatedPayment(props: UnallocatedPaymentProps) {
       )}
       {open === "order" && (
         <OrderChoice
-          {...{ payment, orders, busy }}
+          payment={payment}
+          orders={orders}
+          busy={busy}
           onChoose={place}
           onClose={() => setOpen(null)}
         />

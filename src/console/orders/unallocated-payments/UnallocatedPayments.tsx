@@ -48,13 +48,26 @@ export function UnallocatedPayments({
       <DeskNotice message={message} onClose={() => report(null)} />
       <ul ref={ignoreDoubleTaps} className="grid grid-cols-1 gap-2 empty:hidden">
         {payments.map((payment) => (
-          <UnallocatedPayment key={payment.id} {...{ payment, orders, now, canManage, report }} />
+          <UnallocatedPayment
+            key={payment.id}
+            payment={payment}
+            orders={orders}
+            now={now}
+            canManage={canManage}
+            report={report}
+          />
         ))}
         {missed.map((order) => (
-          <MissedPayment key={order.id} {...{ order, now, canManage, report }} />
+          <MissedPayment
+            key={order.id}
+            order={order}
+            now={now}
+            canManage={canManage}
+            report={report}
+          />
         ))}
       </ul>
-      <SentBackPayments {...{ now, canManage, report }} />
+      <SentBackPayments now={now} canManage={canManage} report={report} />
     </WorkBox>
   );
 }

@@ -46,7 +46,10 @@ export function AttendanceTab({ actor, report }: AttendanceTabProps) {
         <Today
           // Resets the form when the date changes.
           key={today}
-          {...{ actor, report, today, attendance }}
+          actor={actor}
+          report={report}
+          today={today}
+          attendance={attendance}
         />
       </AdminCard>
       <h2 className="text-base text-console-heading">Recent</h2>
