@@ -3,7 +3,7 @@ import { sumOf } from "../lib/numbers";
 import type { Sentence } from "../lib/sentence";
 import { splitByWeights } from "../lib/split-by-weights";
 import { counted } from "../lib/words";
-import type { Coupon, CouponTerms } from "./coupon";
+import { type Coupon, type CouponTerms, hasCouponEnded } from "./coupon";
 import type { AppliedCoupon, CouponOffer, CouponPreview } from "./operations";
 
 export const MAX_COUPON_CODES = 5;
@@ -40,9 +40,9 @@ const isForLine = ({ sellerId, categories }: Coupon, line: CouponLine): boolean 
 
 /** Why the coupon has ended, for everybody or for this buyer. */
 function endedReason(coupon: Coupon, { now, usesByBuyer }: CouponContext): Sentence | null {
-  const { active, expiresAtMs, usageLimit, usedCount, perUserLimit } = coupon;
+  const { active, usageLimit, usedCount, perUserLimit } = coupon;
   if (!active) return { en: "This coupon is not available any more.", bn: "এই কুপনটি আর চালু নেই।" };
-  if (expiresAtMs && now > expiresAtMs)
+  if (hasCouponEnded(coupon, now))
     return { en: "This coupon has expired.", bn: "এই কুপনের মেয়াদ শেষ।" };
   if (usageLimit && usedCount >= usageLimit)
     return { en: "This coupon has been used up.", bn: "দুঃখিত, এই কুপনটি শেষ হয়ে গেছে।" };

@@ -42,6 +42,10 @@ export type Coupon = CouponTerms & {
   createdAt: number;
 };
 
+/** True when the last day is over. */
+export const hasCouponEnded = ({ expiresAtMs }: Pick<Coupon, "expiresAtMs">, now: number) =>
+  now > (expiresAtMs ?? Number.POSITIVE_INFINITY);
+
 /** Ignores case, spaces and the script of digits. */
 export const normalizeCouponCode = (typed: string): string =>
   latinDigits(typed).replace(/\s/g, "").toUpperCase();

@@ -2,14 +2,14 @@ import { type FormEvent, useEffect, useEffectEvent, useState } from "react";
 import { SHOP_DEPARTMENT_NAMES } from "../../base/category-tree";
 import { useLang } from "../../base/lang";
 import { useDraftState } from "../../base/use-draft-state";
-import { useBusy } from "../../lib/hooks";
+import { useBusy, useNow } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { dhakaDayKey } from "../../lib/time";
 import { BusyButton } from "../../widgets/BusyButton";
 import { Checkbox } from "../../widgets/Checkbox";
 import { Notice } from "../../widgets/Notice";
 import { createV4Coupon } from "../change-coupons";
-import { type Coupon, normalizeCouponCode } from "../coupon";
+import { type Coupon, hasCouponEnded, normalizeCouponCode } from "../coupon";
 import { CouponFields } from "./CouponFields";
 import { CouponKindChoice } from "./CouponKindChoice";
 import {
@@ -45,7 +45,10 @@ export function CouponCreator({ mode, ownerId, coupons }: CouponCreatorProps) {
   const { busy, run } = useBusy();
   const { heading, note } = MANAGER_TEXTS[mode];
   const code = normalizeCouponCode(form.code);
-  const twin = coupons.find((coupon) => coupon.code === code && coupon.active);
+  const now = useNow();
+  const twin = coupons.find(
+    (coupon) => coupon.code === code && coupon.active && !hasCouponEnded(coupon, now),
+  );
   const change = (changes: Partial<CouponForm>) => {
     setUnanswered(null);
     setForm((current) => ({ ...current, ...changes }));
@@ -112,7 +115,7 @@ export function CouponCreator({ mode, ownerId, coupons }: CouponCreatorProps) {
       {twin && (
         <Notice tone="warning" role="status">
           {t(
-            `${code} is already live. With two coupons of one code, buyers always get the better discount: edit or pause the other one instead.`,
+            `${code} is already live. With two coupons of one code, buyers always get the better discount. Pause the other one, or choose another code.`,
             `${code} কুপন আগে থেকেই চালু। একই কোডে দুটি কুপন থাকলে ক্রেতা বেশি ছাড়টিই পান। আগেরটি বন্ধ করুন বা অন্য কোড দিন।`,
           )}
         </Notice>

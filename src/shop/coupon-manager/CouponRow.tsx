@@ -8,7 +8,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";
 import { setV4CouponActive, setV4CouponPublic } from "../change-coupons";
 import { COUPON_SCOPES } from "../checkout/coupon-scopes";
-import { COUPON_SCOPE_LABELS, type Coupon, type CouponScope } from "../coupon";
+import { COUPON_SCOPE_LABELS, type Coupon, type CouponScope, hasCouponEnded } from "../coupon";
 import { describeCouponConditions, describeCouponDiscount } from "../coupon-texts";
 import { CouponEditor } from "./CouponEditor";
 
@@ -32,7 +32,7 @@ export function CouponRow({ coupon, isEditable, isOpen, onToggle }: CouponRowPro
   const { bn, t, say } = lang;
   const { id, code, title, active, isPublic, usedCount, usageLimit, perUserLimit } = coupon;
   const [reason, setReason] = useState<Sentence>("");
-  const isOver = useNow() > (coupon.expiresAtMs ?? Number.POSITIVE_INFINITY);
+  const isOver = hasCouponEnded(coupon, useNow());
   const scope = scopeOf(coupon);
   const uses = usageLimit ? `${usedCount} / ${usageLimit}` : usedCount;
   const { Icon, tint } = COUPON_SCOPES[scope];

@@ -1,6 +1,7 @@
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { Time } from "../../../../backend/platform/values";
 import { coupon } from "../../../../backend/testing/shop";
 import { openDesk, signInOwner, signInSadia } from "../../../../backend/testing/staff";
 import { ALL_MANAGE_PERMISSIONS } from "../../../staff/rules";
@@ -86,7 +87,10 @@ test("a coupon of the service needs what it is for", async () => {
   expect(await screen.findByText("Coupon TOYS15 is live.")).toBeDefined();
 });
 
-test("who types the code of another coupon reads so while that one is live", async () => {
+test.each([
+  ["is paused", { active: false }],
+  ["has ended", { expiresAt: new Time(Date.now() - 1) }],
+])("who types the code of another coupon reads so until that one %s", async (_what, change) => {
   await signInOwner();
   openDesk("marketplace", <AdminCouponsPage />);
   await screen.findByText("ZEM200");
@@ -94,7 +98,7 @@ test("who types the code of another coupon reads so while that one is live", asy
   expect(screen.queryByText(/is already live/)).toBeNull();
   await userEvent.type(screen.getByLabelText("Code"), "0");
   expect(screen.getByText(/^ZEM200 is already live/)).toBeDefined();
-  backend.store.write((batch) => batch.update("v4Coupons/zem200", { active: false }));
+  backend.store.write((batch) => batch.update("v4Coupons/zem200", change));
   await waitFor(() => expect(screen.queryByText(/is already live/)).toBeNull());
 });
 
