@@ -129,14 +129,15 @@ function divertOrders(way: (send: () => Promise<Response>) => Promise<Response>)
   });
 }
 
-/** Orders are placed, but this many answers get lost. */
+/** Orders are placed, but this many answers get lost. Returns the number of requests. */
 function loseAnswers(count: number) {
-  let lost = 0;
+  let sent = 0;
   divertOrders(async (send) => {
     const answer = await send();
-    if (lost++ < count) throw new TypeError("The connection was lost.");
+    if (sent++ < count) throw new TypeError("The connection was lost.");
     return answer;
   });
+  return () => sent;
 }
 
 /** No order request arrives until the returned function is called. */
@@ -172,7 +173,7 @@ test.each([
 test("an order whose answer was lost opens after a reload, and the next one is separate", async () => {
   fill("kettle");
   await open();
-  loseAnswers(99);
+  const sent = loseAnswers(99);
   await place();
   await waitFor(() => expect(orders()).toHaveLength(1));
   cleanup();
@@ -180,6 +181,8 @@ test("an order whose answer was lost opens after a reload, and the next one is s
   render(<Page address="/devivor/checkout" />);
   await waitFor(() => expect(location()).toBe(placedUrl()));
   expect(screen.getByTestId("place").dataset.earlier).toBe("true");
+  // The first page repeats its request, though it is closed.
+  await waitFor(() => expect(sent()).toBe(3));
   vi.mocked(globalThis.fetch).mockRestore();
 
   cleanup();
@@ -208,6 +211,22 @@ test("who changes something after a lost answer gets the first order, and keeps 
   await waitFor(() => expect(location()).toBe(placedUrl()));
   expect(orders()).toMatchObject([{ data: { quantity: 1, payChoice: "bkash" } }]);
   await waitFor(() => expect(getCartLines()).toEqual([{ productId: "soap", quantity: 1 }]));
+});
+
+test("what comes into the cart before a slow answer stays there", async () => {
+  fill("kettle");
+  await open();
+  let answer = () => {};
+  const slow = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  divertOrders((send) => slow.then(send));
+  await place();
+  cleanup();
+  changeCart((lines) => [...lines, { productId: "soap", quantity: 1 }]);
+  answer();
+  await waitFor(() => expect(getCartLines()).toEqual([{ productId: "soap", quantity: 1 }]));
+  expect(orders()).toMatchObject([{ data: { quantity: 1, itemId: "kettle" } }]);
 });
 
 test("one cart that two tabs order at the same moment becomes one order", async () => {

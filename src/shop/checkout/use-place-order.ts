@@ -3,7 +3,7 @@ import { useNavigate } from "react-router";
 import { useBusy } from "../../lib/hooks";
 import { isUnknown, NOT_SENT, refuse } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
-import { clearCart, removeCartLines } from "../cart";
+import { type CartLine, getCartLines, removeCartLines } from "../cart";
 import { placeV4ShopCartOrder } from "../checkout";
 import { orderPlacedUrl } from "../checkout-links";
 import type { ShopCheckoutRequest, ShopCheckoutResult } from "../operations";
@@ -40,11 +40,11 @@ export function usePlaceOrder({ buyerId, name, fromCart, onPlaced }: PlaceOrderO
   const [failure, setFailure] = useState<CheckoutFailure | null>(null);
   const [placed, setPlaced] = useState(false);
 
-  function finish({ orderIds = [], items, isEarlier = false }: Placed) {
+  function finish({ orderIds = [], items, isEarlier = false }: Placed, inCart?: CartLine[]) {
     setPlaced(true);
     request.finish();
     onPlaced();
-    if (fromCart) isEarlier ? removeCartLines(items) : clearCart();
+    if (fromCart) removeCartLines((!isEarlier && inCart) || items);
     navigate(orderPlacedUrl(orderIds), { replace: true, state: { isEarlier } });
   }
 
@@ -57,13 +57,15 @@ export function usePlaceOrder({ buyerId, name, fromCart, onPlaced }: PlaceOrderO
     // it.
     const toldTotalBdt = failure?.sent?.seenTotalBdt === seenTotalBdt && failure?.grandTotalBdt;
     request.begin(checkout);
+    // The buyer may leave this page before the answer, and put something else into the cart.
+    const inCart = getCartLines();
     const result = await placeV4ShopCartOrder({
       ...checkout,
       fromCart,
       seenTotalBdt: toldTotalBdt || seenTotalBdt,
       requestId: request.id(),
     });
-    if (result.ok) return finish(result);
+    if (result.ok) return finish(result, inCart);
     if (isUnknown(result)) return setInterrupted(checkout);
     const stillOpen = result.code === NOT_SENT ? earlier : undefined;
     request.settle(stillOpen);
