@@ -29,7 +29,7 @@ test.each([
   "see you @tea",
   "it costs 1234567 ৳, ২টি",
   "Is it 12.5 cm wide? Yes.",
-  "আমার নাম মিনা।",
+  "আমার নাম মিনা, র‍্যাঙ্ক ১।",
 ])("leaves “%s” as it is", (text) => {
   expect(maskContactDetails(text)).toEqual({ text, masked: false });
 });
@@ -39,6 +39,8 @@ test.each([
   ["০১৭১১-০০০ ০১১", ["phone"]],
   ["0 1 7 1 1 - 9 9 9 - 0 0 1", ["phone"]],
   ["+88 (0) 1711.000.011", ["phone"]],
+  ["01711–000–011", ["phone"]],
+  ["𝟎𝟏𝟕𝟏𝟏 0\u200b0\u2060\u200b\u200b\u200b\u200b\u200b\u200b0011", ["phone"]],
   ["DBBL account no. 123 4567 8901", ["account"]],
   ["mina@example.com or www.mina.example", ["email", "link"]],
   ["Barcode 4901872123456, 20-10-2026, 1,20,000 ৳", []],

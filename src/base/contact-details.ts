@@ -6,8 +6,9 @@ import { PRODUCT_DOMAIN } from "../platform/settings";
 /** Replaces a removed contact detail. */
 const MASK = "•••";
 
+/** With ordinary digits and signs, and without invisible ones between them. */
 const plainDigits = (text: string): string =>
-  latinDigits(text).replace(/[０-９]/g, (digit) => String(digit.charCodeAt(0) - 0xff10));
+  latinDigits(text.normalize("NFKC")).replace(/([^\p{L}\p{M}])\p{Cf}+/gu, "$1");
 
 const EMAIL =
   /[A-Z0-9._%+-]+\s*(?:[@＠]|\(at\)|\[at\])\s*[A-Z0-9.-]+\s*(?:\.|\(dot\)|\[dot\])\s*[A-Z]{2,}/gi;
@@ -20,7 +21,7 @@ const MESSENGER =
 
 const AT_NAME = /(^|\s)@[\w.]{4,}/g;
 
-const GAP = String.raw`[\s\-.()_/]{0,5}`;
+const GAP = String.raw`[\s\-‐-―−.·•*()_/]{0,5}`;
 
 /** A Bangladeshi mobile number, even with its digits far apart: "0 1 7 1 1 - 9 9 9 - 0 0 1". */
 const MOBILE = `0${GAP}1${GAP}[3-9](?:${GAP}\\d){8}`;
