@@ -30,10 +30,25 @@ test.each([
     5_100_000,
   ],
   [
+    "GIF",
+    file("GIF89a\x01\0\x01\0\x80\0\0\0\0\0\0\0\0!\xf9\x02\0\0\0,\0\0\0\0", [0x68, 0x42, 0x2c, 1]),
+    5_100_000,
+  ],
+  ["BMP", file("BM"), Number.POSITIVE_INFINITY],
+  [
     "AVIF",
     file("\0\0\0\x1cftypavif\0\0\0\x14ispe\0\0\0\0", [0, 0, 0x42, 0x68, 0, 0, 1, 0x2c]),
     5_100_000,
   ],
+  [
+    "AVIF as a video",
+    file(
+      "\0\0\0\x18ftypisom\0\0\0\0mp41avif\0\0\0\x14ispe\0\0\0\0",
+      [0, 0, 0x42, 0x68, 0, 0, 1, 0x2c],
+    ),
+    5_100_000,
+  ],
+  ["video", file("\0\0\x01\0ftypisom\0\0\0\0mp41"), undefined],
   ["PDF", file("%PDF-1.7"), undefined],
 ])("knows the pixels of a %s file", (_kind, bytes, pixels) => {
   expect(pixelsOf(bytes)).toBe(pixels);

@@ -19,6 +19,23 @@ function jpegPixels(bytes: Buffer): number {
   return Number.POSITIVE_INFINITY;
 }
 
+/** The first frame can be larger than the size at the beginning, and browsers then show all of it. */
+function gifPixels(bytes: Buffer): number {
+  const colours = bytes.readUInt8(10);
+  let at = 13 + (colours & 0x80 ? 3 * 2 ** ((colours & 7) + 1) : 0);
+  while (bytes[at] === 0x21) {
+    at += 2;
+    while (bytes[at]) at += 1 + (bytes[at] ?? 0);
+    at += 1;
+  }
+  if (at + 9 > bytes.length) return Number.POSITIVE_INFINITY;
+  const [width = 0, height = 0] = [6, 8].map((side) => bytes.readUInt16LE(side));
+  const [left = 0, top = 0, across = 0, down = 0] = [1, 3, 5, 7].map((side) =>
+    bytes.readUInt16LE(at + side),
+  );
+  return Math.max(width, left + across) * Math.max(height, top + down);
+}
+
 function webpPixels(bytes: Buffer): number {
   const kind = bytes.toString("latin1", 12, 16);
   if (kind === "VP8X") return (bytes.readUIntLE(24, 3) + 1) * (bytes.readUIntLE(27, 3) + 1);
@@ -28,6 +45,9 @@ function webpPixels(bytes: Buffer): number {
   }
   return (bytes.readUInt16LE(26) & 0x3fff) * (bytes.readUInt16LE(28) & 0x3fff);
 }
+
+/** Formats that browsers show under any name, and that no phone takes photos in: BMP, ICO, JXL. */
+const UNUSUAL = ["BM", "\0\0\x01\0", "\0\0\x02\0", "\xff\x0a", "\0\0\0\x0cJXL "];
 
 /** AVIF and HEIC name the size of the picture and of each of its parts. */
 function heifPixels(bytes: Buffer): number {
@@ -41,15 +61,20 @@ function heifPixels(bytes: Buffer): number {
 
 /**
  * The number of pixels of a picture, from the beginning of its file: a small file can need
- * gigabytes of memory on a phone. Infinity when a JPEG file hides its size, undefined for other
- * files.
+ * gigabytes of memory on a phone. Infinity when the file hides its size, undefined for other files.
  */
 export function pixelsOf(bytes: Buffer): number | undefined {
   if (bytes.length < 30) return undefined;
   const beginning = bytes.toString("latin1", 0, 12);
   if (beginning.startsWith("\xff\xd8")) return jpegPixels(bytes);
   if (beginning.startsWith("\x89PNG")) return bytes.readUInt32BE(16) * bytes.readUInt32BE(20);
-  if (beginning.startsWith("GIF8")) return bytes.readUInt16LE(6) * bytes.readUInt16LE(8);
+  if (beginning.startsWith("GIF8")) return gifPixels(bytes);
   if (/^RIFF.{4}WEBP/s.test(beginning)) return webpPixels(bytes);
-  return /^.{4}ftyp(avi[fs]|hei[cx]|mif1)/s.test(beginning) ? heifPixels(bytes) : undefined;
+  if (beginning.startsWith("ftyp", 4)) {
+    // The kinds that a file can be read as.
+    const kinds = bytes.toString("latin1", 8, Math.min(bytes.readUInt32BE(0), 200));
+    return /avi[fs]|hei[cx]|mif1/.test(kinds) ? heifPixels(bytes) : undefined;
+  }
+  const isUnusual = UNUSUAL.some((start) => beginning.startsWith(start));
+  return isUnusual ? Number.POSITIVE_INFINITY : undefined;
 }
