@@ -2,7 +2,7 @@ import type { ListedProblems } from "../shop/catalog-problems";
 import type { CouponAbuse } from "./coupon-abuse";
 import type { MarketFigures } from "./market-figures";
 import type { FeePaymentMethod, SellerPayout } from "./payout";
-import type { HeldOrder, SellerBalance } from "./seller-balance";
+import type { HeldOrder, SellerBalance, TypedMoney } from "./seller-balance";
 import type { SellerHealthRow } from "./seller-health";
 import type { Settling } from "./settling";
 
@@ -34,6 +34,5 @@ export type SellerOperations = {
   marketFigures: (nothing: object) => MarketFigures;
   /** Sellers whose balance comes mostly from Zemora's coupons and buyers of theirs alone. */
   suspiciousCoupons: (nothing: object) => CouponAbuse[];
-  /** The money of open orders that only a member of the team has entered. */
-  typedPayments: (nothing: object) => { orderId: string; amountBdt: number }[];
+  typedPayments: (nothing: object) => TypedMoney[];
 };

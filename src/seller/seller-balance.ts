@@ -121,15 +121,25 @@ export function heldSales(
     }));
 }
 
-/** The money for these orders that only a member of the team has entered. */
-export const typedBdtOf = (
-  typed: readonly { orderId: string; amountBdt: number }[],
-  orders: readonly Pick<DueOrder, "id">[],
-): number =>
-  sumOf(
-    typed.filter(({ orderId }) => orders.some(({ id }) => id === orderId)),
-    ({ amountBdt }) => amountBdt,
-  );
+/** What rests on the word of staff alone in an open order. */
+export type TypedMoney = {
+  orderId: string;
+  /** Payments that only a member of the team has entered. */
+  amountBdt: number;
+  /** The part of the seller's earnings that the buyer needn't pay. */
+  waivedBdt: number;
+};
+
+const sumFor =
+  (field: "amountBdt" | "waivedBdt") =>
+  (typed: readonly TypedMoney[], orders: readonly Pick<DueOrder, "id">[]): number =>
+    sumOf(
+      typed.filter(({ orderId }) => orders.some(({ id }) => id === orderId)),
+      (money) => money[field],
+    );
+
+export const typedBdtOf = sumFor("amountBdt");
+export const waivedBdtOf = sumFor("waivedBdt");
 
 /** The sellers whom Zemora has to pay, largest sum first. */
 export const computeOutstandingPayouts = (balances: readonly SellerBalance[]): SellerBalance[] =>

@@ -2,6 +2,7 @@ import { sumOf } from "../../../src/lib/numbers";
 import type { Order } from "../../../src/order/order";
 import { orderMoney, walletPartBdt } from "../../../src/order/order-money";
 import { activePayments, normalizeTrxId } from "../../../src/order/payments";
+import { hasSeller } from "../../../src/order/seller-money";
 import { isOwnerEmail } from "../../../src/staff/rules";
 import type { Store } from "../../store";
 import { findIncomingPayment } from "./payments";
@@ -23,6 +24,10 @@ export function typedBdt(store: Pick<Store, "find">, order: Order): number {
   );
   return approvedBdt + sumOf(typed, ({ amountBdt }) => amountBdt);
 }
+
+/** The part of a seller's earnings that Zemora bears, because staff have lowered the buyer's price. */
+export const waivedBdt = (order: Order): number =>
+  hasSeller(order) ? Math.max(0, -order.zemoraFeeBdt) : 0;
 
 /**
  * The money left on an order that can go into a wallet without an owner. Otherwise a member of

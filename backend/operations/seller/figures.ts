@@ -14,7 +14,7 @@ import { findCatalogProblems, listProblems } from "../../../src/shop/catalog-pro
 import { toShopProduct } from "../../../src/shop/shop-product";
 import type { Handlers, OperationContext } from "../handlers";
 import { allOrders, openOrders } from "../order/stored-orders";
-import { typedBdt } from "../order/typed-money";
+import { typedBdt, waivedBdt } from "../order/typed-money";
 import { requireViewer } from "../staff-call";
 import { findPayouts } from "./settle-orders";
 
@@ -74,7 +74,11 @@ export const sellerFigures: Handlers<Figures> = {
   typedPayments(_nothing, { caller, store, now }) {
     requireViewer(caller, "marketplace", "see payments");
     return openOrders(store, now)
-      .map((order) => ({ orderId: order.id, amountBdt: typedBdt(store, order) }))
-      .filter(({ amountBdt }) => amountBdt > 0);
+      .map((order) => ({
+        orderId: order.id,
+        amountBdt: typedBdt(store, order),
+        waivedBdt: waivedBdt(order),
+      }))
+      .filter((typed) => typed.amountBdt + typed.waivedBdt > 0);
   },
 };

@@ -15,6 +15,7 @@ import {
   sellerBalances,
   sellerCodFeesOwed,
   typedBdtOf,
+  waivedBdtOf,
 } from "../../../src/seller/seller-balance";
 import { beginSettling } from "../../../src/seller/settling";
 import { ALL_MANAGE_PERMISSIONS } from "../../../src/staff/rules";
@@ -45,6 +46,10 @@ const address = (userId: string, phone: string): Plain => ({
   area: "Mirpur",
   district: "Dhaka",
 });
+
+/** Whether a page asks the owners to look again before they pay for these orders. */
+const isWarned = (...about: Parameters<typeof typedBdtOf>): boolean =>
+  typedBdtOf(...about) + waivedBdtOf(...about) > 0;
 
 /**
  * A gang uses the back end as its pages would. Nobody sends goods, and all money stays with them.
@@ -146,7 +151,7 @@ export function openGang(seed: number) {
         shop.receive(trxId, amountBdt);
       }
       const own = orders().filter(({ buyerId }) => buyerId === order.buyerId);
-      const orderIds = [order, one(own) ?? order].map(({ id }) => id);
+      const orderIds = [order, dice.pick([order, ...own])].map(({ id }) => id);
       const transfer = { method: "bkash", trxId, sender: "" } as const;
       await call(order.buyerId, "reportPayment", { orderIds, ...transfer });
     },
@@ -155,7 +160,8 @@ export function openGang(seed: number) {
       const order = one(orders().filter(({ paymentCheck }) => paymentCheck?.status === "ready"));
       const receivedBdt = order?.paymentCheck?.receivedBdt;
       if (!receivedBdt) return;
-      const approval = { receivedBdt, acceptShort: true, note: "The rest comes later" };
+      const isEnough = dice.below(2) === 0;
+      const approval = { receivedBdt, acceptShort: true, isEnough, note: "As agreed" };
       const request = { orderId: order.id, action: "approve_payment", ...approval } as const;
       await call(CLERK, "adminOrderAction", request);
     },
@@ -265,7 +271,7 @@ export function openGang(seed: number) {
     async ownerPaysSeller() {
       const balance = computeOutstandingPayouts(sellerBalances(orders(), payouts()))[0];
       const typed = await call("owner", "typedPayments", {});
-      if (!balance || typedBdtOf(typed, balance.unpaidOrders) > 0) return;
+      if (!balance || isWarned(typed, balance.unpaidOrders)) return;
       await call("owner", "createV4Payout", beginSettling(`payout-${seed}-${made++}`, balance));
       gainBdt += balance.outstandingBdt;
     },
@@ -274,7 +280,7 @@ export function openGang(seed: number) {
       const [balance] = sellerCodFeesOwed(sellerBalances(orders(), payouts()));
       const typed = await call("owner", "typedPayments", {});
       if (!balance || balance.outstandingBdt >= 0) return;
-      if (typedBdtOf(typed, balance.unpaidOrders) > 0) return;
+      if (isWarned(typed, balance.unpaidOrders)) return;
       const trxId = `FEES${seed}X${made++}`;
       const settling = beginSettling(`fees-${seed}-${made++}`, balance);
       await call("owner", "recordV4CodFeeCollection", { ...settling, method: "bkash", trxId });
@@ -321,7 +327,7 @@ export function openGang(seed: number) {
       const typed = await call("owner", "typedPayments", {});
       if (!accepted) return;
       const behind = ordersBehindRefund(accepted.id, sellerBalances(orders(), payouts()));
-      if (typedBdtOf(typed, behind) > 0) return;
+      if (isWarned(typed, behind)) return;
       const amountBdt = Number(store.get(`v4Returns/${accepted.id}`)?.amountBdt);
       await call("owner", "updateV4Return", { orderId: accepted.id, action: "refund", note: "" });
       gainBdt += amountBdt;

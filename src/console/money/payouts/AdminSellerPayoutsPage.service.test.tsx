@@ -89,6 +89,12 @@ test("an owner is asked to look at customers whom coupons alone may have made", 
   await waitFor(() => expect(card().queryByText(/own coupons/)).toBeNull());
 });
 
+test("an owner is warned of earnings that the buyer needn't pay", async () => {
+  write(order("lamp", { totalBdt: 100, zemoraFeeBdt: -800 }));
+  await open();
+  await card().findByText(/^Staff have lowered prices for buyers, and Zemora pays ৳800 of them/);
+});
+
 test("a seller who has often been paid is paid again, and old payouts are shown on request", async () => {
   backend.documents.setAll(
     Array.from({ length: 32 }, (_, at) => [

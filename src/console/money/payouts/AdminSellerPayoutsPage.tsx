@@ -3,7 +3,7 @@ import { useSellerNames } from "../../../account/live-people";
 import { useOrderAnswer } from "../../../order/use-order-answer";
 import { useSellerBalances } from "../../../seller/live-payouts";
 import { PAYOUT_WORKING_DAYS } from "../../../seller/payout";
-import { computeOutstandingPayouts, typedBdtOf } from "../../../seller/seller-balance";
+import { computeOutstandingPayouts, typedBdtOf, waivedBdtOf } from "../../../seller/seller-balance";
 import { withOpenBalance } from "../../../seller/settling";
 import { useSettling } from "../../../seller/use-settling";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
@@ -62,6 +62,7 @@ export function AdminSellerPayoutsPage() {
               settling={settling}
               report={report}
               typedBdt={typedBdtOf(typed ?? [], balance.unpaidOrders)}
+              waivedBdt={waivedBdtOf(typed ?? [], balance.unpaidOrders)}
               isChecked={suspicious !== null && typed !== null}
             />
           )}

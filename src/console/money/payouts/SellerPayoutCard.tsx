@@ -34,6 +34,8 @@ type SellerPayoutCardProps = {
   coupons: CouponAbuse | undefined;
   /** Buyers' payments that only a member of the team has entered. */
   typedBdt: number;
+  /** Earnings that buyers needn't pay. */
+  waivedBdt: number;
   settling: OpenSettling;
   report: Report;
   /** False until it is known whether the coupons look like fake orders. */
@@ -42,7 +44,7 @@ type SellerPayoutCardProps = {
 
 /** A seller's balance, with the form to record a payout. */
 export function SellerPayoutCard(props: SellerPayoutCardProps) {
-  const { balance, name, coupons, typedBdt, settling, report, isChecked } = props;
+  const { balance, name, coupons, typedBdt, waivedBdt, settling, report, isChecked } = props;
   const { sellerId } = balance;
   const open = settling.open?.sellerId === sellerId ? settling.open : null;
   const { typed, type, forget } = useDraftTexts(`payout ${sellerId}`, { note: "" });
@@ -99,7 +101,7 @@ export function SellerPayoutCard(props: SellerPayoutCardProps) {
           reason={`Zemora’s own coupons have paid ${taka(coupons.couponsBdt)} of it.`}
         />
       )}
-      <TypedMoneyWarning typedBdt={typedBdt} before="send this" />
+      <TypedMoneyWarning typedBdt={typedBdt} waivedBdt={waivedBdt} before="send this" />
       {open && <Problem text={settling.isMissed ? ALREADY_SETTLED : reason} />}
       {open && (
         <PayoutPanel

@@ -12,7 +12,7 @@ import {
   MIN_FEE_TRX_LENGTH,
 } from "../../../seller/payout";
 import { recordV4CodFeeCollection } from "../../../seller/record-payout";
-import { typedBdtOf } from "../../../seller/seller-balance";
+import { typedBdtOf, waivedBdtOf } from "../../../seller/seller-balance";
 import { ALREADY_SETTLED, type Settling, settledBalance } from "../../../seller/settling";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { FormButtons } from "../../../staff/kit/FormButtons";
@@ -82,7 +82,11 @@ export function CodFeePaymentForm({
         {counted(unpaidOrders.length, "delivered order")} (they owe {taka(codFeesOwedBdt)}, minus
         prepaid earnings of {taka(earnedBdt)}). Check the money arrived before you save.
       </p>
-      <TypedMoneyWarning typedBdt={typedBdtOf(typed, unpaidOrders)} before="save" />
+      <TypedMoneyWarning
+        typedBdt={typedBdtOf(typed, unpaidOrders)}
+        waivedBdt={waivedBdtOf(typed, unpaidOrders)}
+        before="save"
+      />
       {isMissed && <Problem text={ALREADY_SETTLED} />}
       <div className="grid gap-3 sm:grid-cols-3">
         <Select label="Paid by" value={method} onChange={setMethod} options={METHODS} />

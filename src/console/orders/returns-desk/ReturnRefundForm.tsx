@@ -10,7 +10,12 @@ import { type ReturnAnswer, ReturnDecisionForm } from "../../../order/returns/Re
 import { codCollectedBdtFor } from "../../../order/seller-money";
 import { useOrderAnswer } from "../../../order/use-order-answer";
 import { useSellerBalances } from "../../../seller/live-payouts";
-import { cashToBringBdt, ordersBehindRefund, typedBdtOf } from "../../../seller/seller-balance";
+import {
+  cashToBringBdt,
+  ordersBehindRefund,
+  typedBdtOf,
+  waivedBdtOf,
+} from "../../../seller/seller-balance";
 import { Checkbox } from "../../../widgets/Checkbox";
 import { TypedMoneyWarning } from "../../money/TypedMoneyWarning";
 import { PaymentSender } from "../order-page/PaymentSender";
@@ -32,7 +37,7 @@ export function ReturnRefundForm({ request, onDone, onAnswer }: ReturnRefundForm
     listening: order !== null && codCollectedBdtFor(order) > 0,
   });
   const typed = useOrderAnswer("typedPayments", {}).value ?? [];
-  const typedBdt = typedBdtOf(typed, ordersBehindRefund(orderId, balances));
+  const behind = ordersBehindRefund(orderId, balances);
   const missingBdt = cashToBringBdt(orderId, balances);
   if (missingBdt > 0) {
     return (
@@ -62,7 +67,11 @@ export function ReturnRefundForm({ request, onDone, onAnswer }: ReturnRefundForm
       }}
     >
       {order && <PaymentSender order={order} />}
-      <TypedMoneyWarning typedBdt={typedBdt} before="send anything back" />
+      <TypedMoneyWarning
+        typedBdt={typedBdtOf(typed, behind)}
+        waivedBdt={waivedBdtOf(typed, behind)}
+        before="send anything back"
+      />
       <Checkbox checked={isSent} onChange={setSent}>
         I collected the item and sent {taka(amountBdt)} to the buyer.
       </Checkbox>

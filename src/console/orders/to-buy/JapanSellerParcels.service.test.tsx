@@ -44,7 +44,12 @@ beforeEach(() => {
       { deliveryOffer: "part" },
       { itemId: "Cups", japanDeliveryPending: true },
     ),
-    lot("Kettle", "completed", { payout: "checked", deliveryOffer: "free", sellerDeliveryJpy: 0 }),
+    lot(
+      "Kettle",
+      "completed",
+      { payout: "checked", deliveryOffer: "free", sellerDeliveryJpy: 0 },
+      { payments: [{ id: "p", amountBdt: 9_000, method: "cash", by: "Sadia", atMs: 1 }] },
+    ),
     lot("Dolls", "shipped", {}, { sellerId: "aiko" }),
     [
       "v4AuctionListings/Cups",
@@ -124,6 +129,7 @@ test("a seller in Japan stays on the list until the money is sent, delivered or 
   await userEvent.click(row("Cups").getByRole("button", { name: "Yes, it is here" }));
   await row("Cups").findByText("Checked — pay the seller");
   await pressReady(row("Kettle").getByRole("button", { name: "Pay ¥12,000…" }));
+  await row("Kettle").findByText(/^৳9,000 of the buyers’ payments was entered by hand/);
   await userEvent.type(row("Kettle").getByLabelText(/^Bank’s reference/), "MUFG-88120");
   await pressReady(row("Kettle").getByRole("button", { name: "I have sent ¥12,000" }));
   expect(await screen.findByText(/^¥12,000 to .+ is recorded, and .+ was told\.$/)).toBeDefined();

@@ -7,8 +7,10 @@ import { formatYenRounded as yen } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import { isAt, ORDER_STATUSES_TO_SHIP } from "../../../order/status";
+import { useOrderAnswer } from "../../../order/use-order-answer";
 import { formatJapanBankAccount } from "../../../seller/japan-bank";
 import { useSellerBankJp } from "../../../seller/live-japan-bank";
+import { typedBdtOf, waivedBdtOf } from "../../../seller/seller-balance";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormButtons } from "../../../staff/kit/FormButtons";
@@ -24,6 +26,7 @@ import {
 import { BusyButton } from "../../../widgets/BusyButton";
 import { ConfirmButton } from "../../../widgets/ConfirmButton";
 import { TextField } from "../../../widgets/TextField";
+import { TypedMoneyWarning } from "../../money/TypedMoneyWarning";
 import { JapanDelivery } from "../japan-delivery/JapanDelivery";
 
 function stateOf(order: Order, payout: string) {
@@ -61,6 +64,7 @@ export function SellerParcelRow({
   const [isOpen, setOpen] = useState(false);
   const [isAsked, setAsked] = useState<boolean | null>(null);
   const isPaying = isAsked ?? (isOpenAtFirst && Boolean(bank.value));
+  const entered = useOrderAnswer("typedPayments", isPaying ? {} : null).value ?? [];
   const { typed, type } = useDraftTexts(`yen payout ${id}`, { refTrx: "" });
   if (!japanSale) return null;
   const { payout, sellerNetJpy, sellerDeliveryJpy, deliveryOffer } = japanSale;
@@ -155,6 +159,11 @@ export function SellerParcelRow({
           <p>
             Send <b>{amount}</b> to {seller}, then record it here. The seller is told.
           </p>
+          <TypedMoneyWarning
+            typedBdt={typedBdtOf(entered, [order])}
+            waivedBdt={waivedBdtOf(entered, [order])}
+            before="send this"
+          />
           <TextField
             label="Bank’s reference (optional)"
             maxLength={60}
