@@ -29,20 +29,20 @@ const move = (newStatus: FulfillmentRequest["newStatus"], uid = "tanvir", more =
 
 const stored = () => shop.store.get(`v4Orders/${orderId}`);
 
-const tracking = { carrierName: "Zem Logistics", trackingNumber: "ZL-1" };
+const tracking = { carrierName: "Zem Logistics", trackingNumber: "ZL-12" };
 
 it("moves step by step, with times, history, notices and letters to the buyer", async () => {
   change({ status: "confirmed" });
   for (const status of ["processing", "ready_to_ship"] as const) await move(status);
-  const trackingUrl = "https://courier.example/ZL-1";
-  const typed = { ...tracking, trackingNumber: "ZL-১", trackingUrl };
+  const trackingUrl = "https://courier.example/ZL-12";
+  const typed = { ...tracking, trackingNumber: "ZL-১２", trackingUrl };
   expect(await move("shipped", "tanvir", { tracking: typed })).toEqual({ ok: true });
   // The same step is sent again after a lost answer.
   expect(await move("shipped", "tanvir", { tracking })).toEqual({ ok: true });
   const another = { carrierName: "RedX", trackingNumber: "RX-9" };
   expect(await move("shipped", "sadia", { tracking: another })).toEqual({
     ok: false,
-    reason: "This order was already marked “Shipped”: Zem Logistics · ZL-1.",
+    reason: "This order was already marked “Shipped”: Zem Logistics · ZL-12.",
   });
   await move("delivered", "sadia", { note: "Handed over" });
 

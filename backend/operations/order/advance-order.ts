@@ -56,13 +56,16 @@ const BAD_LINK = {
   bn: "ট্র্যাকিং লিংকের শুরুতে https:// বা http:// থাকতে হবে।",
 };
 
+/** Some keyboards type "１２" or "১২" for "12". */
+const plainNumber = (typed: unknown): string => latinDigits(asText(typed).normalize("NFKC")).trim();
+
 /** The carrier's details to store, or the problem with them. Staff may leave out the carrier. */
 function readTracking(sent: unknown, isByStaff: boolean): Read {
   const { carrierName, trackingNumber, trackingUrl } = asRecord(sent);
   const [carrier, typedNumber, link] = [carrierName, trackingNumber, trackingUrl].map((value) =>
     cutText(asText(value).trim(), 500),
   );
-  const number = latinDigits(typedNumber ?? "");
+  const number = plainNumber(typedNumber);
   const isByHand = isByStaff && carrier === HAND_DELIVERY;
   if (!number && isByStaff && !isByHand) return { problem: NO_NUMBER };
   if (!(number || isByHand) || !(carrier || isByStaff)) return { problem: NO_COURIER };
@@ -186,7 +189,7 @@ export function stepTakenByOther(
   order: Order,
   { tracking, byName }: Pick<Step, "tracking" | "byName">,
 ): string | null {
-  const typed = latinDigits(asText(asRecord(tracking).trackingNumber)).trim();
+  const typed = plainNumber(asRecord(tracking).trackingNumber);
   const isOtherParcel = typed !== "" && typed !== order.tracking?.trackingNumber;
   const first = latestStep(order)?.byName;
   const isSame = !isOtherParcel && (!first || first === byName);
