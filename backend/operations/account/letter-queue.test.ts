@@ -33,6 +33,13 @@ test("the letter of a new order says what was ordered, how much to pay, until wh
     expect(letter?.text).toContain(text);
 });
 
+test("the letter of a Cash on Delivery order says what to pay to the courier", async () => {
+  await order(shop, { paymentMethod: "cod", items: [{ productId: "kettle", quantity: 2 }] });
+  const [letter] = lettersTo("mina@example.com");
+  expect(letter?.subject).toMatch(/^Order placed · #\w{8} \|/);
+  expect(letter?.text).toMatch(/Zemora calls you.* ৳[\d,]+ in cash.*Kettle × 2/s);
+});
+
 test("items that move together share a letter, which has only their last step", () => {
   const before = lettersTo("mina@example.com").length;
   for (const status of ["confirmed", "processing", "ready_to_ship", "shipped"]) move(status);

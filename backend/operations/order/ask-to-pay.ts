@@ -12,7 +12,7 @@ import { movedTogether } from "./order-name-in-notices";
 import { payableUntil } from "./schedules";
 
 /** The items of a shop order with their sums. Names of other items may be typed by a stranger. */
-function rowsOf(orders: readonly Order[]): { name: string; value: string }[] {
+export function itemRows(orders: readonly Order[]): { name: string; value: string }[] {
   if (orders.some(({ kind }) => kind !== "shop")) return [];
   const walletBdt = sumOf(orders, ({ walletAppliedBdt }) => walletAppliedBdt);
   return [
@@ -44,7 +44,7 @@ export function askToPay(
       en: `Order #${ref}: please pay ${sum} by ${by}, or it is cancelled. ${how.en}`,
       bn: `অর্ডার #${ref}: ${byBn}-এর মধ্যে ${sum} পেমেন্ট করুন, নইলে অর্ডার বাতিল হবে। ${how.bn}`,
     },
-    rows: rowsOf(orders),
+    rows: itemRows(orders),
     button: { en: `PAY ${sum}`, bn: `${sum} পেমেন্ট করুন` },
   };
 }

@@ -34,7 +34,7 @@ import type { Store, StoredChange } from "../../store";
 import { dropStepLetters } from "../account/letter-queue";
 import type { StoredNotice } from "../account/notifications";
 import { notifyUsers } from "../account/notify-users";
-import { askToPay } from "./ask-to-pay";
+import { askToPay, itemRows } from "./ask-to-pay";
 import { movedTogether, orderNameInNotices, sendsSharedNotice } from "./order-name-in-notices";
 import { refundPromise } from "./refund-promise";
 import { findOrders, storedOrder } from "./stored-orders";
@@ -302,17 +302,26 @@ function noticesOf(order: Order, store: Store): StoredNotice[] {
 }
 
 /** The next step after the checkout, when the customer doesn't have to pay now. */
-function afterOrdering(order: Order): Words {
+function afterOrdering(order: Order, store: Store): Words {
   const type = "shop_order_created";
   const ref = customerRef(order);
+  const orders = movedTogether(order, store);
+  const cash = formatTakaRounded(dueOf(orders));
   const next =
     order.customsCheck === "pending"
       ? {
           en: "We check first whether it may be brought to Bangladesh. Please don't pay yet.",
           bn: "পণ্যটি বাংলাদেশে আনা যাবে কি না, আগে দেখে নিচ্ছি। এখনই পেমেন্ট করবেন না।",
         }
-      : { en: "Zemora calls you to confirm it.", bn: "কনফার্ম করতে Zemora ফোন করবে।" };
-  return { type, body: { en: `Order #${ref}. ${next.en}`, bn: `অর্ডার #${ref}। ${next.bn}` } };
+      : {
+          en: `Zemora calls you to confirm it. You pay the courier ${cash} in cash.`,
+          bn: `কনফার্ম করতে Zemora ফোন করবে। কুরিয়ারকে ক্যাশ দেবেন ${cash}।`,
+        };
+  return {
+    type,
+    body: { en: `Order #${ref}. ${next.en}`, bn: `অর্ডার #${ref}। ${next.bn}` },
+    rows: itemRows(orders),
+  };
 }
 
 /**
@@ -336,7 +345,7 @@ export function notifyOfNewOrder({ id, data }: StoredChange, store: Store): void
   if (!isOrdered || isConfirmed || Date.now() - order.createdAt > MINUTE_MS) return;
   const item = itemWithOption(order);
   const toBuyer = forBuyer(order, {
-    ...(mustBePaidNow(order) ? askToPay(order, store) : afterOrdering(order)),
+    ...(mustBePaidNow(order) ? askToPay(order, store) : afterOrdering(order, store)),
     byLetter: !hasOrderedOften(order, store),
   });
   const toSeller = forSeller(order, {

@@ -52,19 +52,20 @@ const onHoldNote = ({ onHoldCashBdt }: StatementSummary): Bilingual =>
         bn: "পথে আছে, বা ফেরত দেওয়ার সময় আছে",
       };
 
-/** With the other two sums that make up the earnings. */
+/** With the other sums that make up the earnings. */
 function paidOutNote(
   payouts: readonly SellerPayout[],
-  { paidToZemoraBdt, cashBdt }: StatementSummary,
+  { paidToZemoraBdt, cashBdt, lifetimeJpy, dueJpy }: StatementSummary,
 ): Bilingual {
   const received = payouts.filter((payout) => !isCodFeeCollection(payout)).length;
   const paid = paidToZemoraBdt > 0 ? ` · you paid Zemora ${taka(paidToZemoraBdt)} in COD fees` : "";
   const cash = cashBdt > 0 ? ` · ${taka(cashBdt)} more came in cash from your couriers` : "";
   const paidBn = paidToZemoraBdt > 0 ? ` · Zemora-কে ফি দিয়েছেন ${taka(paidToZemoraBdt)}` : "";
   const cashBn = cashBdt > 0 ? ` · কুরিয়ার থেকে ক্যাশ পেয়েছেন আরও ${taka(cashBdt)}` : "";
+  const inJapan = lifetimeJpy > dueJpy ? formatYenRounded(lifetimeJpy - dueJpy) : "";
   return {
-    en: `${counted(received, "payout")} received${paid}${cash}`,
-    bn: `${received}টি পেআউট পেয়েছেন${paidBn}${cashBn}`,
+    en: `${counted(received, "payout")} received${inJapan && ` · and ${inJapan} in Japan`}${paid}${cash}`,
+    bn: `${received}টি পেআউট পেয়েছেন${inJapan && ` · জাপানে আরও ${inJapan}`}${paidBn}${cashBn}`,
   };
 }
 
