@@ -203,10 +203,10 @@ const TEMPLATES = {
   shipped: {
     label: "Shipped",
     body: (facts) => {
-      const { carrier, trackingNumber, trackingUrl } = facts;
+      const { carrier, trackingNumber, trackingUrl, otherItems } = facts;
       const courier = [carrier, trackingNumber].filter(Boolean).join(" · ");
       return [
-        "Your item has been shipped.",
+        `Your ${otherItems ? "items have" : "item has"} been shipped.`,
         courier && `Carrier: ${courier}`,
         trackingUrl && `Courier tracking: ${trackingUrl}`,
         remaining(facts, "before delivery"),

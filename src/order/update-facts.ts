@@ -23,6 +23,10 @@ function sumsOf(order: Order, together: readonly Order[]) {
     totalBdt: sumOf(together, ({ totalBdt }) => totalBdt),
     paidBdt: sumOf(together, (each) => orderMoney(each).paidBdt),
     dueBdt: dueOf(together),
+    lastPaymentBdt: sumOf(
+      together,
+      ({ payments }) => activePayments(payments).at(-1)?.amountBdt ?? 0,
+    ),
   };
 }
 
@@ -33,7 +37,6 @@ export function updateFactsOf(order: Order, together: readonly Order[] = [order]
   const { tracking, weighIn, trackingPhotos } = order;
   const sums = sumsOf(order, together);
   const hasEnded = isAt(ENDED_ORDER_STATUSES, order);
-  const last = activePayments(order.payments).at(-1);
   const photoUrl = resolveHttpUrl(trackingPhotos.at(-1)?.url, MAIN_SITE_ORIGIN);
   return {
     name: order.buyerName || "there",
@@ -46,7 +49,6 @@ export function updateFactsOf(order: Order, together: readonly Order[] = [order]
       refundBy: formatDayMonth(refundPromisedBy(refundDueSince(order))),
     }),
     cancelNote: order.cancelNote,
-    ...(last && { lastPaymentBdt: last.amountBdt }),
     ...(tracking && {
       carrier: tracking.carrierName,
       trackingNumber: tracking.trackingNumber,

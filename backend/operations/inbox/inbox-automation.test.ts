@@ -157,6 +157,22 @@ test("an unpaid order causes two reminders in the chat, then an alert", async ()
 const setStatus = (orderId: string, status: string) =>
   inbox.store.write((batch) => batch.update(`v4Orders/${orderId}`, { status }));
 
+test("all items of a checkout share each message about them", async () => {
+  const items = ["kettle", "lamp"].map((productId) => ({ productId, quantity: 1 }));
+  const orderIds = await order(inbox, { items });
+  inbox.write("t", "Ok, thanks", { uid: "mina" });
+  await settled();
+  const prepared = () => String((inbox.thread("t").pending as { parts: string[] } | null)?.parts);
+  pass(21);
+  expect(prepared()).toMatch(/and 1 more item\n.*৳1,530 is still due/);
+  for (const id of orderIds) setStatus(id, "shipped");
+  pass(0);
+  expect(prepared()).toMatch(/and 1 more item\nYour items have been shipped/);
+  await inbox.ask("sadia", "discard", { threadId: "t" });
+  pass(0);
+  expect(inbox.thread("t").pending).toBeNull();
+});
+
 test.each([
   ["while Bangladesh sleeps", 14],
   ["before somebody has sent the reminder", 22],

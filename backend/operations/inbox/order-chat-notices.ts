@@ -24,6 +24,7 @@ import { Time } from "../../platform/values";
 import { siteOrigin } from "../../site-origin";
 import type { Store, StoredChange } from "../../store";
 import { storedAgentSettings } from "../../worker/inbox/settings";
+import { movedInParcel, movedTogether, sendsSharedNotice } from "../order/order-name-in-notices";
 import { isWithoutMoney } from "../order/schedules";
 import { findOrders } from "../order/stored-orders";
 import {
@@ -40,18 +41,23 @@ const customerOf = ({ id, buyerId, buyerPhone }: Order) => ({
   orderId: id,
 });
 
-function messageOf(store: Store, order: Order, template: UpdateTemplateKey): string {
+function messageOf(
+  store: Store,
+  order: Order,
+  template: UpdateTemplateKey,
+  together?: readonly Order[],
+): string {
   const { bank: _bank, ...numbers } = toPaymentDetails(
     store.get("config/orderSettings") ?? undefined,
   );
   const { language } = PROFILE(store.get(`v4Users/${order.buyerId}`));
-  return buildUpdateIn(language, template, { ...updateFactsOf(order), ...numbers });
+  return buildUpdateIn(language, template, { ...updateFactsOf(order, together), ...numbers });
 }
 
 /** Customers get a chat message when an order reaches one of these statuses. */
 const TOLD: readonly OrderStatus[] = ["confirmed", "shipped", "delivered"];
 
-/** Sends the customer a chat message about their order's new status. */
+/** Sends the customer a chat message about their order's new status, one for a whole parcel. */
 export function notifyOfOrderInChat({ id, before, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   const { status } = order;
@@ -64,7 +70,11 @@ export function notifyOfOrderInChat({ id, before, data }: StoredChange, store: S
   }
   // Cash on delivery has no payment to confirm.
   if (status === "confirmed" && isCodOrder(order)) return;
-  const text = messageOf(store, order, suggestUpdateTemplate(status, orderMoney(order)));
+  const together = movedInParcel(order, store);
+  for (const other of together) {
+    if (other.id !== id) cancelChatNotice(store, `${status}-${other.id}`);
+  }
+  const text = messageOf(store, order, suggestUpdateTemplate(status, orderMoney(order)), together);
   const about = `order update: #${customerRef(order)}`;
   const news = { id: `${status}-${id}`, customer: customerOf(order), text, about };
   notifyInChat(store, news, Date.now());
@@ -125,8 +135,9 @@ function remindOfPayment(store: Store, now: number): void {
     const age = now - order.createdAt;
     const count = notifiedAt(store, `pay-1-${order.id}`) > 0 ? 2 : 1;
     if (age < (count === 1 ? 12 : 36) * HOUR_MS || age > 3 * DAY_MS) continue;
+    if (!sendsSharedNotice(order, store)) continue;
     const customer = customerOf(order);
-    const text = messageOf(store, order, "payment_reminder");
+    const text = messageOf(store, order, "payment_reminder", movedTogether(order, store));
     const about = `payment reminder: #${customerRef(order)}`;
     const news = { id: `pay-${count}-${order.id}`, customer, text, about, isFollowUp: true };
     const isTold = notifyInChat(store, news, now);

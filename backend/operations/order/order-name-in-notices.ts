@@ -1,4 +1,5 @@
 import type { Bilingual } from "../../../src/lib/sentence";
+import { MINUTE_MS } from "../../../src/lib/time";
 import { clipText } from "../../../src/lib/words";
 import type { Order } from "../../../src/order/order";
 import { customerRef } from "../../../src/order/order-ref";
@@ -22,6 +23,19 @@ const movedWith =
  */
 export const movedTogether = (order: Order, store: Store): Order[] =>
   checkoutOf(order, store).filter(movedWith(order));
+
+/**
+ * The orders that travel with this one and reached its status within some minutes: sellers move a
+ * parcel's orders one after the other.
+ */
+export const movedInParcel = (order: Order, store: Store): Order[] =>
+  checkoutOf(order, store).filter(
+    ({ status, sellerId, tracking, updatedAt }) =>
+      status === order.status &&
+      sellerId === order.sellerId &&
+      tracking?.trackingNumber === order.tracking?.trackingNumber &&
+      Math.abs(updatedAt - order.updatedAt) < 2 * MINUTE_MS,
+  );
 
 /** Limits notices to one when several orders of a checkout change at the same moment. */
 export const sendsSharedNotice = (order: Order, store: Store): boolean =>
