@@ -38,7 +38,7 @@ const NAMES = "src/base/bengali-names.ts";
 function siteTable(openings, start, steps, bundle, root) {
   const startFiles = filesOf(start, bundle);
   const files = numbered();
-  const reads = numbered();
+  const preloads = numbered();
   const frames = numbered();
   const pieces = numbered();
   const pages = {};
@@ -57,7 +57,7 @@ function siteTable(openings, start, steps, bundle, root) {
     place["/"] = [
       2 * frames.numberOf(JSON.stringify(drawn)),
       own.map(files.numberOf),
-      opening.reads.map((read) => reads.numberOf(JSON.stringify(read))),
+      opening.preloads.map((preload) => preloads.numberOf(JSON.stringify(preload))),
     ];
   }
   return {
@@ -65,7 +65,7 @@ function siteTable(openings, start, steps, bundle, root) {
     start: [...new Set([...steps, ...startFiles])],
     files: files.all(),
     names: [chunkOf(bundle, join(root, NAMES)).fileName],
-    reads: reads.all().map((read) => JSON.parse(read)),
+    preloads: preloads.all().map((preload) => JSON.parse(preload)),
     frames: frames.all().flatMap((drawn) => JSON.parse(drawn)),
     pieces: pieces.all(),
   };

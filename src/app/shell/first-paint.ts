@@ -25,26 +25,26 @@ export async function readPreload({ key, url, body, isForOnce }: Preload): Promi
 const documentsIn = (answers: { document?: WireDocument; found?: WireDocument }[]) =>
   answers.flatMap(({ document, found }) => document ?? found ?? []).map(plainDocument);
 
-type Sight = {
+type FirstPaint = {
   title?: string;
   picture?: string | undefined;
   /** Phones show dots below several banners. */
   hasDots?: boolean;
 };
 
-function sightOf(product: unknown): Sight {
+function paintOfProduct(product: unknown): FirstPaint {
   const { title, images } = asRecord(product);
   return { title: productTitle({ title: asText(title) }), picture: asTexts(images)[0] };
 }
 
-function sightOfItem(item: unknown, { photos }: Preload): Sight {
+function paintOfItem(item: unknown, { photos }: Preload): FirstPaint {
   const { name, images } = asRecord(item);
   return { title: asText(name), picture: photos && photoFrom(photos, asTexts(images)[0]) };
 }
 
 /** Picks the title and picture that the page shows first. */
-const SIGHTS = {
-  banner(rows: unknown[], { placements = [] }: Preload): Sight {
+const FIRST_PAINTS = {
+  banner(rows: unknown[], { placements = [] }: Preload): FirstPaint {
     const isPhone = innerWidth < 768;
     const live = selectLiveBanners(bannersFromCache(rows) ?? [], placements, Date.now());
     const [banner] = live;
@@ -53,18 +53,19 @@ const SIGHTS = {
       hasDots: isPhone && live.length > 1 && banner?.fit === "whole",
     };
   },
-  product: ([product]: unknown[]): Sight => sightOf(product),
-  bestSeller: ([view]: unknown[]): Sight => sightOf(asList(asRecord(view).bestSellers)[0]),
+  product: ([product]: unknown[]): FirstPaint => paintOfProduct(product),
+  bestSeller: ([view]: unknown[]): FirstPaint =>
+    paintOfProduct(asList(asRecord(view).bestSellers)[0]),
   /** The newest available item; nothing when the address filters the list. */
-  pick(rows: unknown[], read: Preload): Sight {
+  pick(rows: unknown[], preload: Preload): FirstPaint {
     if (/[?&](q|category|condition)=/.test(location.search)) return {};
     const [newest] = rows
       .map(asRecord)
       .filter(({ status }) => status === "available")
       .sort((a, b) => asNumber(b.addedAt) - asNumber(a.addedAt));
-    return sightOfItem(newest, read);
+    return paintOfItem(newest, preload);
   },
-  item: ([item]: unknown[], read: Preload): Sight => sightOfItem(item, read),
+  item: ([item]: unknown[], preload: Preload): FirstPaint => paintOfItem(item, preload),
 };
 
 /**
@@ -74,21 +75,21 @@ const SIGHTS = {
 export async function showFirstPaint(
   frame: Element,
   html: string,
-  read: Preload,
+  preload: Preload,
   answer: Promise<unknown[]>,
 ): Promise<boolean> {
   const rows = await answer;
-  if (!read.picture || rows.length === 0) return false;
-  const { title, picture, hasDots } = SIGHTS[read.picture](rows, read);
+  if (!preload.picture || rows.length === 0) return false;
+  const { title, picture, hasDots } = FIRST_PAINTS[preload.picture](rows, preload);
   const place = (name: string) => frame.querySelector<HTMLElement>(`[data-early=${name}]`);
   const [titlePlace, picturePlace] = [
     place("title"),
-    place(read.picture === "banner" ? "banner" : "picture"),
+    place(preload.picture === "banner" ? "banner" : "picture"),
   ];
   if (title && titlePlace) titlePlace.textContent = title;
   if (!picture || !picturePlace) return false;
   picturePlace.innerHTML = html;
-  if (read.picture === "banner") {
+  if (preload.picture === "banner") {
     // A department shows its best sellers only without a banner.
     (picturePlace.parentElement as HTMLElement).hidden = false;
     if (hasDots) picturePlace.style.marginBottom = "2.75rem";

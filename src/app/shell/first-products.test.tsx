@@ -58,7 +58,7 @@ function viewOf(search: string, cat?: string): SentView {
 }
 
 const listOf = (view: SentView, place = "") => ({
-  read: { url: `/catalogue/view${place}` },
+  preload: { url: `/catalogue/view${place}` },
   answer: Promise.resolve([JSON.parse(JSON.stringify(view))]),
 });
 

@@ -78,25 +78,25 @@ function bestSellersOf(answer: SentView, slug: string | undefined) {
   return <BestSellerSlides department={department} bestSellers={seen} />;
 }
 
-type List = { read: { url: string }; answer: Promise<unknown[]> };
+type List = { preload: { url: string }; answer: Promise<unknown[]> };
 
 /** Draws the preloaded list into the page's frame, once the styles have loaded. */
 export async function drawProducts(
   frame: Element,
-  { read, answer: asked }: List,
+  { preload, answer: asked }: List,
   styled: Promise<unknown>,
 ): Promise<void> {
   const [[view]] = await Promise.all([asked, styled]);
   if (!view) return;
   const answer = view as SentView;
-  const products = productsOf(answer, read.url !== CATALOGUE_VIEW);
+  const products = productsOf(answer, preload.url !== CATALOGUE_VIEW);
   if (!products) return;
   if (location.pathname === sitePaths.search) {
     const main = frame.querySelector("main");
     const page = searchPage(answer, products);
     if (main && page) main.innerHTML = htmlOf(page);
   } else {
-    const [, slug] = read.url.slice(CATALOGUE_VIEW.length).split("/");
+    const [, slug] = preload.url.slice(CATALOGUE_VIEW.length).split("/");
     const spotlight = frame.querySelector("[data-early=best-sellers]");
     const bestSellers = bestSellersOf(answer, slug);
     if (spotlight && bestSellers) spotlight.outerHTML = htmlOf(bestSellers);

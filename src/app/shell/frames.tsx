@@ -182,7 +182,7 @@ const openingOf = async (row: PageRow) => ({
   path: row.path,
   module: moduleOf(row.page),
   frames: await framesOf(row),
-  reads: PRELOADS[row.path] ?? [],
+  preloads: PRELOADS[row.path] ?? [],
 });
 
 /**

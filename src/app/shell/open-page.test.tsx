@@ -4,9 +4,9 @@ import { openPage } from "./open-page";
 import type { Preload } from "./preloads";
 import type { SiteTable } from "./site-table";
 
-const read = (key: string, picture?: Preload["picture"]): Preload => ({
+const preload = (key: string, picture?: Preload["picture"]): Preload => ({
   key,
-  url: "/reads",
+  url: "/data",
   body: { document: key },
   ...(picture && { picture, isForOnce: true }),
 });
@@ -23,10 +23,10 @@ const site = {
   start: ["start.js"],
   names: ["names.js"],
   files: ["product.js", "list.js"],
-  reads: [
-    read("product {0}", "product"),
-    read("list"),
-    { ...read("banners", "banner"), placements: ["cat:toys"] },
+  preloads: [
+    preload("product {0}", "product"),
+    preload("list"),
+    { ...preload("banners", "banner"), placements: ["cat:toys"] },
     { key: "", url: "/view/{0}", isForOnce: true, picture: "bestSeller" },
   ],
   frames: [[0, 1], [0, 2], [0, 3], [0, 3], [4], [5]],

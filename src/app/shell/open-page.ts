@@ -26,8 +26,8 @@ function findPage({ pages, homes }: SiteTable): { page: PageOpening; varying: st
   return { page: place?.["/"] ?? below?.["/"] ?? [0, [], []], varying };
 }
 
-const withParts = (read: Preload, parts: string[]): Preload =>
-  JSON.parse(JSON.stringify(read).replace(/\{(\d)\}/g, (_, at) => parts[at] ?? ""));
+const withParts = (preload: Preload, parts: string[]): Preload =>
+  JSON.parse(JSON.stringify(preload).replace(/\{(\d)\}/g, (_, at) => parts[at] ?? ""));
 
 function drawFrame(html: string): Element {
   const root = document.getElementById("root") as HTMLElement;
@@ -79,9 +79,9 @@ async function untilSeen() {
  * The maximum time for which scripts wait, so that the first visible content gets the whole
  * connection.
  */
-const FIRST_SIGHT_MS = 700;
+const FIRST_PAINT_MS = 700;
 
-function preload(file: string) {
+function preloadModule(file: string) {
   const link = document.createElement("link");
   link.rel = "modulepreload";
   link.href = `/${file}`;
@@ -100,7 +100,7 @@ function countTexts() {
   }
 }
 
-let firstSight: Promise<unknown>;
+let firstPaint: Promise<unknown>;
 
 let haveStyles = () => {};
 const styled = new Promise<void>((resolve) => {
@@ -109,11 +109,11 @@ const styled = new Promise<void>((resolve) => {
 
 export function openPage(site: SiteTable): void {
   const { page, varying } = findPage(site);
-  const [frame, files, reads] = page;
-  const asked = reads.map((at) => {
-    const read = withParts(site.reads[at] as Preload, varying);
+  const [frame, files, preloads] = page;
+  const asked = preloads.map((at) => {
+    const preload = withParts(site.preloads[at] as Preload, varying);
     // After a failure the page loads the data itself.
-    return { read, answer: readPreload(read).catch(() => []) };
+    return { preload, answer: readPreload(preload).catch(() => []) };
   });
 
   const isBengali = localStore.get(site.languageKey) === "bn";
@@ -121,16 +121,19 @@ export function openPage(site: SiteTable): void {
   const pieces = site.frames[frame + Number(isBengali)] ?? [];
   const html = pieces.map((piece) => site.pieces[piece]).join("");
   const shown = drawFrame(location.hostname.startsWith("seller.") ? site.sellerFrame : html);
-  hideUntil(Promise.race([asked[0]?.answer, rest(FIRST_SIGHT_MS)]), shown);
+  hideUntil(Promise.race([asked[0]?.answer, rest(FIRST_PAINT_MS)]), shown);
   const showFirst = async () => {
-    for (const { read, answer } of asked) {
-      if (read.picture && (await showFirstPaint(shown, site.pictures[read.picture], read, answer)))
+    for (const { preload, answer } of asked) {
+      if (
+        preload.picture &&
+        (await showFirstPaint(shown, site.pictures[preload.picture], preload, answer))
+      )
         return;
     }
   };
   // The list would delay the picture above it. It waits for a moment only.
-  const picture = Promise.race([showFirst(), rest(FIRST_SIGHT_MS)]).then(untilSeen);
-  const list = asked.find(({ read }) => !read.body);
+  const picture = Promise.race([showFirst(), rest(FIRST_PAINT_MS)]).then(untilSeen);
+  const list = asked.find(({ preload }) => !preload.body);
   const products =
     list &&
     import(/* @vite-ignore */ `/${site.products}`).then((script) =>
@@ -140,13 +143,13 @@ export function openPage(site: SiteTable): void {
   const texts = Promise.resolve(untilDrawn())
     .then(() => document.fonts?.ready)
     .then(countTexts);
-  firstSight = Promise.race([
+  firstPaint = Promise.race([
     Promise.allSettled([picture, products, texts]),
-    rest(FIRST_SIGHT_MS),
+    rest(FIRST_PAINT_MS),
   ]).then(untilSeen);
-  firstSight.then(() => {
-    for (const file of isBengali ? [...site.start, ...site.names] : site.start) preload(file);
-    for (const file of files) preload(site.files[file] as string);
+  firstPaint.then(() => {
+    for (const file of isBengali ? [...site.start, ...site.names] : site.start) preloadModule(file);
+    for (const file of files) preloadModule(site.files[file] as string);
   });
 }
 
@@ -156,7 +159,7 @@ export function openPage(site: SiteTable): void {
  */
 export async function startSite(modules: string[]): Promise<void> {
   haveStyles();
-  await firstSight;
+  await firstPaint;
   for (const module of modules) {
     await import(/* @vite-ignore */ `/${module}`);
     await rest(0);

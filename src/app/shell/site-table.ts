@@ -1,7 +1,7 @@
 import type { Preload } from "./preloads";
 
 /** One page's frame, files and preloads, as indexes into the lists of `SiteTable`. */
-export type PageOpening = [frame: number, files: number[], reads: number[]];
+export type PageOpening = [frame: number, files: number[], preloads: number[]];
 
 /**
  * A tree of path segments: ":" matches any segment, "*" the rest of the path, and "/" ends a
@@ -21,7 +21,7 @@ export type SiteTable = {
   products: string;
   /** The files with the Bengali names. */
   names: string[];
-  reads: Preload[];
+  preloads: Preload[];
   /**
    * English and Bengali frames in turn. Each is a list of pieces, because frames share most of
    * their HTML.
