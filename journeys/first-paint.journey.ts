@@ -82,3 +82,12 @@ test("a button pressed too early does its work as soon as it can", async ({ page
   release();
   await expect(page.getByRole("heading", { name: "আপনার অর্ডার ট্র্যাক করুন" })).toBeVisible();
 });
+
+test.describe("without scripts", () => {
+  test.use({ javaScriptEnabled: false });
+
+  test("a department can be read", async ({ page }) => {
+    await page.goto("/devivor/category/home-living");
+    await expect(page.getByRole("heading", { name: "Home & Living", level: 1 })).toBeVisible();
+  });
+});

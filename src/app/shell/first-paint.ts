@@ -88,18 +88,21 @@ export async function showFirstPaint(
   ];
   if (title && titlePlace) titlePlace.textContent = title;
   if (!picture || !picturePlace) return false;
-  picturePlace.innerHTML = html;
   if (preload.picture === "banner") {
     // A department shows its best sellers only without a banner.
     (picturePlace.parentElement as HTMLElement).hidden = false;
     if (hasDots) picturePlace.style.marginBottom = "2.75rem";
     place("best-sellers")?.remove();
   }
-  const images = [...picturePlace.querySelectorAll("img")];
-  for (const image of images) {
-    image.fetchPriority = "high";
-    image.src = picture;
-  }
-  await Promise.all(images.map((image) => image.decode()));
+  const holder = document.createElement("div");
+  holder.innerHTML = html;
+  const image = holder.firstChild as HTMLImageElement;
+  image.fetchPriority = "high";
+  image.src = picture;
+  // What is there stays until the picture has loaded, or if it is missing.
+  await image.decode().then(
+    () => picturePlace.replaceChildren(image),
+    () => {},
+  );
   return true;
 }

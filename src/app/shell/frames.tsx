@@ -112,6 +112,16 @@ function shapesOf(path: string): ReactNode {
   return startsWithAny(path, LISTS) ? <GoodsShapes /> : <TextShapes />;
 }
 
+const HIDDEN_MAIN = '<main style="visibility:hidden"';
+
+/**
+ * A department's banner moves everything below it. So the page shell shows the department only when
+ * it knows whether there is one.
+ */
+const AWAITS_BANNER = /<main(?=.*<div hidden="" class="[^"]*"><div data-early="banner")/s;
+
+const WITHOUT_SCRIPTS = "<noscript><style>main{visibility:visible!important}</style></noscript>";
+
 /** Renders a whole page as HTML, head tags first. */
 const render = (path: string, lang: string, content: ReactNode, address = path): string =>
   renderToStaticMarkup(
@@ -123,7 +133,7 @@ const render = (path: string, lang: string, content: ReactNode, address = path):
         {floatingWidgetsOf(path, isSellerHost()).phoneChrome && <BottomNav />}
       </LanguageContext>
     </StaticRouter>,
-  );
+  ).replace(AWAITS_BANNER, HIDDEN_MAIN);
 
 const STRUCTURED_DATA = /<script type="application\/ld\+json">.*?<\/script>/gs;
 
@@ -143,9 +153,7 @@ function draw(path: string, lang: string, content: ReactNode, address?: string):
     .replace(STRUCTURED_DATA, "")
     .replace(UNREAD, "")
     .replace(FOOTER, '<div class="min-h-dvh"></div>');
-  return HEADER_ALONE.includes(path)
-    ? frame.replace("<main", '<main style="visibility:hidden"')
-    : frame;
+  return HEADER_ALONE.includes(path) ? frame.replace("<main", HIDDEN_MAIN) : frame;
 }
 
 const inBothLanguages = (path: string, content: ReactNode, address?: string): string[] =>
@@ -246,7 +254,7 @@ async function write(address: string) {
     address,
     // The HTML file already contains the English page, so it needs no frame.
     opening: { ...opening, frames: ["", bengali] },
-    head: html.slice(0, start),
+    head: html.slice(0, start) + (html.includes(HIDDEN_MAIN) ? WITHOUT_SCRIPTS : ""),
     body: html.slice(start).replace(STRUCTURED_DATA, ""),
     app: address === affiliatePaths.home ? AFFILIATE_APP : "",
     structuredData: SITE_DATA + (html.match(STRUCTURED_DATA)?.join("") ?? ""),

@@ -31,7 +31,7 @@ const site = {
   ],
   frames: [[0, 1], [0, 2], [0, 3], [0, 3], [4], [5]],
   pieces: [
-    "<main>",
+    '<main style="visibility:hidden">',
     "Welcome",
     "স্বাগতম",
     '<div hidden><p data-early="banner"></p></div><section data-early="best-sellers"><h1 data-early="title"></h1><i data-early="picture"></i></section>',
@@ -49,6 +49,7 @@ beforeEach(() => {
   document.body.innerHTML = '<div id="root"></div>';
   document.head.innerHTML = "";
   vi.stubGlobal("fetch", answer);
+  HTMLImageElement.prototype.decode = async () => {};
   answer.mockReset();
 });
 afterEach(() => {

@@ -43,14 +43,6 @@ function drawFrame(html: string): Element {
   return frame ?? root;
 }
 
-/** A department's banner moves everything below it. So the page waits for it, if only for a moment. */
-function hideUntil(answered: Promise<unknown>, frame: Element) {
-  const main = frame.querySelector("[hidden]>[data-early=banner]")?.closest("main");
-  if (!main) return;
-  main.style.visibility = "hidden";
-  answered.then(() => main.removeAttribute("style"));
-}
-
 /** Stores input for `useEarlyInput`. */
 function noteInput(frame: Element, notes: DOMStringMap) {
   frame.addEventListener("click", ({ target }) => {
@@ -121,7 +113,11 @@ export function openPage(site: SiteTable): void {
   const pieces = site.frames[frame + Number(isBengali)] ?? [];
   const html = pieces.map((piece) => site.pieces[piece]).join("");
   const shown = drawFrame(location.hostname.startsWith("seller.") ? site.sellerFrame : html);
-  hideUntil(Promise.race([asked[0]?.answer, rest(FIRST_PAINT_MS)]), shown);
+  // A department is hidden until its banner is known, but not for long.
+  const department = shown.querySelector("[hidden]>[data-early=banner]")?.closest("main");
+  Promise.race([asked[0]?.answer, rest(2 * FIRST_PAINT_MS)]).then(() =>
+    department?.removeAttribute("style"),
+  );
   const showFirst = async () => {
     for (const { preload, answer } of asked) {
       if (
