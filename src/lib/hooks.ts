@@ -77,14 +77,14 @@ export function useLatestAnswer(): () => () => boolean {
   }, []);
 }
 
-/** Returns true once the component has been shown for `ms`. */
-export function useElapsed(ms: number): boolean {
-  const [elapsed, setElapsed] = useState(false);
+/** Returns true once the component has been shown for `ms`, with the same `content` if you name it. */
+export function useElapsed(ms: number, content = ""): boolean {
+  const [elapsed, setElapsed] = useState<string>();
   useEffect(() => {
-    const timer = setTimeout(() => setElapsed(true), ms);
+    const timer = setTimeout(() => setElapsed(content), ms);
     return () => clearTimeout(timer);
-  }, [ms]);
-  return elapsed;
+  }, [ms, content]);
+  return elapsed === content;
 }
 
 /** Returns false without a window, as when the build renders a page. */

@@ -103,8 +103,10 @@ function DepartmentView({ department, subcategory }: DepartmentViewProps) {
   const live = selectLiveBanners(banners.rows, placements, useNow());
   // Everything below the banners would move when they load. So the page waits for them briefly,
   // except on a visitor's first page.
-  const isPatient = !useElapsed(SECOND_MS);
-  const [isFirst] = useState(isFirstPage);
+  const path = departmentPath(department, subcategory);
+  const isPatient = !useElapsed(SECOND_MS, path);
+  const [firstPath] = useState(() => isFirstPage() && path);
+  const isFirst = path === firstPath;
   const isAwaited = banners.loading && isPatient && !isFirst;
 
   const count = view?.ownCounts[categoryKey(slug, subcategory)] ?? 0;

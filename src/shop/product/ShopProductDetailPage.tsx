@@ -45,7 +45,7 @@ const ProductSkeleton = () => (
         <div data-early="title" className="text-pretty font-bold font-display text-lg lg:text-xl">
           <Skeleton className="h-14" />
         </div>
-        <Skeleton className="h-5 w-40" />
+        <Skeleton className="my-2 h-5 w-40" />
       </div>
       <div
         data-early="picture"
