@@ -43,6 +43,8 @@ export default defineConfig(({ command }) => ({
   build: {
     target: OLDEST_BROWSERS,
     manifest: true,
+    // Old versions of Safari preload plain scripts instead.
+    modulePreload: { polyfill: false },
     // A font within the style sheet would be fetched whether a page needs it or not.
     assetsInlineLimit: (file) => (file.endsWith(".woff2") ? false : undefined),
     // The reader of iPhone photos is that large, and rarely fetched. `npm run size` checks all pages.
