@@ -3,7 +3,7 @@ import { useDraftTexts } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
 import { latinDigits } from "../../../lib/numbers";
-import type { Sentence } from "../../../lib/sentence";
+import { inEnglish, type Sentence } from "../../../lib/sentence";
 import { orderShortRef } from "../../../order/order-ref";
 import type { WeighInResult } from "../../../order/weigh-in";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
@@ -112,7 +112,12 @@ export function WeighInForm({ orderId, correctsKg, onDone }: WeighInFormProps) {
       ...(correctsKg !== undefined && { correctsKg }),
     });
     setQuestion("");
-    if (!answer.ok) return setProblem(answer.reason);
+    if (!answer.ok) {
+      setProblem(answer.reason);
+      // This form closes as soon as a colleague's weight is there.
+      if (answer.code === "already-exists") onDone?.(inEnglish(answer.reason));
+      return;
+    }
     forget();
     const text = weighInResultText(answer.data);
     setResult(text);

@@ -1,4 +1,4 @@
-import { cleanup, screen, waitFor } from "@testing-library/react";
+import { cleanup, fireEvent, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
@@ -93,6 +93,17 @@ test("a dot in the wrong place is asked about, and put right before anybody has 
   await userEvent.click(await button("Save weigh-in"));
   await screen.findByText("Weighed 1 kg");
   expect(weighIn()).toMatchObject({ outcome: "same", extraStatus: "" });
+});
+
+test("who weighs a parcel in the same moment as a colleague reads whose weight counts", async () => {
+  open();
+  const save = await button("Save weigh-in");
+  await type(/^Packed kg/, "1");
+  change({ weighIn: { weightKg: 1.3, chargedKg: 1.3, byName: "Kenta", outcome: "same" } });
+  fireEvent.click(save);
+  await waitFor(() =>
+    expect(onDone).toHaveBeenLastCalledWith("This parcel is weighed already: 1.3 kg by Kenta."),
+  );
 });
 
 test("an extra is not charged only for a reason", async () => {
