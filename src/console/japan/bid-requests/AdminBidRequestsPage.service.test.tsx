@@ -107,6 +107,16 @@ test("staff bid, see what the customer will pay, and record the win", async () =
   expect(stored("Camera")).toMatchObject({ status: "bid_placed", wonPriceJpy: null });
 });
 
+test("a bid in an auction that still runs is lost only after a question", async () => {
+  await open();
+  await press("Details & note");
+  await press("Lost");
+  await card("Camera").findByText(/^The auction runs until/);
+  expect(stored("Camera")).toMatchObject({ status: "active" });
+  await press("Yes, lost");
+  expect(await card("Camera").findByText("Marked lost — refund the deposit.")).toBeDefined();
+});
+
 test("nobody's delivery goes unseen by what the customer calls a watch", async () => {
   const ended = { endsAtMs: Date.now() - HOUR_MS };
   backend.documents.setAll([request("Watch", { ...ended, category: "stationery" })]);

@@ -18,6 +18,7 @@ import { useBidStep } from "../../../japan-bids/use-bid-step";
 import { safeHttpUrl } from "../../../lib/links";
 import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
+import { formatDateTime } from "../../../lib/time-text";
 import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
 import { Button } from "../../../staff/kit/Button";
 import { ConfirmPanel } from "../../../staff/kit/ConfirmPanel";
@@ -43,6 +44,7 @@ const DONE: Record<StaffBidAction, string> = {
 /** Forms of a card, and the requests that have them. */
 const PANELS = {
   win: (request: BidRequest) => mayStaffRecord("won", request),
+  lost: (request: BidRequest) => mayStaffRecord("lost", request),
   undoWin: (request: BidRequest) => mayStaffRecord("undo_won", request),
   delete: canDeleteBidRequest,
 };
@@ -157,7 +159,9 @@ export function BidActions({
         {panelButton("win", "Won…", next === "won")}
         {panelButton("undoWin", "Not won after all")}
         {stepButton({ action: "outbid" }, "Outbid — ask to raise")}
-        {stepButton({ action: "lost" }, "Lost")}
+        {request.endsAtMs > Date.now()
+          ? panelButton("lost", "Lost")
+          : stepButton({ action: "lost" }, "Lost")}
         {canManage && isBidding(request) && (
           <QueueRest>
             <Button
@@ -205,6 +209,16 @@ export function BidActions({
           busy={busy}
           onSave={(sums) => record({ action: "won", ...sums })}
           onBack={() => setOpened(null)}
+        />
+      )}
+      {panel === "lost" && (
+        <ConfirmPanel
+          question={`The auction runs until ${formatDateTime(request.endsAtMs)}. Lost ends this bid for good, and the customer gets the deposit back.`}
+          confirmText="Yes, lost"
+          closeText="Back"
+          busy={busy}
+          onConfirm={() => record({ action: "lost" })}
+          onClose={() => setOpened(null)}
         />
       )}
       {panel === "undoWin" && (
