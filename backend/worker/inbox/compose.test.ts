@@ -21,8 +21,8 @@ const order = (itemTitle: string, status: string) => ({
   openUntilMs: Number.MAX_SAFE_INTEGER,
 });
 const { store } = openShop({
-  "v4Orders/1": { ...order("Solar Watch", "awaiting_bkash_confirmation"), createdAt: 2 },
-  "v4Orders/2": { ...order("Canvas Backpack", "in_transit"), createdAt: 1 },
+  "v4Orders/watch001": { ...order("Solar Watch", "awaiting_bkash_confirmation"), createdAt: 2 },
+  "v4Orders/backpack": { ...order("Canvas Backpack", "in_transit"), createdAt: 1 },
   "v4SellerProducts/old": camera("Old Film Camera", 9_000),
   "v4SellerProducts/new": camera("New Film Camera", 18_500),
 });
@@ -52,6 +52,7 @@ const answerIn = (...messages: string[]): string =>
 
 test.each([
   ["where is my order", /Backpack: On the way.*Watch: Waiting/s],
+  ["where is order #backpack", /^#BACKPACK Canvas(?!.*Watch)/s],
   ["ঘড়িটা কবে আসবে", /^#\w+ Solar Watch(?!.*Backpack)/s],
   ["backpack ta koi", /^#\w+ Canvas Backpack(?!.*Watch)/s],
   ["is my backpack still in japan", /^#\w+ Canvas Backpack(?!.*Watch)/s],

@@ -4254,6 +4254,9 @@ ojon beshi hole pore taka chaiben
 what does shipping from japan cost for 1 kg
 what is the max weight
 joto kg hobe toto taka? weight er hisab ta bujhi nai
+why do i have to pay extra after weighing
+ojon korar por abar taka keno
+ওজন করার পর আবার টাকা কেন
 `,
   "delivery/from-abroad": `
 i live in canada and want to send something to my parents in dhaka
@@ -5617,6 +5620,8 @@ seller ke message dibo kemne
 shop er seller der sathe direct kotha bola jabe?
 how can i ask the shop a question
 dokandar er sathe kotha bolbo kivabe
+how can i contact the seller of this watch
+contact the seller
 `,
   "auction/how": `
 how can i take part in an auction
@@ -8642,6 +8647,10 @@ anybody here
 is somebody there
 কেউ আছেন ভাই
 hello vai achen
+vai
+ভাই
+apu
+bhaiya
 `,
   "talk/thanks": `
 thank you very much

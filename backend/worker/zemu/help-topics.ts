@@ -11,6 +11,7 @@ import { formatTaka } from "../../../src/lib/money";
 import { toBengaliDigits } from "../../../src/lib/numbers";
 import { readablePhone } from "../../../src/lib/phone";
 import { SUPPORT_WHATSAPP_BD } from "../../../src/order/support-numbers";
+import { MIN_WEIGHT_DIFFERENCE_BDT } from "../../../src/order/weigh-in";
 import { FIGURES } from "../../../src/site/pages/figures";
 import { howToPay } from "../../operations/order/how-to-pay";
 import { siteOrigin } from "../../site-origin";
@@ -21,6 +22,7 @@ import type { HelpTopic } from "./topic";
 
 const { affiliate, auction, contact, delivery, proxy, returns, selling, wallet, zemBid } = FIGURES;
 const bn = toBengaliDigits;
+const moreWeight = formatTaka(MIN_WEIGHT_DIFFERENCE_BDT);
 
 /** The answers to the topics of `EXAMPLE_QUESTIONS`. */
 export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
@@ -199,8 +201,8 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
   },
   "delivery/weight": {
     says: {
-      en: "The flight from Japan is priced by the kind of item and its weight, and it is already in the price that we show you. The charges for each kind are on this page:",
-      bn: "জাপান থেকে আনার চার্জ পণ্যের ধরন আর ওজন অনুযায়ী, আমাদের দেখানো দামের মধ্যেই থাকে। কোন ধরনের পণ্যে কত, এখানে দেখুন:",
+      en: `The flight from Japan is priced by the kind of item and its weight, and our price includes it. We weigh every parcel in Japan: if its delivery then costs at least ${moreWeight} more, you pay the difference before it flies. The charges for each kind are on this page:`,
+      bn: `জাপান থেকে আনার চার্জ পণ্যের ধরন আর ওজন অনুযায়ী, দামের মধ্যেই থাকে। জাপানে ওজন করার পর ডেলিভারি চার্জ অন্তত ${bn(moreWeight)} বেশি হলে পাঠানোর আগে বাকিটা দেবেন। কোন ধরনের পণ্যে কত, এখানে দেখুন:`,
     },
     page: sitePaths.pricing,
   },
@@ -337,8 +339,8 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
   },
   "price/hidden": {
     says: {
-      en: "There are no hidden fees: the item, our service fee and delivery are shown before you pay. If customs ever asks for a duty that was not included, we tell you before delivery.",
-      bn: "লুকানো কোনো চার্জ নেই: পণ্যের দাম, সার্ভিস ফি আর ডেলিভারি চার্জ পেমেন্টের আগেই দেখানো হয়। কাস্টমস যদি কখনো বাড়তি শুল্ক চায়, ডেলিভারির আগেই জানাব।",
+      en: "There are no hidden fees: the item, our service fee and delivery are shown before you pay. Only a parcel from Japan that is heavier than expected, or a duty that customs asks for, can add something, and we tell you before delivery.",
+      bn: "লুকানো কোনো চার্জ নেই: পণ্যের দাম, সার্ভিস ফি আর ডেলিভারি চার্জ পেমেন্টের আগেই দেখানো হয়। শুধু জাপানের পার্সেল হিসাবের চেয়ে ভারী হলে বা কাস্টমস শুল্ক চাইলে কিছু যোগ হতে পারে, ডেলিভারির আগেই জানাব।",
     },
   },
   "price/several": { help: "Is there a discount when I order more?" },

@@ -1,4 +1,4 @@
-import { accountPaths, sitePaths } from "../../../src/base/paths";
+import { accountPaths, sitePaths, withQuery } from "../../../src/base/paths";
 import { inboxPhoneKey } from "../../../src/chat/inbox/inbox-thread";
 import { withoutArticle } from "../../../src/lib/goods-in-bengali";
 import { safeHttpUrl } from "../../../src/lib/links";
@@ -60,12 +60,18 @@ function ordersOf({ customer, store, now }: Question): Order[] {
 
 const soundOf = (word: string): string => consonants(withoutArticle(word).replace(/s$/, ""));
 
-/** Whether a text names what was ordered: "camera", "ghori" for a watch, or "ব্যাকপ্যাকটা". */
-function isNamed({ itemTitle }: Order, text: string): boolean {
+/** The number of an order in a text, such as "#3YLVWVCA"; without the sign, it needs a digit. */
+const orderNumberIn = (text: string): string | undefined =>
+  /#[a-z\d]{8}\b|\b(?=[a-z]*\d)[a-z\d]{8}\b/i.exec(text)?.[0].replace("#", "").toUpperCase();
+
+/** Whether a text names an order by its number or item: "camera", "ghori", or "ব্যাকপ্যাকটা". */
+function isNamed(order: Order, text: string): boolean {
+  const number = orderNumberIn(text);
+  if (number) return customerRef(order) === number;
   const named = wordsIn(`${namedWords(text).join(" ")} ${translatedGoods(text)}`);
   // Short words sound like many others.
   const sounds = named.map(soundOf).filter(({ length }) => length > 2);
-  return wordsIn(itemTitle).some(
+  return wordsIn(order.itemTitle).some(
     (word) => word.length > 2 && (named.includes(word) || sounds.includes(soundOf(word))),
   );
 }
@@ -93,10 +99,18 @@ const trackPage = (): string => siteOrigin() + sitePaths.trackOrder;
 const nameOf = (order: Order): string => `#${customerRef(order)} ${order.itemTitle}`;
 
 /**
- * The status of a known customer's orders, with the courier's tracking page; null if there are
- * none.
+ * The status of a known customer's orders, with the courier's tracking page, or where to see the
+ * order whose number is given; null if there is neither.
  */
 export function ordersText(question: Question): Bilingual | null {
+  const ref = orderNumberIn(question.text);
+  if (ref && !namesOwnOrder(question)) {
+    const page = withQuery(trackPage(), { ref });
+    return {
+      en: `You see here how far order #${ref} is:\n${page}`,
+      bn: `অর্ডার #${ref} কতদূর এসেছে, এখানে দেখুন:\n${page}`,
+    };
+  }
   const orders = namedOrders(ordersOf(question), question.text).slice(0, MOST_TOLD);
   if (orders.length === 0) return null;
   const lineOf = (order: Order, language: "en" | "bn"): string => {

@@ -1,4 +1,4 @@
-import { accountPaths, sitePaths, withQuery } from "../../../src/base/paths";
+import { accountPaths } from "../../../src/base/paths";
 import { formatTaka } from "../../../src/lib/money";
 import { siteOrigin } from "../../site-origin";
 import { storedFxRate } from "../../stored-pricing";
@@ -27,7 +27,7 @@ const asksPriceOf = ({ text }: Question): boolean =>
   (readYen(text) !== null && (ASKS_PRICE.test(text) || text.trim().split(/\s+/).length <= 4));
 
 /** An order's number alone, such as "#3YLVWVCA". */
-const ORDER_NUMBER = /^\s*#?(?=[a-z]*\d)[a-z\d]{8}\s*$/i;
+const ORDER_NUMBER = /^\s*(?:#|(?=[a-z]*\d))[a-z\d]{8}\s*$/i;
 
 /** Topics that are checked before the help pages. The first match answers. */
 export const TOPICS: readonly Topic[] = [
@@ -186,16 +186,6 @@ export const TOPICS: readonly Topic[] = [
   },
   { asks: asksForOwnDue, says: dueText },
   { asks: asksForOwnOrder, says: trackText },
-  {
-    asks: ({ text }) => ORDER_NUMBER.test(text),
-    says({ text }) {
-      const ref = text.trim().replace("#", "").toUpperCase();
-      const page = `${siteOrigin()}${withQuery(sitePaths.trackOrder, { ref })}`;
-      return {
-        en: `You see here how far order #${ref} is:\n${page}`,
-        bn: `অর্ডার #${ref} কতদূর এসেছে, এখানে দেখুন:\n${page}`,
-      };
-    },
-  },
+  { asks: ({ text }) => ORDER_NUMBER.test(text), says: trackText },
   { asks: continuesOrder, says: orderingText },
 ];
