@@ -55,6 +55,18 @@ it("gives a new customer a welcome credit at once, for up to half of an order", 
   await payRest(kettle);
   expect(stored(kettle)).toMatchObject({ status: "confirmed", walletAppliedBdt: 100 });
   expect(wallet()).toMatchObject({ liteBdt: 0, welcomeBdt: 0 });
+
+  // Another account with the same phone number isn't a new customer.
+  await redeem("ZEM-RAFI33", "second");
+  shop.store.write((batch) => {
+    batch.set("v4Addresses/second", { ...batch.get("v4Addresses/dhaka"), userId: "second" });
+  });
+  const wish = checkout({ addressId: "second" });
+  const placed = await shop.call("second", "placeV4ShopCartOrder", wish);
+  const orderIds = placed.ok ? placed.orderIds : [];
+  await expect(shop.call("second", "walletPayOrders", { orderIds })).rejects.toThrow(
+    "already used a welcome credit",
+  );
 });
 
 it("gives no reward for orders from one's own shop or paid with credit only", async () => {

@@ -1,4 +1,5 @@
 import { heldMoneyText, withoutHeldMoney } from "../../../src/account/held-money";
+import type { Wallet } from "../../../src/account/wallet";
 import { payFromPockets, sumOfParts, type WalletPart } from "../../../src/account/wallet-payment";
 import { asTexts } from "../../../src/lib/records";
 import type { Order } from "../../../src/order/order";
@@ -10,6 +11,7 @@ import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { moveOrder, storedOrder, updateOrder } from "../order/stored-orders";
+import { ordersByPhone } from "../order/tracking-keys";
 import { moveWalletMoney, storedWallet, walletOwner } from "./wallet";
 
 /** The caller's orders with these ids. Throws if the wallet can't pay for one of them. */
@@ -64,6 +66,28 @@ export function payOrder(batch: Batch, order: Order, part: WalletPart, now: numb
   }
 }
 
+/**
+ * The wallet with what can be spent on these orders now. Of several accounts with one phone number,
+ * the first to use a welcome credit counts as the new customer.
+ */
+export function spendableWallet(
+  store: Store,
+  wallet: Wallet,
+  orders: readonly Order[],
+  now: number,
+): Wallet {
+  const spendable = withoutHeldMoney(wallet, now);
+  const { liteBdt, welcomeBdt } = wallet;
+  const isKnown =
+    welcomeBdt > 0 &&
+    orders.some(({ buyerId, buyerPhone }) =>
+      ordersByPhone(store, buyerPhone).some(
+        (other) => other.buyerId !== buyerId && other.walletWelcomeBdt > 0,
+      ),
+    );
+  return isKnown ? { ...spendable, liteBdt: liteBdt - welcomeBdt, welcomeBdt: 0 } : spendable;
+}
+
 /** Pays the caller's orders as far as the wallet's balance allows, using Zem Lite first. */
 export function payFromWallet(
   { orderIds }: { orderIds: string[] },
@@ -73,13 +97,20 @@ export function payFromWallet(
   return store.write((batch) => {
     const orders = findReportedOrders([...new Set(asTexts(orderIds))], uid, batch);
     const wallet = storedWallet(batch, uid);
-    const parts = payFromPockets(withoutHeldMoney(wallet, now), orders);
+    const spendable = spendableWallet(store, wallet, orders, now);
+    const parts = payFromPockets(spendable, orders);
     const { lite, welcome, money, total } = sumOfParts(parts);
     if (total === 0) {
-      const isEmpty = {
-        en: "There is no money in your Zem Wallet.",
-        bn: "আপনার Zem Wallet-এ কোনো টাকা নেই।",
-      };
+      const isEmpty =
+        spendable.welcomeBdt < wallet.welcomeBdt
+          ? {
+              en: "Somebody has already used a welcome credit with this phone number.",
+              bn: "এই ফোন নম্বর দিয়ে আগেই একটি ওয়েলকাম ক্রেডিট ব্যবহার হয়েছে।",
+            }
+          : {
+              en: "There is no money in your Zem Wallet.",
+              bn: "আপনার Zem Wallet-এ কোনো টাকা নেই।",
+            };
       reject("failed-precondition", heldMoneyText(wallet, now) || isEmpty);
     }
     for (const [at, order] of orders.entries())

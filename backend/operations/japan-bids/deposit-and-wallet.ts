@@ -1,4 +1,4 @@
-import { HOLD_MS, heldMoneyText, withoutHeldMoney } from "../../../src/account/held-money";
+import { HOLD_MS, heldMoneyText } from "../../../src/account/held-money";
 import { payFromPockets } from "../../../src/account/wallet-payment";
 import { depositDeadlineMs } from "../../../src/japan-bids/bid-steps";
 import type { BidOperations } from "../../../src/japan-bids/operations";
@@ -6,7 +6,7 @@ import { untranslated } from "../../../src/lib/sentence";
 import { orderMoney } from "../../../src/order/order-money";
 import { canPayFromWallet } from "../../../src/order/payable-orders";
 import { reject } from "../../errors";
-import { payOrder } from "../account/pay-from-wallet";
+import { payOrder, spendableWallet } from "../account/pay-from-wallet";
 import { holdMoney, moveWalletMoney, storedWallet, walletOwner } from "../account/wallet";
 import type { Handlers } from "../handlers";
 import { storedOrder } from "../order/stored-orders";
@@ -41,7 +41,7 @@ export const payBidDepositFromWallet: Handlers<BidOperations>["payBidDepositFrom
   }
   store.write((batch) => {
     const wallet = storedWallet(batch, uid);
-    const [part] = payFromPockets(withoutHeldMoney(wallet, now), [order]);
+    const [part] = payFromPockets(spendableWallet(store, wallet, [order], now), [order]);
     if (!part || part.total < orderMoney(order).dueBdt) {
       const isTooLittle = {
         en: "There is not enough money in your Zem Wallet.",

@@ -10,11 +10,12 @@ const worksForJapan = ({ sellerId, scope }: Coupon): boolean =>
 
 /** Applies one of Zemora's coupons to the fees of an order from Japan. */
 export function applyJapanCoupon(
-  store: Pick<Store, "find">,
+  store: Store,
   sentCode: unknown,
   lines: readonly JapanCouponLine[],
   who: string,
   now: number,
+  phone = "",
 ): Result<CouponUse> {
   const stored = storedCoupons(store);
   const codes = readCodes([sentCode], stored, who, now);
@@ -29,7 +30,7 @@ export function applyJapanCoupon(
     quantity,
     subtotalBdt,
   });
-  const context = couponContext(store, who, now);
+  const context = couponContext(store, who, now, phone);
 
   // The minimum order value counts the whole price, but the discount applies only to the fee.
   const prices = lines.map(({ payBdt, quantity }) => lineOf(payBdt, quantity));

@@ -90,7 +90,7 @@ function placeOrder(
     quantity: line.quantity,
   }));
   const redeemed = request.couponCode
-    ? applyJapanCoupon(store, request.couponCode, couponLines, buyerId, now)
+    ? applyJapanCoupon(store, request.couponCode, couponLines, buyerId, now, buyer.buyerPhone)
     : null;
   if (redeemed?.ok === false) return { ...NOTHING, couponError: redeemed.reason };
 

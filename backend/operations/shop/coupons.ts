@@ -6,6 +6,7 @@ import { type CouponContext, MAX_COUPON_CODES } from "../../../src/shop/coupon-r
 import { reject } from "../../errors";
 import { createRateLimit } from "../../rate-limits";
 import type { Store } from "../../store";
+import { findByKey, phoneKey } from "../order/tracking-keys";
 
 /** Some codes are secret, and short ones are easy to guess. */
 const wrongCodes = createRateLimit(60, 15 * MINUTE_MS);
@@ -36,16 +37,18 @@ export const storedCoupons = ({ find }: Pick<Store, "find">): Coupon[] =>
     return { ...coupon, categories: coupon.categories?.map(presentCategory) };
   });
 
-/** Counts a buyer's checkouts with each coupon, without cancelled ones. */
-export function couponContext(
-  { find }: Pick<Store, "find">,
-  who: string,
-  now: number,
-): CouponContext {
-  const orders = find({
-    collection: "v4Orders",
-    where: [{ field: "buyerId", op: "==", value: who }],
-  }).filter(({ data }) => data.status !== "cancelled");
+/**
+ * Counts a buyer's checkouts with each coupon, without cancelled ones. Those of other accounts with
+ * the same phone number count too.
+ */
+export function couponContext(store: Store, who: string, now: number, phone = ""): CouponContext {
+  const orders = [
+    ...store.find({
+      collection: "v4Orders",
+      where: [{ field: "buyerId", op: "==", value: who }],
+    }),
+    ...findByKey(store, phoneKey(phone)),
+  ].filter(({ data }) => data.status !== "cancelled");
   return {
     now,
     usesByBuyer: ({ id }) =>

@@ -415,6 +415,12 @@ describe("coupons", () => {
     const [id] = await order(shop, { couponCodes: ["ZEM100"] });
     const reason = "ZEM100: You have already used this coupon. Remove the coupon and try again.";
     expect(await place({ couponCodes: ["ZEM100"] })).toEqual({ ok: false, reason });
+    // Another account with the same phone number.
+    shop.store.write((batch) => {
+      batch.set("v4Addresses/second", { ...batch.get("v4Addresses/dhaka"), userId: "second" });
+    });
+    const second = checkout({ couponCodes: ["ZEM100"], addressId: "second" });
+    expect(await shop.call("second", "placeV4ShopCartOrder", second)).toMatchObject({ ok: false });
     shop.store.write((batch) => batch.update(`v4Orders/${id}`, { status: "cancelled" }));
     expect(await place({ couponCodes: ["ZEM100"] })).toMatchObject({ ok: true });
   });

@@ -171,7 +171,7 @@ function checkOut(
     readCodes(request.couponCodes, coupons, buyerId, now),
     coupons,
     toCouponLines(store, lines, buyerId),
-    couponContext(store, buyerId, now),
+    couponContext(store, buyerId, now, asText(address.phone)),
   );
   if (rejected[0]) {
     const { code, reason } = rejected[0];
