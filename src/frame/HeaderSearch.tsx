@@ -1,5 +1,5 @@
 import { ChevronDown, Search } from "lucide-react";
-import { type FormEvent, type KeyboardEvent, useId, useMemo, useRef, useState } from "react";
+import { type FormEvent, type KeyboardEvent, useId, useRef, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { customersHomeUrl, sellerSiteUrl } from "../base/app-links";
 import { useLang } from "../base/lang";
@@ -11,7 +11,7 @@ const loadSuggestions = () => import("./SearchSuggestions");
 
 /** A search box that also accepts links and names of pages. */
 export function HeaderSearch({ defaultScope = "all" }: { defaultScope?: SearchScope }) {
-  const { t } = useLang();
+  const { t, named } = useLang();
   const navigate = useNavigate();
   const { state } = useLocation();
   const [scope, setScope] = useState(defaultScope);
@@ -24,7 +24,7 @@ export function HeaderSearch({ defaultScope = "all" }: { defaultScope?: SearchSc
   const listId = useId();
 
   const suggestions = useLazyModule(loadSuggestions, touched);
-  const rows = useMemo(() => suggestions?.suggestionRows(text) ?? [], [suggestions, text]);
+  const rows = suggestions?.suggestionRows(text, named) ?? [];
   const isListed = open && rows.length > 0;
   const rowId = (index: number) => `${listId}-${index}`;
 

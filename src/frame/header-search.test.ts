@@ -110,3 +110,10 @@ test("suggestions lead to their pages", () => {
     "/zavovado/request?title=a%26b",
   ]);
 });
+
+test("categories are found by the name that the customer reads", () => {
+  const named = (name: string) => (name === "Camera Bags" ? "ক্যামেরার ব্যাগ" : name);
+  for (const typed of ["ক্যাম", "ব্যাগ", "camera b"]) {
+    expect(searchSuggestions(typed, 7, named)).toMatchObject([{ label: "Camera Bags" }]);
+  }
+});

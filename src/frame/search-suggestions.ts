@@ -2,6 +2,7 @@ import { categorySlug } from "../base/category-slug";
 import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../base/category-tree";
 import { shopPaths } from "../base/paths";
 import type { ServiceKind } from "../base/services";
+import { comparable } from "../lib/words";
 import { linkIn, normalizeQuickKey, QUICK_LINKS, searchPaths } from "./header-search";
 
 export type Suggestion = {
@@ -38,9 +39,14 @@ const CATEGORIES: readonly Suggestion[] = SHOP_DEPARTMENT_NAMES.filter(
   ];
 });
 
-/** Returns pages and shop categories whose names match the typed text. */
-export function searchSuggestions(text: string, maximum = 7): Suggestion[] {
-  const lowered = text.trim().toLowerCase();
+const asStored = (name: string): string => name;
+
+/**
+ * Returns pages and shop categories whose names match the typed text. `named` translates a category
+ * for the customer.
+ */
+export function searchSuggestions(text: string, maximum = 7, named = asStored): Suggestion[] {
+  const lowered = comparable(text.trim());
   const typed = normalizeQuickKey(lowered);
   if (typed.length < 2 || /^https?:/.test(lowered)) return [];
 
@@ -50,21 +56,22 @@ export function searchSuggestions(text: string, maximum = 7): Suggestion[] {
     keys.some((key) => goesWithTyped(normalizeQuickKey(key))),
   ).map(({ label, hint, bn, path }): Suggestion => ({ kind: "section", label, hint, bn, path }));
 
-  const startsOtherwise = ({ label }: Suggestion) =>
-    Number(!label.toLowerCase().startsWith(lowered));
-  const categories = CATEGORIES.filter(({ label }) => label.toLowerCase().includes(lowered)).sort(
-    (a, b) => startsOtherwise(a) - startsOtherwise(b) || a.label.length - b.label.length,
-  );
+  const namesOf = ({ label }: Suggestion) => [label, named(label)].map(comparable);
+  const startsOtherwise = (category: Suggestion) =>
+    Number(!namesOf(category).some((name) => name.startsWith(lowered)));
+  const categories = CATEGORIES.filter((category) =>
+    namesOf(category).some((name) => name.includes(lowered)),
+  ).sort((a, b) => startsOtherwise(a) - startsOtherwise(b) || a.label.length - b.label.length);
 
   return [...sections.slice(0, MAX_SECTIONS), ...categories].slice(0, maximum);
 }
 
 /** The rows below the search box: matching pages first, then searches for the text itself. */
-export function suggestionRows(typed: string): Suggestion[] {
+export function suggestionRows(typed: string, named = asStored): Suggestion[] {
   const text = typed.trim();
   if (!text || linkIn(text)) return [];
   return [
-    ...searchSuggestions(text, 6),
+    ...searchSuggestions(text, 6, named),
     {
       kind: "action",
       icon: "shop",
