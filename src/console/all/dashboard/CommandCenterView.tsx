@@ -137,7 +137,7 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
       </div>
       <WhenLoaded
         of={data.sales}
-        skeleton={<div className="h-160 rounded-2xl border border-white/10 bg-white/5" />}
+        skeleton={<div className="min-h-154 rounded-2xl border border-white/10 bg-white/5" />}
         failure="The sales could not be read."
       >
         <section aria-label="Key numbers" className="grid grid-cols-2 gap-3 xl:grid-cols-5">
