@@ -46,8 +46,8 @@ it("closes on time and notifies everyone about the result", async () => {
   expect(auction.noticesOf("rafi")).toEqual(["auction_lost"]);
   expect(auction.noticesOf("tanvir")).toEqual(["auction_bid_placed", "auction_sold"]);
   expect(letters()).toEqual([
-    "tanvir@example.com: Auction lot sold | Zemora",
-    "mina@example.com: You won the auction | Zemora",
+    "tanvir@example.com: Auction lot sold · #CAMERA | Zemora",
+    "mina@example.com: You won the auction · #CAMERA | Zemora",
   ]);
 });
 
@@ -234,6 +234,7 @@ it("reminds a winner to pay, then cancels the order; without another bidder the 
   passUntil(dueAt - DAY_MS, MINUTE_MS);
   passUntil(dueAt - HOUR_MS, MINUTE_MS);
   expect(told()).toEqual(["auction_payment_reminder"]);
+  expect(letters()[0]).toMatch(/^mina@example.com: Payment reminder: ৳[\d,]+ · #CAMERA/);
   passUntil(dueAt + MINUTE_MS, MINUTE_MS);
   expect(told()).toEqual(["auction_payment_overdue", "auction_payment_reminder"]);
   passUntil(dueAt + 2 * DAY_MS, MINUTE_MS);

@@ -9,6 +9,7 @@ import { formatTaka } from "../../../src/lib/money";
 import { joinSentences } from "../../../src/lib/sentence";
 import { HOUR_MS } from "../../../src/lib/time";
 import { endSentence } from "../../../src/lib/words";
+import { orderRef } from "../../../src/order/order-ref";
 import { createRateLimit } from "../../rate-limits";
 import type { Store, StoredChange } from "../../store";
 import type { StoredNotice } from "../account/notifications";
@@ -86,10 +87,12 @@ function soldNotices(lot: AuctionListing, bidders: string[]): StoredNotice[] {
   return [
     {
       ...about(lot, winner, { type: "auction_won", body: won, byLetter: true }),
+      ref: orderRef(lot.id),
       link: accountPaths.deal(lot.id),
     },
     {
       ...about(lot, lot.sellerId, { type: "auction_sold", body: sold, byLetter: true }),
+      ref: orderRef(lot.id),
       link: sellerPaths.order(lot.id),
     },
     ...bidders

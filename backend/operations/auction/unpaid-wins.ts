@@ -1,5 +1,5 @@
 import { pickNextBidder } from "../../../src/auction/next-bidder";
-import { accountPaths, consolePaths, sellerPaths, withQuery } from "../../../src/base/paths";
+import { consolePaths, sellerPaths, withQuery } from "../../../src/base/paths";
 import { formatBstDateTime } from "../../../src/lib/dhaka-dates";
 import { formatTaka } from "../../../src/lib/money";
 import { DAY_MS } from "../../../src/lib/time";
@@ -13,6 +13,7 @@ import { staffNameOf } from "../../staff-name";
 import type { Store, StoredChange } from "../../store";
 import type { StoredNotice } from "../account/notifications";
 import { notifyUsers } from "../account/notify-users";
+import { forBuyer } from "../order/notices";
 import { correctableUntil, isWithoutMoney } from "../order/schedules";
 import { findOrders, moveOrder, orderPath } from "../order/stored-orders";
 import { alertStaff } from "../staff/alert-staff";
@@ -29,12 +30,8 @@ type Reminder = {
   news: (order: Order, dueAt: number) => StoredNotice[];
 };
 
-const toWinner = (order: Order, words: Pick<StoredNotice, "type" | "body">): StoredNotice => ({
-  ...words,
-  userId: order.buyerId,
-  link: accountPaths.deal(order.id),
-  byLetter: true,
-});
+const toWinner = (order: Order, words: Omit<StoredNotice, "userId" | "link">): StoredNotice =>
+  forBuyer(order, { ...words, byLetter: true });
 
 const REMINDERS: Reminder[] = [
   {
@@ -42,11 +39,12 @@ const REMINDERS: Reminder[] = [
     mark: "paymentRemindedAt",
     news(order, dueAt) {
       const due = formatTaka(orderMoney(order).dueBdt);
+      const title = { en: `Payment reminder: ${due}`, bn: `পেমেন্ট বাকি আছে: ${due}` };
       const body = {
         en: `Please pay ${due} for "${order.itemTitle}" by ${formatBstDateTime(dueAt)}.`,
         bn: `"${order.itemTitle}": ${due} পেমেন্ট করুন। শেষ সময় ${formatBstDateTime(dueAt, true)}।`,
       };
-      return [toWinner(order, { type: "auction_payment_reminder", body })];
+      return [toWinner(order, { type: "auction_payment_reminder", title, body })];
     },
   },
   {
