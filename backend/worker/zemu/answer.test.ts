@@ -183,6 +183,7 @@ test.each([
   ["i need 3 pieces of this: https://shop.example.jp/item?id=1", /^“Fountain Pen” costs/],
   ["২টা সাবান লাগবে", /Soap: ৳300/],
   ["3YLVWVCA", /\/track-order\?ref=3YLVWVCA$/],
+  ["where is #afahoaum", /\/track-order\?ref=AFAHOAUM$/],
   ["#afahoaum", /\/track-order\?ref=AFAHOAUM$/],
   ["আমার অর্ডার নাম্বার 3YLVWVCA, কবে আসবে?", /\/track-order\?ref=3YLVWVCA$/],
   ["ojon beshi hole pore taka chaiben?", /৳২০০ বেশি/],

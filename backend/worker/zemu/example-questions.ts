@@ -6486,6 +6486,9 @@ company ta kar
 is it a bangladeshi company
 আপনারা কি সরকারি নিবন্ধিত?
 আপনাদের কি ট্রেড লাইসেন্স আছে?
+who is the owner of zemora
+zemora r malik ke
+এর মালিক কে
 `,
   "company/office": `
 where are you located
@@ -7590,6 +7593,14 @@ someone else used my account
 somebody logged in to my account
 আমার অ্যাকাউন্টে অন্য কেউ ঢুকেছে
 amar account e onno keu dhukse
+i ordered but i can't pay
+the payment does not go through
+payment korte parchi na
+order korsi kintu payment korte parchi na
+পেমেন্ট করতে পারছি না
+shurjopay kaj kore na
+bkash payment hocche na
+বিকাশে পেমেন্ট হচ্ছে না
 `,
   "team/job": `
 i would like to apply for a position
@@ -8165,6 +8176,9 @@ the courier refuses to come to my house
 rider bole office e giye nite
 courier basay aste chay na
 order ta agher moto processing, kono poriborton nai
+the seller has not packed it yet
+seller ekhono pack kore nai
+বিক্রেতা এখনো প্যাক করেনি
 `,
   "team/angry": `
 this is the worst experience ever
@@ -8651,6 +8665,15 @@ vai
 ভাই
 apu
 bhaiya
+eid mubarak
+ঈদ মোবারক
+jumma mubarak
+জুম্মা মোবারক
+ramadan mubarak
+রমজান মোবারক
+shuvo sokal
+happy new year
+শুভ নববর্ষ
 `,
   "talk/thanks": `
 thank you very much

@@ -60,9 +60,15 @@ function ordersOf({ customer, store, now }: Question): Order[] {
 
 const soundOf = (word: string): string => consonants(withoutArticle(word).replace(/s$/, ""));
 
-/** The number of an order in a text, such as "#3YLVWVCA"; without the sign, it needs a digit. */
+/**
+ * The number of an order in a text, such as "#3YLVWVCA". Without the sign, it needs a digit and a
+ * letter.
+ */
 const orderNumberIn = (text: string): string | undefined =>
-  /#[a-z\d]{8}\b|\b(?=[a-z]*\d)[a-z\d]{8}\b/i.exec(text)?.[0].replace("#", "").toUpperCase();
+  /#[a-z\d]{8}\b|\b(?=[a-z]*\d)(?=\d*[a-z])[a-z\d]{8}\b/i
+    .exec(text)?.[0]
+    .replace("#", "")
+    .toUpperCase();
 
 /** Whether a text names an order by its number or item: "camera", "ghori", or "ব্যাকপ্যাকটা". */
 function isNamed(order: Order, text: string): boolean {
@@ -86,9 +92,10 @@ function namedOrders(orders: readonly Order[], text: string): readonly Order[] {
 export const namesOwnOrder = (question: Question): boolean =>
   ordersOf(question).some((order) => isNamed(order, question.text));
 
-/** "When will the camera come?" surely is. */
+/** "When will the camera come?" surely is, and so is "Where is #3YLVWVCA?" */
 export const asksForOwnOrder = (question: Question): boolean =>
-  WHEN_OR_WHERE.test(plainText(question.text)) && namesOwnOrder(question);
+  WHEN_OR_WHERE.test(plainText(question.text)) &&
+  (orderNumberIn(question.text) !== undefined || namesOwnOrder(question));
 
 /** So is "How much do I owe for the camera?" */
 export const asksForOwnDue = (question: Question): boolean =>
