@@ -71,10 +71,10 @@ const BROUGHT = anyPhrase([
 /** Whether somebody wants something brought from Japan, not what we have in Bangladesh. */
 export const wantsBrought = (text: string): boolean => BROUGHT.test(plainText(text));
 
-const wish = anyPhrase(TO_BUY);
+const WANTS_TO_BUY = anyPhrase(TO_BUY);
 
 /** Whether somebody looks for a product, which we may have or not. */
-export const wantsToBuy = (text: string): boolean => wish.test(plainText(text));
+export const wantsToBuy = (text: string): boolean => WANTS_TO_BUY.test(plainText(text));
 
 const WANTS = anyPhrase(WISHES);
 const EACH_WISH = new RegExp(WANTS.source, "gsu");

@@ -14,13 +14,13 @@ const helloWith = (hello: Bilingual): Bilingual => ({
   bn: `${hello.bn} কী জানতে চান? ${HOW_ELSE.bn}`,
 });
 
-const salam = anyPhrase([
+const SALAM = anyPhrase([
   "সালাম*|আসসালামু*|আস্সালামু*|স্লামালাইকুম",
   "salam|slm|assalam*|asalam*|salamu*|slamalaikum",
 ]);
 
 /** A salam gets an answer even when a question follows it. */
-export const hasSalam = (text: string): boolean => salam.test(plainText(text));
+export const hasSalam = (text: string): boolean => SALAM.test(plainText(text));
 
 export const SALAM_BACK: Bilingual = { en: "Wa alaikum assalam!", bn: "ওয়ালাইকুম আসসালাম!" };
 

@@ -8,6 +8,9 @@ import type { Bytes } from "./zip";
 const startsWith = (bytes: Uint8Array, ...start: number[]): boolean =>
   start.every((byte, at) => bytes[at] === byte);
 
+/** Excel workbooks are ZIP archives, which start with "PK". */
+const isArchive = (bytes: Uint8Array): boolean => startsWith(bytes, 0x50, 0x4b);
+
 function decodeTextFile(bytes: Bytes): string {
   if (startsWith(bytes, 0xff, 0xfe)) return new TextDecoder("utf-16le").decode(bytes);
   if (startsWith(bytes, 0xfe, 0xff)) return new TextDecoder("utf-16be").decode(bytes);
@@ -29,7 +32,7 @@ function japaneseDecoder(): TextDecoder {
 
 /** Reads the cells of an Excel or CSV file. Throws `Refused` with a message for the seller. */
 export async function readUploadedSheet(name: string, bytes: Bytes): Promise<SheetRows> {
-  if (startsWith(bytes, 0x50, 0x4b)) {
+  if (isArchive(bytes)) {
     return readXlsxRows(bytes).catch((error) => {
       throw error instanceof Refused ? error : new Refused(DAMAGED);
     });

@@ -13,6 +13,7 @@ const LONGEST_COMMENT = 0xffff;
 const END_SIGNATURE = 0x504b0506;
 const HEADER_SIGNATURE = 0x504b0102;
 
+/** By their numbers in archives: 0 is uncompressed, 8 is "deflate". */
 const METHODS: Record<number, (packed: Bytes) => Bytes | Promise<Bytes>> = {
   0: (packed) => packed,
   8: (packed) => inflateRaw(packed),
