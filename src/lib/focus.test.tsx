@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { focusForm, keepFocusInRows, rememberFocus } from "./focus";
+import { focusForm, giveFocusBack, keepFocusInRows, rememberFocus } from "./focus";
 
 const rowOf = (name: string) => document.getElementById(name) as HTMLElement;
 const buttonOf = (name: string) => rowOf(name).querySelector("button") as HTMLElement;
@@ -62,6 +62,18 @@ test.each([
   (place as HTMLElement).outerHTML = edit ? "" : "<p><button>New discount</button></p>";
   close?.();
   await vi.waitFor(() => expect(focused()).toBe(last));
+});
+
+test.each([
+  ["the record around it", "<article>Order <div><button>Pay</button></div></article>", "Order "],
+  ["the page's heading", "<div><button>Pay</button></div>", "Orders"],
+])("a box that disappears gives the focus to %s", async (_to, content, next) => {
+  document.body.innerHTML = `<main><h1>Orders</h1>${content}</main>`;
+  const box = document.querySelector("div") as HTMLElement;
+  box.querySelector("button")?.focus();
+  giveFocusBack(box);
+  box.remove();
+  await vi.waitFor(() => expect(focused()).toBe(next));
 });
 
 test("a row that leaves only after the focus came back passes it on", async () => {

@@ -28,6 +28,18 @@ function goOnAtHeading(): void {
   }
 }
 
+/**
+ * Call before a box disappears by itself. If it has the focus, that moves to the record around the
+ * box, or to the page's heading. The page doesn't scroll: the customer may be reading elsewhere.
+ */
+export function giveFocusBack(box: HTMLElement): void {
+  if (!box.contains(document.activeElement)) return;
+  const record = box.closest<HTMLElement>("article");
+  requestAnimationFrame(() => {
+    if (isFocusLost()) focusElement(record?.isConnected ? record : pageHeading());
+  });
+}
+
 /** Browsers drop the focus when its element is removed or disabled. */
 export const isFocusLost = (): boolean =>
   !document.activeElement || document.activeElement === document.body;

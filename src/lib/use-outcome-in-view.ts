@@ -1,5 +1,5 @@
-import { type RefObject, useEffect, useRef } from "react";
-import { focusElement } from "./focus";
+import { type RefObject, useEffect, useLayoutEffect, useRef } from "react";
+import { focusElement, giveFocusBack } from "./focus";
 
 /**
  * A `ref` for a message about an outcome: each new outcome scrolls it into view and focuses it.
@@ -13,5 +13,9 @@ export function useOutcomeInView(outcome: unknown): RefObject<HTMLDivElement | n
     if (place.current.getBoundingClientRect().top < edge) place.current.scrollIntoView();
     focusElement(place.current);
   }, [outcome]);
+  useLayoutEffect(() => {
+    const box = place.current;
+    return () => void (box && giveFocusBack(box));
+  }, []);
   return place;
 }
