@@ -65,13 +65,19 @@ const receive = (settling: Settling, changes: Partial<CodFeePayment> = {}, uid =
     ...changes,
   });
 
-it("records a payout once and notifies the seller", async () => {
+it("records a payout once and writes the seller its transaction ID", async () => {
+  shop.store.write((batch) => batch.set("v4Users/farzana", { email: "farzana@example.com" }));
   const payout = { ...open("farzana"), note: " 9KE2P40TRQ " };
   await Promise.all([pay(payout), pay(payout)]);
   expect(payouts()).toMatchObject([
     { amountBdt: 800, orderIds: ["lotion", "soap"], orderBdt: [900, -100], note: "9KE2P40TRQ" },
   ]);
   expect(shop.noticesOf("farzana")).toEqual(["payout_recorded"]);
+  const [letter] = shop.outbox.list();
+  expect(letter).toMatchObject({
+    to: "farzana@example.com",
+    text: expect.stringMatching(/9KE2P40TRQ.*৳800/s),
+  });
 });
 
 it("records a seller's payment of fees", async () => {

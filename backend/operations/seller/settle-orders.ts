@@ -82,7 +82,7 @@ type Receipt = {
   /** More fields for the payout's record. */
   fields?: Plain;
   /** The notice for the seller. */
-  notice: Pick<StoredNotice, "title" | "body" | "link">;
+  notice: Pick<StoredNotice, "title" | "body" | "rows" | "link">;
 };
 
 /**
