@@ -1,9 +1,9 @@
 import { estimateBid } from "../pricing/bid-pricing";
 import type { MasterPricingConfig } from "../pricing/master-pricing";
 import type { BidRequest } from "./bid-request";
-import type { StaffBidStep } from "./operations";
+import type { BidEvent } from "./operations";
 
-type Win = Omit<Extract<StaffBidStep, { action: "won" }>, "id" | "note" | "action">;
+type Win = Omit<Extract<BidEvent, { action: "won" }>, "action">;
 
 export type FinalBill = {
   itemBdt: number;

@@ -55,8 +55,8 @@ export type NewBidRequest = {
   note: string;
 };
 
-/** An event that staff record for a request. The note is shown to the customer. */
-export type StaffBidStep = { id: string; note?: string } & (
+/** An event that staff record for a request. */
+export type BidEvent =
   | { action: Exclude<StaffBidAction, "won" | "refund_sent"> }
   /** The refunded sum. More of the deposit may have arrived since staff opened the request. */
   | { action: "refund_sent"; amountBdt?: number }
@@ -67,8 +67,10 @@ export type StaffBidStep = { id: string; note?: string } & (
       jpShippingJpy: number;
       /** The delivery to Bangladesh; null to use the price list. */
       deliveryBdt: number | null;
-    }
-);
+    };
+
+/** The event with its request. The note is shown to the customer. */
+export type StaffBidStep = { id: string; note?: string } & BidEvent;
 
 /** Staff actions on lots on which customers bid against each other. */
 export type LiveLotStep =

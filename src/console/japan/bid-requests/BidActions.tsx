@@ -13,7 +13,7 @@ import {
   refreshBidRequest,
 } from "../../../japan-bids/change-bid-request";
 import { auctionSourceLabel } from "../../../japan-bids/marketplace";
-import type { StaffBidStep } from "../../../japan-bids/operations";
+import type { BidEvent } from "../../../japan-bids/operations";
 import { useBidStep } from "../../../japan-bids/use-bid-step";
 import { safeHttpUrl } from "../../../lib/links";
 import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
@@ -50,12 +50,6 @@ const PANELS = {
 };
 
 type Panel = keyof typeof PANELS;
-
-type Step = StaffBidStep extends infer Any
-  ? Any extends unknown
-    ? Omit<Any, "id" | "note">
-    : never
-  : never;
 
 /** The suggested next action; null while the customer is asked for a higher maximum. */
 function nextStep(request: BidRequest): StaffBidAction | null {
@@ -94,13 +88,12 @@ export function BidActions({
   const panel = opened && canManage && PANELS[opened](request) ? opened : null;
   const next = nextStep(request);
 
-  async function record(step: Step) {
+  async function record(event: BidEvent) {
     onUse();
     const words = note.trim();
-    const sent = { ...step, id, ...(words && { note: words }) } as StaffBidStep;
     const isRecorded = await take(
-      () => adminBidAction(sent),
-      () => DONE[step.action],
+      () => adminBidAction({ ...event, id, ...(words && { note: words }) }),
+      () => DONE[event.action],
     );
     if (!isRecorded) return;
     onNoteSent();
@@ -112,12 +105,12 @@ export function BidActions({
   const place = (isNext: boolean, button: ReactNode) =>
     isNext ? button : <QueueRest>{button}</QueueRest>;
 
-  const stepButton = (step: Exclude<Step, { action: "won" }>, label: string) =>
+  const eventButton = (event: Exclude<BidEvent, { action: "won" }>, label: string) =>
     canManage &&
-    mayStaffRecord(step.action, request) &&
+    mayStaffRecord(event.action, request) &&
     place(
-      step.action === next,
-      <Button primary={step.action === next} disabled={busy} onClick={() => record(step)}>
+      event.action === next,
+      <Button primary={event.action === next} disabled={busy} onClick={() => record(event)}>
         {label}
       </Button>,
     );
@@ -155,13 +148,13 @@ export function BidActions({
             </CopyButton>
           </QueueRest>
         )}
-        {stepButton({ action: "bid_placed" }, "I placed the bid")}
+        {eventButton({ action: "bid_placed" }, "I placed the bid")}
         {panelButton("win", "Won…", next === "won")}
         {panelButton("undoWin", "Not won after all")}
-        {stepButton({ action: "outbid" }, "Outbid — ask to raise")}
+        {eventButton({ action: "outbid" }, "Outbid — ask to raise")}
         {request.endsAtMs > Date.now()
           ? panelButton("lost", "Lost")
-          : stepButton({ action: "lost" }, "Lost")}
+          : eventButton({ action: "lost" }, "Lost")}
         {canManage && isBidding(request) && (
           <QueueRest>
             <Button
@@ -175,18 +168,18 @@ export function BidActions({
             </Button>
           </QueueRest>
         )}
-        {stepButton(
+        {eventButton(
           { action: "refund_sent", amountBdt: depositBdt },
           `Refund sent (${formatTakaRounded(depositBdt)})`,
         )}
-        {stepButton({ action: "refund_not_sent" }, "I didn’t send it")}
+        {eventButton({ action: "refund_not_sent" }, "I didn’t send it")}
         <QueueRest>
           <ActionLink to={whatsappLink(buyerPhone, bidRequestGreeting(request))} onUse={onUse}>
             WhatsApp
           </ActionLink>
           <CallLink phone={buyerPhone} onUse={onUse} />
         </QueueRest>
-        {stepButton({ action: "cancel" }, "Cancel")}
+        {eventButton({ action: "cancel" }, "Cancel")}
         {panelButton("delete", "Delete")}
         {busy && <Spinner />}
         <Button
