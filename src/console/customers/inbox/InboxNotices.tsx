@@ -12,7 +12,7 @@ type InboxNoticesProps = {
 
 /** Reasons why a customer's message might be missed. */
 export const InboxNotices = ({ threads, alerts, onOpenAlerts }: InboxNoticesProps) => (
-  <div className="grid grid-cols-1 gap-2 px-3 pb-1.5 empty:hidden">
+  <div className="grid grid-cols-1 gap-2 px-3 py-1.5 empty:hidden lg:pt-0">
     {threads.failed && (
       <Notice tone="problem" role="alert">
         <div className="flex flex-wrap items-center gap-x-3 gap-y-2">
@@ -22,7 +22,7 @@ export const InboxNotices = ({ threads, alerts, onOpenAlerts }: InboxNoticesProp
       </Notice>
     )}
     {alerts !== "on" && (
-      <Notice tone="problem" role="status" className="py-0!">
+      <Notice tone="problem" role="status" className="py-1.5! lg:py-0!">
         <div className="flex flex-wrap items-center gap-x-3 gap-y-1.5">
           <p className="min-w-0 grow basis-60">
             <b>Alerts are off on this device.</b> Turn them on so a new customer message rings here
