@@ -23,6 +23,14 @@ test("Bengali words find what is only described in English, those with the word 
   expect(find("ক্যামেরা")).toEqual(["Instant camera", "ক্যামেরার ব্যাগ", "Film, 36 exposures"]);
 });
 
+test.each(["ফোনের চার্জার", "ক্যামেরার ব্যাগ", "চায়ের মগ", "বইয়ের লাইট"])(
+  "“%s” is found by its English name",
+  (query) => {
+    const goods = ["Phone charger", "Camera bag", "Tea mug", "Book light"];
+    expect(findByWords(goods, (title) => title, query)).toHaveLength(1);
+  },
+);
+
 test.each([
   ["ক্রিম", "cream"],
   ["ফেস ক্রিম", "cream"],

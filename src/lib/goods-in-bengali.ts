@@ -59,13 +59,23 @@ const GOODS: Record<string, string> = {
   men: "ছেলেদের পুরুষদের",
 };
 
+const WORDS = Object.entries(GOODS).flatMap(([english, bengali]) =>
+  bengali.split(" ").map((word) => ({ word, english })),
+);
+
+/** A phone charger is a "ফোনের চার্জার" in Bengali. */
+function genitiveOf(word: string): string {
+  if (/[\u0985-\u0994]$|^.[\u09be-\u09cc]$/.test(word)) return `${word}য়ের`;
+  return word + (/[\u09be-\u09cc]$/.test(word) ? "র" : "ের");
+}
+
 const ENGLISH = new Map(
-  Object.entries(GOODS).flatMap(([english, bengali]) =>
-    bengali.split(" ").map((word) => [comparable(word), english] as const),
+  WORDS.flatMap(({ word, english }) =>
+    [word, genitiveOf(word)].map((form) => [comparable(form), english] as const),
   ),
 );
 
-const BENGALI = new Map([...ENGLISH.keys()].map((word) => [word, 1]));
+const BENGALI = new Map(WORDS.map(({ word }) => [comparable(word), 1]));
 
 /** What Bengali adds to a noun for "the", as in "ল্যাপটপটা". */
 const ARTICLE = /(?:টা|টি|গুলো|গুলা)(?:র|তে)?$/u;
