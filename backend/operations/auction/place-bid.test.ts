@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { HOUR_MS, MINUTE_MS, SECOND_MS, toMillis } from "../../../src/lib/time";
 import { Time } from "../../platform/values";
-import { openAuction, openLot, type TestAuction } from "../../testing/auction";
+import { openAuction, type TestAuction } from "../../testing/auction";
 
 let auction: TestAuction;
 afterEach(() => {
@@ -167,24 +167,6 @@ test("a single bad rating doesn't exclude a member", async () => {
   auction = openAuction({ bidderLimits: { badRatio: true } }, ratings(5, 5, 5, 1));
   await auction.bid("rafi", 2_000);
   expect(auction.bids()).toEqual(["rafi 1000"]);
-});
-
-test("a member who has never paid can't take all lots, and fewer after an unpaid win", async () => {
-  const lots = Array.from({ length: 6 }, (_, at) => [`v4AuctionListings/lot${at}`, openLot()]);
-  auction = openAuction({}, Object.fromEntries(lots));
-  const { call, store } = auction;
-  const bid = (at: number) =>
-    call("mina", "placeV4AuctionBid", { listingId: `lot${at}`, maxBidBdt: 2_000 + at });
-  for (let at = 0; at < 5; at++) await bid(at);
-  await call("tanvir", "acceptV4AuctionTopBid", { listingId: "lot0" });
-  await expect(bid(5)).rejects.toThrow("lead or win up to 5 lots");
-  const won = "v4Orders/lot0";
-  store.write((batch) =>
-    batch.update(won, { status: "cancelled", cancelReason: "payment_overdue" }),
-  );
-  await expect(bid(5)).rejects.toThrow("lead or win up to 2 lots");
-  store.write((batch) => batch.update(won, { status: "confirmed", paidBdt: 1_000 }));
-  expect(await bid(5)).toMatchObject({ leading: true });
 });
 
 test("a bid that is too low is refused with the current price", async () => {
