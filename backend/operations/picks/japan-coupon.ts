@@ -15,7 +15,7 @@ export function applyJapanCoupon(
   lines: readonly JapanCouponLine[],
   who: string,
   now: number,
-  phone = "",
+  phone?: string,
 ): Result<CouponUse> {
   const stored = storedCoupons(store);
   const codes = readCodes([sentCode], stored, who, now);

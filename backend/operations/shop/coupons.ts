@@ -4,6 +4,7 @@ import { MINUTE_MS } from "../../../src/lib/time";
 import { type Coupon, normalizeCouponCode, toCoupon } from "../../../src/shop/coupon";
 import { type CouponContext, MAX_COUPON_CODES } from "../../../src/shop/coupon-rules";
 import { reject } from "../../errors";
+import type { Filter } from "../../platform/query";
 import { createRateLimit } from "../../rate-limits";
 import type { Store } from "../../store";
 import { findByKey, phoneKey } from "../order/tracking-keys";
@@ -37,11 +38,25 @@ export const storedCoupons = ({ find }: Pick<Store, "find">): Coupon[] =>
     return { ...coupon, categories: coupon.categories?.map(presentCategory) };
   });
 
+/** The phone number to which a buyer's next order probably goes. */
+function usualPhone({ find }: Pick<Store, "find">, who: string): string {
+  const where: Filter[] = [
+    { field: "userId", op: "==", value: who },
+    { field: "isDefault", op: "==", value: true },
+  ];
+  return asText(find({ collection: "v4Addresses", where })[0]?.data.phone);
+}
+
 /**
  * Counts a buyer's checkouts with each coupon, without cancelled ones. Those of other accounts with
  * the same phone number count too.
  */
-export function couponContext(store: Store, who: string, now: number, phone = ""): CouponContext {
+export function couponContext(
+  store: Store,
+  who: string,
+  now: number,
+  phone = usualPhone(store, who),
+): CouponContext {
   const orders = [
     ...store.find({
       collection: "v4Orders",

@@ -417,8 +417,14 @@ describe("coupons", () => {
     expect(await place({ couponCodes: ["ZEM100"] })).toEqual({ ok: false, reason });
     // Another account with the same phone number.
     shop.store.write((batch) => {
-      batch.set("v4Addresses/second", { ...batch.get("v4Addresses/dhaka"), userId: "second" });
+      batch.set("v4Addresses/second", {
+        ...batch.get("v4Addresses/dhaka"),
+        userId: "second",
+        isDefault: true,
+      });
     });
+    const cart = { items: checkout().items, couponCodes: ["ZEM100"] };
+    expect(await shop.call("second", "previewV4Coupons", cart)).toMatchObject({ applied: [] });
     const second = checkout({ couponCodes: ["ZEM100"], addressId: "second" });
     expect(await shop.call("second", "placeV4ShopCartOrder", second)).toMatchObject({ ok: false });
     shop.store.write((batch) => batch.update(`v4Orders/${id}`, { status: "cancelled" }));
