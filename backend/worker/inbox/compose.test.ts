@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { openShop } from "../../testing/shop";
 import { composeReply } from "./compose";
+import { EMPTY_DRAFT } from "./read-order-draft";
 
 const camera = (title: string, priceBdt: number) => ({
   sellerId: "tanvir",
@@ -108,6 +109,19 @@ test.each([
   [["mercari theke film camera anle koto porbe"], /^(?!.*৳9,000).*সার্ভিস ফি/s],
 ])("in the conversation %j the answer fits what was said before", (messages, answer) => {
   expect(answerIn(...messages)).toMatch(answer);
+});
+
+test.each([
+  ["eta nibo", /টিম আপনার অর্ডারটি দেখে/],
+  ["I want to buy it", /^Thank you!/],
+  ["I don't want this anymore", /cancel at any time/],
+  ["I don't want to buy it after all", /cancel at any time/],
+  ["এটা নেব না", /বাতিল/],
+])("after a link and an address, “%s” is understood", (text, answer) => {
+  const order = { ...EMPTY_DRAFT, wants: true, ready: true };
+  const context = { store, now: Date.now(), styleNotes: "" };
+  const { parts } = composeReply({ texts: [text], earlier: [], order }, context);
+  expect(parts.join()).toMatch(answer);
 });
 
 test("an answer that is only a guess says so, and the team looks at it", () => {

@@ -57,8 +57,6 @@ test.each<[what: string, lines: Line[], found: object]>([
       missing: ["name", "phone", "address"],
     },
   ],
-  ["a link with “I want this”", [`I want this, 2 pieces: ${PEN}`], { wants: true }],
-  ["a link with “এটা লাগবে”", [`এটা লাগবে ${PEN}`], { wants: true }],
   ["the same link twice", [PEN, PEN], { items: [{ url: PEN }], wants: false, ready: false }],
 ])("%s make an order", (_what, lines, found) => {
   expect(orderOf(...lines)).toMatchObject(found);

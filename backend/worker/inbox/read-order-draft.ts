@@ -13,12 +13,10 @@ const EMAIL = /[\w.+-]+@[\w-]+(?:\.[\w-]+)+/;
 const WANTS = anyPhrase([
   "want|like to order|buy",
   "order|buy this|it|these|them",
-  "want|need this|these",
   "ill|i_will|we_will take|buy",
   "please order",
   "nibo|nebo",
   "nite chai",
-  "eta|eita|এটা|এইটা lagbe|লাগবে",
   "order korbo|korte chai|dibo|korun|koren",
   "kinbo|kinte chai",
   "নেব|নিব|নিতে চাই",

@@ -938,6 +938,9 @@ ar lagbe na order ta, taka ferot chai
 অর্ডারটা আর নেব না, টাকা কীভাবে পাব
 mon change korsi, order ta bad
 i don't need it anymore, please stop the order
+i don't want this anymore
+i do not want it any more
+i don't want to buy it after all
 `,
   "order/other-address": `
 can i send it as a gift to a friend

@@ -1,6 +1,16 @@
 import type { Bilingual } from "../../../src/lib/sentence";
 import { mentionsOrder } from "../inbox/read-order-draft";
+import { anyPhrase, plainText } from "./phrases";
 import type { Question } from "./topic";
+
+const TAKES_BACK = anyPhrase([
+  "dont|not|no_longer want|need|order|buy",
+  "cancel*|refund*|return*",
+  "বাতিল*|ক্যান্সেল*|ক্যানসেল*|ফেরত",
+  "batil*|ferot",
+  "নেব|নিব|চাই|করব|কিনব না",
+  "nibo|nebo|chai|korbo|kinbo na",
+]);
 
 /**
  * Whether the customer orders the item from their link or gives delivery details. Who gives all of
@@ -10,7 +20,8 @@ export const continuesOrder = ({ text, order }: Question): boolean =>
   order !== undefined &&
   (order.wants || order.ready) &&
   !order.missing.includes("items") &&
-  mentionsOrder(text);
+  mentionsOrder(text) &&
+  !TAKES_BACK.test(plainText(text));
 
 const ASKS: Bilingual = {
   en: "To order it here, write your name, phone number and delivery address in one message. Our team then sends you the link to pay.",
