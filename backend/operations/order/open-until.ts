@@ -32,7 +32,8 @@ export function updateOpenUntil({ id }: Pick<StoredChange, "id">, store: Store):
     openUntilMs: openUntilMs(order),
     isSellerDue: sellerDueBdt(order, settlementsOf(payoutsOf(store, id))) !== 0,
   };
-  if (data.openUntilMs === found.openUntilMs && data.isSellerDue === found.isSellerDue) return;
+  const { openUntilMs: until, isSellerDue = false } = data;
+  if (until === found.openUntilMs && isSellerDue === found.isSellerDue) return;
   store.write((batch) => batch.update(orderPath(id), found));
 }
 

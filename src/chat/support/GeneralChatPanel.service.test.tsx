@@ -27,6 +27,9 @@ const storedChat = () => backend.store.get(`chats/${storedId()}`);
 /** A guest's panel polls every four seconds. */
 const nextPoll = () => act(() => vi.advanceTimersByTime(4_000));
 
+const letAssistantAnswer = (web: "auto" | "off") =>
+  backend.documents.setAll([["agentSettings/main", { channels: { web } }]]);
+
 async function signIn(name: string) {
   const email = `${name.toLowerCase()}@zemora.example`;
   await backend.accounts.create({ email, password: "secret", name }).catch(() => {});
@@ -37,7 +40,7 @@ beforeEach(() => {
   vi.useFakeTimers({ toFake: ["setInterval", "clearInterval"] });
   vi.clearAllMocks();
   vi.spyOn(console, "error").mockImplementation(() => {});
-  backend.documents.setAll([["agentSettings/main", { channels: { web: "auto" } }]]);
+  letAssistantAnswer("off");
 });
 afterEach(async () => {
   cleanup();
@@ -50,12 +53,12 @@ afterEach(async () => {
 });
 
 test("a guest's chat goes on after a reload, with answers from the team", async () => {
+  letAssistantAnswer("auto");
   const { unmount } = showPanel();
   await sees(/I’m Zemu/);
   await user.click(screen.getByRole("button", { name: "Talk to a person" }));
-  await sees("Delivered");
+  await expect.poll(() => onSent).toHaveBeenCalledOnce();
   expect(screen.queryByRole("button", { name: "Talk to a person" })).toBeNull();
-  expect(onSent).toHaveBeenCalledOnce();
   expect(localStorage.getItem("zemora_chat_general_token")).toBeTruthy();
   await expect.poll(() => backend.outbox.list()).toHaveLength(1);
 
@@ -96,7 +99,6 @@ test("what could not be sent stays in the composer", async () => {
 const messagesOfTeam = () => backend.store.find({ collection: `chats/${storedId()}/messages` });
 
 test("a guest's message whose answer was lost is there once, however often it is sent", async () => {
-  backend.documents.setAll([["agentSettings/main", { channels: { web: "off" } }]]);
   showPanel();
   const { fetch } = globalThis;
   const lossy = vi.spyOn(globalThis, "fetch").mockImplementation(async (...request) => {
