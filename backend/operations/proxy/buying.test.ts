@@ -15,7 +15,9 @@ const member = (name: string) => ({ name, status: "active", permissions: ALL_MAN
 
 let shop: TestShop;
 beforeEach(() => {
-  vi.useFakeTimers({ toFake: ["Date", "setInterval", "clearInterval"] });
+  // At noon, because the team's work is counted by day.
+  const now = Date.UTC(2027, 0, 3, 6);
+  vi.useFakeTimers({ now, toFake: ["Date", "setInterval", "clearInterval"] });
   shop = openShop({
     "adminUsers/sadia": member("Sadia"),
     "adminUsers/karim": member("Karim"),
