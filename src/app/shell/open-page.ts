@@ -64,7 +64,7 @@ const untilDrawn = () =>
 
 /** Waits a few frames, until the content is really on the screen. */
 async function untilSeen() {
-  for (let frames = 0; frames < 3; frames++) await untilDrawn();
+  for (let frames = 0; frames < 6; frames++) await untilDrawn();
 }
 
 /**
