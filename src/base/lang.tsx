@@ -93,7 +93,7 @@ type Pick = (en: string, bn: string, ja?: string) => string;
 const english: Pick = (en) => en;
 const bengali: Pick = (_en, bn) => bn;
 const japanese: Pick = (en, _bn, ja) => ja ?? en;
-const asStored = (name: string): string => name;
+export const asStored = (name: string): string => name;
 
 const inTable = (table: Table, name: string): string => ownValue(table, name) ?? name;
 

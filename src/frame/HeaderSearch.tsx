@@ -1,5 +1,5 @@
 import { ChevronDown, Search } from "lucide-react";
-import { type FormEvent, type KeyboardEvent, useId, useRef, useState } from "react";
+import { type FormEvent, type KeyboardEvent, useId, useMemo, useRef, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { customersHomeUrl, sellerSiteUrl } from "../base/app-links";
 import { useLang } from "../base/lang";
@@ -24,7 +24,10 @@ export function HeaderSearch({ defaultScope = "all" }: { defaultScope?: SearchSc
   const listId = useId();
 
   const suggestions = useLazyModule(loadSuggestions, touched);
-  const rows = suggestions?.suggestionRows(text, named) ?? [];
+  const rows = useMemo(
+    () => suggestions?.suggestionRows(text, named) ?? [],
+    [suggestions, text, named],
+  );
   const isListed = open && rows.length > 0;
   const rowId = (index: number) => `${listId}-${index}`;
 

@@ -1,5 +1,6 @@
 import { categorySlug } from "../base/category-slug";
 import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../base/category-tree";
+import { asStored } from "../base/lang";
 import { shopPaths } from "../base/paths";
 import type { ServiceKind } from "../base/services";
 import { comparable } from "../lib/words";
@@ -39,8 +40,6 @@ const CATEGORIES: readonly Suggestion[] = SHOP_DEPARTMENT_NAMES.filter(
   ];
 });
 
-const asStored = (name: string): string => name;
-
 /**
  * Returns pages and shop categories whose names match the typed text. `named` translates a category
  * for the customer.
@@ -56,12 +55,19 @@ export function searchSuggestions(text: string, maximum = 7, named = asStored): 
     keys.some((key) => goesWithTyped(normalizeQuickKey(key))),
   ).map(({ label, hint, bn, path }): Suggestion => ({ kind: "section", label, hint, bn, path }));
 
-  const namesOf = ({ label }: Suggestion) => [label, named(label)].map(comparable);
-  const startsOtherwise = (category: Suggestion) =>
-    Number(!namesOf(category).some((name) => name.startsWith(lowered)));
-  const categories = CATEGORIES.filter((category) =>
-    namesOf(category).some((name) => name.includes(lowered)),
-  ).sort((a, b) => startsOtherwise(a) - startsOtherwise(b) || a.label.length - b.label.length);
+  const found = CATEGORIES.map((category) => ({
+    category,
+    names: [category.label, named(category.label)].map(comparable),
+  })).filter(({ names }) => names.some((name) => name.includes(lowered)));
+  const startsOtherwise = ({ names }: (typeof found)[number]) =>
+    Number(!names.some((name) => name.startsWith(lowered)));
+  const categories = found
+    .sort(
+      (a, b) =>
+        startsOtherwise(a) - startsOtherwise(b) ||
+        a.category.label.length - b.category.label.length,
+    )
+    .map(({ category }) => category);
 
   return [...sections.slice(0, MAX_SECTIONS), ...categories].slice(0, maximum);
 }

@@ -21,9 +21,8 @@ import { toHtml } from "./plain-react";
 
 const nothing = () => {};
 
-function productsOf(answer: SentView, isLocked: boolean) {
+function productsOf(view: SentView, isLocked: boolean) {
   const filters = parseBrowseFilters(location.search);
-  const view = readView(answer);
   // The names of Bengali filters aren't loaded yet, nor is what a page says without products.
   const isLater = pageLanguage() === "bn" && countActiveFilters(filters, isLocked) > 0;
   return isLater || view.total === 0 ? null : (
@@ -68,9 +67,8 @@ function searchPage({ beside }: SentView, products: ReactNode) {
 }
 
 /** The best sellers of a department; null with fewer than two, beside which the page has examples. */
-function bestSellersOf(answer: SentView, slug: string | undefined) {
+function bestSellersOf({ bestSellers }: SentView, slug: string | undefined) {
   const department = departmentBySlug(slug);
-  const { bestSellers } = readView(answer);
   if (!department || bestSellers.length < 2) return null;
   const [first, ...others] = bestSellers;
   // Only the first photo is visible.
@@ -86,20 +84,20 @@ export async function drawProducts(
   { preload, answer: asked }: List,
   styled: Promise<unknown>,
 ): Promise<void> {
-  const [[view]] = await Promise.all([asked, styled]);
-  if (!view) return;
-  const answer = view as SentView;
-  const products = productsOf(answer, preload.url !== CATALOGUE_VIEW);
+  const [[answer]] = await Promise.all([asked, styled]);
+  if (!answer) return;
+  const view = readView(answer as SentView);
+  const products = productsOf(view, preload.url !== CATALOGUE_VIEW);
   if (!products) return;
   if (location.pathname === sitePaths.search) {
     const main = frame.querySelector("main");
-    const page = searchPage(answer, products);
+    const page = searchPage(view, products);
     if (main && page) main.innerHTML = htmlOf(page);
   } else {
     const [, slug] = preload.url.slice(CATALOGUE_VIEW.length).split("/");
     const spotlight = frame.querySelector("[data-early=best-sellers]");
-    const bestSellers = bestSellersOf(answer, slug);
-    if (spotlight && bestSellers) spotlight.outerHTML = htmlOf(bestSellers);
+    const bestSellers = spotlight && bestSellersOf(view, slug);
+    if (bestSellers) spotlight.outerHTML = htmlOf(bestSellers);
     const loading = frame.querySelector("[data-early=products]");
     if (loading?.parentElement) loading.parentElement.outerHTML = htmlOf(products);
   }

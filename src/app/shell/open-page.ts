@@ -63,8 +63,8 @@ const untilDrawn = () =>
   document.hidden || new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
 /** Waits a few frames, until the content is really on the screen. */
-async function untilSeen() {
-  for (let frames = 0; frames < 6; frames++) await untilDrawn();
+async function untilSeen(frames = 3) {
+  for (let drawn = 0; drawn < frames; drawn++) await untilDrawn();
 }
 
 /**
@@ -127,13 +127,15 @@ export function openPage(site: SiteTable): void {
         return;
     }
   };
-  // The list would delay the picture above it. It waits for a moment only.
-  const picture = Promise.race([showFirst(), rest(FIRST_PAINT_MS)]).then(untilSeen);
+  const picture = Promise.race([showFirst(), rest(FIRST_PAINT_MS)]);
+  // The list would delay the picture above it, and replaces that of a best seller. Browsers only
+  // count a picture that stays for some frames.
+  const pictureSeen = picture.then(() => untilSeen(6));
   const list = asked.find(({ preload }) => !preload.body);
   const products =
     list &&
     import(/* @vite-ignore */ `/${site.products}`).then((script) =>
-      script.drawProducts(shown, list, Promise.all([styled, picture])),
+      script.drawProducts(shown, list, Promise.all([styled, pictureSeen])),
     );
   // Fonts start loading at the first paint.
   const texts = Promise.resolve(untilDrawn())
@@ -142,7 +144,7 @@ export function openPage(site: SiteTable): void {
   firstPaint = Promise.race([
     Promise.allSettled([picture, products, texts]),
     rest(FIRST_PAINT_MS),
-  ]).then(untilSeen);
+  ]).then(() => untilSeen());
   firstPaint.then(() => {
     for (const file of isBengali ? [...site.start, ...site.names] : site.start) preloadModule(file);
     for (const file of files) preloadModule(site.files[file] as string);
