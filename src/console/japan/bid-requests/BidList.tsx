@@ -3,6 +3,8 @@ import type { BidRequest } from "../../../japan-bids/bid-request";
 import { canDeleteBidRequest, mayStaffRecord } from "../../../japan-bids/bid-steps";
 import { adminBidAction, deleteBidRequest } from "../../../japan-bids/change-bid-request";
 import { useIncrementalRows } from "../../../lib/use-incremental-rows";
+import { useOrderAnswer } from "../../../order/use-order-answer";
+import { typedBdtOf } from "../../../seller/seller-balance";
 import { type BulkAction, QueueBulkBar } from "../../../staff/kit/QueueBulkBar";
 import { QueueRows } from "../../../staff/kit/QueueRows";
 import { type QueuePicks, useQueuePicks } from "../../../staff/kit/use-queue";
@@ -29,6 +31,8 @@ export const BidList = memo(
   ({ view, shown, rivals, now, canManage, focusId, hold }: BidListProps) => {
     const picks = useQueuePicks(shown);
     const { drawn, end } = useIncrementalRows(view, shown.length);
+    const hasRefunds = shown.some(({ refundDue }) => refundDue);
+    const typed = useOrderAnswer("typedPayments", hasRefunds ? {} : null).value ?? [];
     const focusAt = shown.findIndex(({ id }) => id === focusId);
     const use = useCallback(
       (request: BidRequest) => {
@@ -46,6 +50,7 @@ export const BidList = memo(
               key={request.id}
               request={request}
               rivals={rivals.get(request.id) ?? ""}
+              typedBdt={request.refundDue ? typedBdtOf(typed, [{ id: request.depositOrderId }]) : 0}
               now={now}
               canManage={canManage}
               isFocused={request.id === focusId}

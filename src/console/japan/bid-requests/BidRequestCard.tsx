@@ -18,8 +18,6 @@ import { formatDateTime, timeAgo } from "../../../lib/time-text";
 import { useV4Order } from "../../../order/live-orders";
 import { orderShortRef } from "../../../order/order-ref";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
-import { useOrderAnswer } from "../../../order/use-order-answer";
-import { typedBdtOf } from "../../../seller/seller-balance";
 import { QUEUE_TEXT_CLASS, QueueCard } from "../../../staff/kit/QueueCard";
 import { PickRow, RowTitle } from "../../../staff/kit/QueueRows";
 import { TypedMoneyWarning } from "../../money/TypedMoneyWarning";
@@ -44,6 +42,8 @@ type BidRequestCardProps = {
   request: BidRequest;
   /** Other customers who want the same lot. */
   rivals: string;
+  /** The part of a due refund that only a member of the team has entered. */
+  typedBdt: number;
   now: number;
   canManage: boolean;
   /** True when a notification links to this card. */
@@ -58,6 +58,7 @@ type BidRequestCardProps = {
 export function BidRequestCard({
   request,
   rivals,
+  typedBdt,
   now,
   canManage,
   isFocused,
@@ -93,7 +94,7 @@ export function BidRequestCard({
               .filter(Boolean)
               .join(" · ")}
           </p>
-          <BidNotices request={request} />
+          <BidNotices request={request} typedBdt={typedBdt} />
           {rivals && isBidding(request) && (
             <p className="mt-1 font-medium text-console-heading">
               Wanted by {rivals} as well. Zemora can win it for one of them only.
@@ -150,15 +151,11 @@ function BidFacts({ request, now }: { request: BidRequest; now: number }) {
   );
 }
 
-function BidNotices({ request }: { request: BidRequest }) {
-  const { status, depositBdt, depositOrderId, refundDue, wantedMaxJpy } = request;
-  const typed = useOrderAnswer("typedPayments", refundDue ? {} : null).value ?? [];
+function BidNotices({ request, typedBdt }: Pick<BidRequestCardProps, "request" | "typedBdt">) {
+  const { status, depositBdt, depositOrderId, wantedMaxJpy } = request;
   return (
     <>
-      <TypedMoneyWarning
-        typedBdt={typedBdtOf(typed, [{ id: depositOrderId }])}
-        before="refund it"
-      />
+      <TypedMoneyWarning typedBdt={typedBdt} before="refund it" />
       {isRefundHeld(request) && (
         <p className="mt-1 font-medium text-console-heading">
           The customer has taken {formatTakaRounded(depositBdt)} into the wallet: don’t send it any
